@@ -1,0 +1,30 @@
+#pragma once
+
+#include <filesystem>
+#include <memory>
+
+#include "engine/base/vector.h"
+
+namespace voyage {
+
+/// The window, or a picture of the same size without one. The view is 1024 units wide and 576 (16:9) to 768 (4:3) high;
+/// other shapes get bars.
+class Screen {
+public:
+    virtual ~Screen() = default;
+    static Screen& Get();
+
+    virtual Vector2 ViewSize() const = 0;
+    /// From window points (y down) to view units (0, 0 in the middle, y up), and back.
+    virtual Vector2 ToView(Vector2 windowPoint) const = 0;
+    virtual Vector2 ToWindow(Vector2 viewPoint) const = 0;
+    virtual void SetSize(int width, int height) = 0;
+    /// Draws now, whatever has changed, and writes a PNG.
+    virtual void Save(const std::filesystem::path& file) = 0;
+
+    /// Engine only: hands the window's events on to `Input`; draws when something has changed.
+    virtual void TakeEvents() = 0;
+    virtual void DrawIfChanged() = 0;
+};
+
+}  // namespace voyage

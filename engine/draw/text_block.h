@@ -1,0 +1,45 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/draw/text_style.h"
+
+namespace voyage {
+
+/// A text broken into lines that fit a place, ready to be drawn. Understands line feeds, `<color=#RRGGBB>`, `<b1>`,
+/// `<b2>` with their end tags, and `<sprite=9>`.
+struct TextBlock {
+    struct Piece {
+        std::string m_Text;
+        Sprite m_Picture;
+        Color m_Color;
+        float m_X = 0;  ///< its left edge from the left edge of the place
+        float m_Width = 0;
+    };
+    struct Line {
+        std::vector<Piece> m_Pieces;
+        float m_Baseline = 0;  ///< above the middle of the place
+        float m_Width = 0;
+    };
+    const TextStyle* m_Style = nullptr;
+    std::vector<Line> m_Lines;
+    float m_FontSize = 0;
+    Vector2 m_Size{0, 0};
+    bool m_Fits = true;
+};
+
+struct TextOrder {
+    std::string m_Text;
+    const TextStyle* m_Style = nullptr;
+    float m_FontSize = 0;  ///< 0 takes the style's
+    Color m_Color;
+    TextAlign m_Align = TextAlign::CENTER;
+    bool m_Wrap = false;
+    Vector2 m_Place{0, 0};  ///< a width of 0 lets it grow
+
+    friend bool operator==(const TextOrder&, const TextOrder&) = default;
+};
+TextBlock BreakText(const TextOrder& order);
+
+}  // namespace voyage

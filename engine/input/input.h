@@ -1,0 +1,43 @@
+#pragma once
+
+#include <deque>
+#include <functional>
+#include <string>
+
+#include "engine/base/vector.h"
+
+namespace voyage {
+
+/// What the player's hands do, as one pointer, the back key and typed text. The window and the play scripts both put
+/// their events in; a press and its release never fall into one frame. Places are in view units.
+class Input {
+public:
+    static Input& Get();
+
+    Vector2 Pointer() const { return m_Pointer; }
+    bool IsDown() const { return m_IsDown; }
+    bool WasPressed() const { return m_WasPressed; }    ///< in this frame
+    bool WasReleased() const { return m_WasReleased; }  ///< in this frame
+    bool WasBackPressed() const { return m_WasBack; }   ///< in this frame: Escape is the back key
+    const std::string& TypedText() const { return m_Typed; }  ///< in this frame; "\b" takes a character away
+    float Scrolled() const { return m_Scrolled; }             ///< wheel steps in this frame
+
+    void Move(Vector2 place);
+    void Press(Vector2 place);
+    void Release(Vector2 place);
+    void Back();
+    void Type(const std::string& text);
+    void Scroll(float steps);
+
+    /// Engine only: takes the events of the next frame.
+    void Step();
+
+private:
+    std::deque<std::function<bool()>> m_Waiting;  ///< each answers whether the frame may take more
+    Vector2 m_Pointer{0, 0};
+    bool m_IsDown = false, m_WasPressed = false, m_WasReleased = false, m_WasBack = false;
+    std::string m_Typed;
+    float m_Scrolled = 0;
+};
+
+}  // namespace voyage

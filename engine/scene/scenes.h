@@ -1,0 +1,45 @@
+#pragma once
+
+#include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/scene/scene_object.h"
+
+namespace voyage {
+
+/// A scene on its way in. The old scene stands until the new one is complete.
+class SceneLoading {
+public:
+    bool IsDone() const { return m_IsDone; }
+    float Progress() const { return m_IsDone ? 1.0f : 0.0f; }
+
+private:
+    friend class Lifecycle;
+    bool m_IsDone = false;
+};
+
+/// The loaded scene and what outlives it.
+namespace Scenes {
+/// Replaces the scene at the end of this frame. An unknown name is an error, and nothing changes.
+std::shared_ptr<SceneLoading> Load(std::string_view name);
+const std::string& ActiveName();
+/// The whole hierarchy below the object's root survives every scene change.
+void Keep(SceneObject& object);
+std::vector<SceneObject*> Roots();
+
+/// Among active objects.
+SceneObject* Find(std::string_view name);
+std::vector<SceneObject*> FindTagged(std::string_view tag);
+template <class T>
+T* FindComponent() {
+    for (SceneObject* root : Roots())
+        if (root->IsActiveSelf())
+            if (T* found = root->GetBelow<T>())
+                return found;
+    return nullptr;
+}
+}  // namespace Scenes
+
+}  // namespace voyage
