@@ -7,7 +7,7 @@
 
 namespace voyage {
 
-/// One line to the log: standard error, and the file "log.txt" of the data folder once that is known.
+/// One line to the log: standard error.
 /// Never pass keys, tokens or other secrets.
 namespace Log {
 void Info(std::string_view text);

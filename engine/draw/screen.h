@@ -3,16 +3,16 @@
 #include <filesystem>
 #include <memory>
 
+#include "engine/base/service.h"
 #include "engine/base/vector.h"
 
 namespace voyage {
 
 /// The window, or a picture of the same size without one. The view is 1024 units wide and 576 (16:9) to 768 (4:3) high;
 /// other shapes get bars.
-class Screen {
+class Screen : public Service<Screen> {
 public:
     virtual ~Screen() = default;
-    static Screen& Get();
 
     virtual Vector2 ViewSize() const = 0;
     /// From window points (y down) to view units (0, 0 in the middle, y up), and back.

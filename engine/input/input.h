@@ -4,16 +4,15 @@
 #include <functional>
 #include <string>
 
+#include "engine/base/service.h"
 #include "engine/base/vector.h"
 
 namespace voyage {
 
 /// What the player's hands do, as one pointer, the back key and typed text. The window and the play scripts both put
 /// their events in; a press and its release never fall into one frame. Places are in view units.
-class Input {
+class Input : public Service<Input> {
 public:
-    static Input& Get();
-
     Vector2 Pointer() const { return m_Pointer; }
     bool IsDown() const { return m_IsDown; }
     bool WasPressed() const { return m_WasPressed; }    ///< in this frame

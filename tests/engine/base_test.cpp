@@ -1,0 +1,50 @@
+#include <gtest/gtest.h>
+
+#include "engine/base/callback.h"
+#include "engine/base/ref.h"
+
+namespace voyage {
+namespace {
+
+struct Owner : Linked {
+    void Hear(int number) { m_Heard += number; }
+    int m_Heard = 0;
+};
+
+TEST(Ref, IsEmptyOnceItsTargetIsGone) {
+    auto owner = std::make_unique<Owner>();
+    const Ref<Owner> ref = owner.get();
+    EXPECT_EQ(ref->m_Heard, 0);
+    owner.reset();
+    const Owner next;  // takes the same slot
+    EXPECT_FALSE(ref);
+    EXPECT_THROW(ref->Hear(1), EmptyReference);
+}
+
+TEST(Callback, ChangesOfAnEventWhileItIsRaised) {
+    Owner owner, other;
+    Event<int> event;
+    event.Add({&owner, [&](int) {
+                   event.Remove({&other, &Owner::Hear});
+                   event.Add({&owner, &Owner::Hear});
+               }});
+    event.Add({&other, &Owner::Hear});
+    event.Raise(1);
+    EXPECT_EQ(owner.m_Heard + other.m_Heard, 0);  // the new one waits, the removed one is not called
+    event.Raise(5);
+    EXPECT_EQ(owner.m_Heard, 5);
+}
+
+TEST(Callback, DoesNothingWithoutItsOwner) {
+    int calls = 0;
+    auto owner = std::make_unique<Owner>();
+    const Callback<> callback(owner.get(), [&] { ++calls; });
+    callback();
+    owner.reset();
+    callback();
+    EXPECT_EQ(calls, 1);
+    EXPECT_FALSE(callback);
+}
+
+}  // namespace
+}  // namespace voyage
