@@ -1,15 +1,22 @@
 #include "app/play_script.h"
 
+#include <cmath>
 #include <fstream>
 #include <iomanip>
 #include <iostream>
+#include <optional>
 #include <sstream>
 
 #include "app/inspector.h"
 #include "engine/base/log.h"
 #include "engine/draw/screen.h"
 #include "engine/input/input.h"
+#include "engine/scene/scenes.h"
 #include "engine/scene/time.h"
+#include "engine/ui/canvas_group.h"
+#include "engine/ui/event_system.h"
+#include "engine/ui/interface_objects.h"
+#include "engine/ui/text.h"
 
 namespace voyage {
 namespace {
@@ -44,6 +51,35 @@ float ReadNumber(const std::string& text) {
 /// Places in scripts count from the lower left corner.
 Vector2 ReadPlace(const std::string& x, const std::string& y) {
     return Vector2(ReadNumber(x), ReadNumber(y)) - Screen::Get().ViewSize() * 0.5f;
+}
+
+/// "Card[3]" is the third visible match in hierarchy order; without a number the topmost counts.
+std::optional<VisibleObject> FindOnScreen(const std::string& name) {
+    const auto bracket = name.find('[');
+    const auto matches = FindVisible(name.substr(0, bracket));
+    if (bracket == name.npos)
+        return matches.empty() ? std::nullopt : std::optional(matches.front());
+    const auto place = static_cast<std::size_t>(ReadNumber(name.substr(bracket + 1, name.find(']') - bracket - 1)));
+    if (place < 1 || place > matches.size())
+        return std::nullopt;
+    return matches[matches.size() - place];
+}
+
+VisibleObject FindNow(const std::string& name) {
+    if (const auto found = FindOnScreen(name))
+        return *found;
+    throw ScriptError("nothing called " + name + " is on the screen");
+}
+
+/// Whether the player could use it: it is there, and no window keeps its hands still.
+bool IsReady(const std::string& name) {
+    const auto found = FindOnScreen(name);
+    if (!found || !EventSystem::Get().IsEnabled())
+        return false;
+    for (SceneObject* object = found->m_Object; object; object = object->Parent())
+        if (const auto* group = object->Get<CanvasGroup>(); group && !group->IsInteractable())
+            return false;
+    return true;
 }
 
 void Compare(const std::string& what, const std::string& found, const std::string& how, const std::string& wanted) {
@@ -124,6 +160,48 @@ void PlayScript::Wait(const std::string& what, const std::string& time, const st
 
 void PlayScript::RunTime(Words words) {
     Frames(ReadSeconds(words.at(1)));
+}
+
+void PlayScript::Tap(Words words) {
+    const Vector2 place = [&] {
+        if (words.size() > 2)
+            return ReadPlace(words[1], words[2]);
+        const Rect rect = FindNow(words.at(1)).m_Place;
+        return Vector2(rect.x + rect.width / 2, rect.y + rect.height / 2);
+    }();
+    Input::Get().Press(place);
+    Input::Get().Release(place);
+    Frames(2 * Time::FIXED_STEP);
+}
+
+void PlayScript::Drag(Words words) {
+    const Vector2 from = ReadPlace(words.at(1), words.at(2));
+    const Vector2 to = ReadPlace(words.at(3), words.at(4));
+    const int frames = std::max(1, static_cast<int>(std::lround(ReadSeconds(words.at(5)) / Time::FIXED_STEP)));
+    Input::Get().Press(from);
+    for (int i = 1; i <= frames; ++i) {
+        Input::Get().Move(from + (to - from) * (static_cast<float>(i) / static_cast<float>(frames)));
+        Frames(Time::FIXED_STEP);
+    }
+    Input::Get().Release(to);
+    Frames(Time::FIXED_STEP);
+}
+
+void PlayScript::Await(Words words) {
+    Wait(words.at(1) + " did not come", words.at(2), [&] { return IsReady(words[1]); });
+}
+
+void PlayScript::Gone(Words words) {
+    Wait(words.at(1) + " is still there", words.at(2), [&] { return !FindOnScreen(words[1]); });
+}
+
+void PlayScript::Expect(Words words) {
+    if (words.at(1) == "error")
+        Errors::Expect(words.at(2));
+    else if (words[1] == "text")
+        Compare(words.at(2), FindNow(words[2]).m_Object->GetBelow<Text>()->GetText(), "is", words.at(3));
+    else
+        Compare(words[1], ReadMember(words[1]), words.at(2), words.at(3));
 }
 
 void PlayScript::Back(Words) {
