@@ -1,7 +1,8 @@
 #include "engine/content/content_folder.h"
 
 #include <algorithm>
-#include <fstream>
+
+#include "engine/data/files.h"
 
 namespace voyage {
 
@@ -19,16 +20,7 @@ bool ContentFolder::Has(std::string_view path) const {
 }
 
 std::optional<std::string> ContentFolder::Read(std::string_view path) const {
-    if (!Has(path))
-        return std::nullopt;
-    std::ifstream file(Locate(path), std::ios::binary | std::ios::ate);
-    if (!file)
-        return std::nullopt;
-    std::string bytes(static_cast<std::size_t>(file.tellg()), '\0');
-    file.seekg(0);
-    if (!file.read(bytes.data(), static_cast<std::streamsize>(bytes.size())))
-        return std::nullopt;
-    return bytes;
+    return Has(path) ? Files::Read(Locate(path)) : std::nullopt;
 }
 
 std::vector<std::string> ContentFolder::List(std::string_view path) const {

@@ -31,6 +31,8 @@ struct Element {
     std::string_view Get(std::string_view name, std::string_view without = {}) const;
     /// Lists of records and the marks of an animation are no scene objects.
     bool IsObject() const { return m_Tag != "mark" && !m_Tag.starts_with("m_"); }
+    /// An object without a component of its own.
+    bool IsPlain() const { return m_Tag == "Node" || m_Tag == "Scene"; }
 };
 
 /// Everything wrong with a layout: `windows/PausePopup.xml:4 BlueButton: no method "OnClickHlp" ...`

@@ -34,8 +34,9 @@ Element ToElement(const pugi::xml_node& node, const std::string& file, LineCount
     Element element{source.m_Tag, &source, {}, {}};
     for (const auto& attribute : node.attributes())
         element.m_Attributes.push_back({attribute.name(), attribute.value(), &source});
-    for (const auto& child : node.children(pugi::node_element))
-        element.m_Children.push_back(ToElement(child, file, lines, sources));
+    for (const auto& child : node.children())
+        if (child.type() == pugi::node_element)
+            element.m_Children.push_back(ToElement(child, file, lines, sources));
     return element;
 }
 
@@ -127,7 +128,7 @@ Element LayoutFiles::WriteOut(Element element) {
         child = WriteOut(std::move(child));
 
     const Attribute* like = element.Find("like");
-    if (!like && (element.m_Tag == "Node" || element.m_Tag == "Scene" || m_Types.Find(element.m_Tag)))
+    if (!like && (element.IsPlain() || m_Types.Find(element.m_Tag)))
         return element;
     const Element* found = Template(like ? like->m_Value : element.m_Tag);
     if (!found) {

@@ -25,7 +25,7 @@ public:
                 piece.m_IsWaiting = true;
                 object.SetActive(false);
             }
-        if (element.m_Tag != "Node" && element.m_Tag != "Scene")
+        if (!element.IsPlain())
             AddComponent(piece, element.m_Tag);
         for (const std::string_view name : SplitWords(element.Get("with")))
             AddComponent(piece, name);
