@@ -13,6 +13,9 @@ struct LayoutRect {
     Vector2 m_Pivot{0.5f, 0.5f};
     Vector2 m_Place{0, 0};
     Vector2 m_Size{0, 0};
+    /// Content gave no size: the picture, text, row or column on the object keeps `m_Size` as large as it needs, except
+    /// where the anchors stretch it.
+    bool m_FitsContent = false;
 
     friend bool operator==(const LayoutRect&, const LayoutRect&) = default;
 };

@@ -1,0 +1,36 @@
+#pragma once
+
+#include <cstdint>
+#include <unordered_map>
+#include <vector>
+
+#include "engine/base/ref.h"
+#include "engine/base/service.h"
+#include "engine/scene/layout_rect.h"
+
+namespace voyage {
+
+class ClipComponent;
+class SceneObject;
+
+/// Steps everything that plays clips, and only what is awake: thousands of buttons at rest cost nothing. Adds up what
+/// several of them do to the same object.
+class Animators : public Service<Animators> {
+public:
+    /// Once a frame, after routines and delayed calls.
+    void Step();
+
+    void Wake(ClipComponent& sleeper);
+    /// What one source does to an object; a motion at rest takes the source off it.
+    void SetMotion(const Ref<SceneObject>& object, const ClipComponent& source, const Motion& motion);
+
+private:
+    struct Share {
+        const ClipComponent* m_Source;
+        Motion m_Motion;
+    };
+    std::vector<Ref<ClipComponent>> m_Awake;
+    std::unordered_map<std::uint64_t, std::vector<Share>> m_Shares;  ///< by the object's link
+};
+
+}  // namespace voyage
