@@ -62,7 +62,6 @@ protected:
 private:
     friend class SceneObject;
     friend class Lifecycle;
-    friend class Overlaps;
 
     SceneObject* m_Object = nullptr;
     const ComponentType* m_Type = nullptr;
