@@ -3,6 +3,7 @@
 #include <array>
 #include <cstring>
 #include <functional>
+#include <memory>
 #include <utility>
 #include <vector>
 
@@ -33,28 +34,34 @@ public:
     Callback() = default;
     template <class Owner, class Base>
     Callback(Owner* owner, void (Base::*method)(Arguments...))
-        : m_Owner(owner->Link()), m_Key(CallbackKey::Of(method)), m_Call([owner, method](Arguments... arguments) {
-              (owner->*method)(std::forward<Arguments>(arguments)...);
-          }) {}
+        : m_Owner(owner->Link()),
+          m_Key(CallbackKey::Of(method)),
+          m_Call(std::make_shared<const Call>(
+              [owner, method](Arguments... arguments) { (owner->*method)(std::forward<Arguments>(arguments)...); })) {}
     Callback(Linked* owner, std::function<void(Arguments...)> call)
-        : m_Owner(owner->Link()), m_Key(CallbackKey::Unique()), m_Call(std::move(call)) {}
+        : m_Owner(owner->Link()), m_Key(CallbackKey::Unique()) {
+        if (call)
+            m_Call = std::make_shared<const Call>(std::move(call));
+    }
 
     /// Whether a call would reach anybody.
     explicit operator bool() const { return m_Call && FindLinked(m_Owner); }
     void operator()(Arguments... arguments) const {
         if (!*this)
             return;
-        auto call = m_Call;  // the callback itself may be replaced by what it calls
-        call(std::forward<Arguments>(arguments)...);
+        const auto call = m_Call;  // the callback itself may be replaced by what it calls
+        (*call)(std::forward<Arguments>(arguments)...);
     }
     friend bool operator==(const Callback& a, const Callback& b) {
         return a.m_Owner == b.m_Owner && a.m_Key == b.m_Key;
     }
 
 private:
+    using Call = std::function<void(Arguments...)>;
+
     LinkId m_Owner;
     CallbackKey m_Key;
-    std::function<void(Arguments...)> m_Call;
+    std::shared_ptr<const Call> m_Call;
 };
 
 /// An ordered list of callbacks. While it is raised, callbacks may come and go: a new one waits for the next time, one

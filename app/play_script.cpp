@@ -1,0 +1,230 @@
+#include "app/play_script.h"
+
+#include <cmath>
+#include <fstream>
+#include <iomanip>
+#include <iostream>
+#include <optional>
+#include <sstream>
+
+#include "app/inspector.h"
+#include "engine/base/log.h"
+#include "engine/draw/screen.h"
+#include "engine/input/input.h"
+#include "engine/scene/scenes.h"
+#include "engine/scene/time.h"
+#include "engine/ui/canvas_group.h"
+#include "engine/ui/event_system.h"
+#include "engine/ui/interface_objects.h"
+#include "engine/ui/text.h"
+
+namespace voyage {
+namespace {
+
+/// Words between blanks; quotes hold several together.
+std::vector<std::string> Split(const std::string& line) {
+    std::istringstream in(line);
+    std::vector<std::string> words;
+    std::string word;
+    while (in >> std::quoted(word))
+        words.push_back(word);
+    return words;
+}
+
+/// "2s", "0.5s" or a plain number of seconds.
+float ReadSeconds(const std::string& text) {
+    std::size_t end = 0;
+    const float seconds = std::stof(text, &end);
+    if (end != text.size() && text.substr(end) != "s")
+        throw ScriptError("\"" + text + "\" is no time; write 2s");
+    return seconds;
+}
+
+float ReadNumber(const std::string& text) {
+    std::istringstream in(text);
+    float number = 0;
+    if (!(in >> number) || !in.eof())
+        throw ScriptError("\"" + text + "\" is no number");
+    return number;
+}
+
+/// Places in scripts count from the lower left corner.
+Vector2 ReadPlace(const std::string& x, const std::string& y) {
+    return Vector2(ReadNumber(x), ReadNumber(y)) - Screen::Get().ViewSize() * 0.5f;
+}
+
+/// "Card[3]" is the third visible match in hierarchy order; without a number the topmost counts.
+std::optional<VisibleObject> FindOnScreen(const std::string& name) {
+    const auto bracket = name.find('[');
+    const auto matches = FindVisible(name.substr(0, bracket));
+    if (bracket == name.npos)
+        return matches.empty() ? std::nullopt : std::optional(matches.front());
+    const auto place = static_cast<std::size_t>(ReadNumber(name.substr(bracket + 1, name.find(']') - bracket - 1)));
+    if (place < 1 || place > matches.size())
+        return std::nullopt;
+    return matches[matches.size() - place];
+}
+
+VisibleObject FindNow(const std::string& name) {
+    if (const auto found = FindOnScreen(name))
+        return *found;
+    throw ScriptError("nothing called " + name + " is on the screen");
+}
+
+/// Whether the player could use it: it is there, and no window keeps its hands still.
+bool IsReady(const std::string& name) {
+    const auto found = FindOnScreen(name);
+    if (!found || !EventSystem::Get().IsEnabled())
+        return false;
+    for (SceneObject* object = found->m_Object; object; object = object->Parent())
+        if (const auto* group = object->Get<CanvasGroup>(); group && !group->IsInteractable())
+            return false;
+    return true;
+}
+
+void Compare(const std::string& what, const std::string& found, const std::string& how, const std::string& wanted) {
+    const bool holds = how == "is"      ? found == wanted
+                       : how == "not"   ? found != wanted
+                       : how == "above" ? ReadNumber(found) > ReadNumber(wanted)
+                       : how == "below" ? ReadNumber(found) < ReadNumber(wanted)
+                       : how == "has"   ? found.find(wanted) != found.npos
+                                        : throw ScriptError("\"" + how + "\": write is, not, above, below or has");
+    if (!holds)
+        throw ScriptError(what + " is \"" + found + "\"");
+}
+
+}  // namespace
+
+PlayScript::PlayScript(std::filesystem::path file, Engine::Options options) : m_Options(std::move(options)) {
+    std::ifstream in(file);
+    if (!in)
+        throw ScriptError("cannot read " + file.string());
+    std::string text;
+    for (int number = 1; std::getline(in, text); ++number) {
+        const std::string command = text.substr(0, text.find('#'));
+        if (auto words = Split(command); !words.empty())
+            m_Lines.push_back({number, command, std::move(words)});
+    }
+}
+
+PlayScript::~PlayScript() = default;
+
+PlayScript::Command PlayScript::Find(const std::string& name) {
+    static const std::pair<const char*, Command> commands[] = {
+        {"run", &PlayScript::RunTime}, {"tap", &PlayScript::Tap},         {"drag", &PlayScript::Drag},
+        {"back", &PlayScript::Back},   {"type", &PlayScript::Type},       {"await", &PlayScript::Await},
+        {"gone", &PlayScript::Gone},   {"expect", &PlayScript::Expect},   {"show", &PlayScript::Show},
+        {"shot", &PlayScript::Shot},   {"restart", &PlayScript::Restart},
+    };
+    std::string known;
+    for (const auto& [word, command] : commands) {
+        if (word == name)
+            return command;
+        known += std::string(" ") + word;
+    }
+    throw ScriptError("there is no such command; there are" + known);
+}
+
+bool PlayScript::Run() {
+    for (const Line& line : m_Lines) {
+        std::string fault;
+        try {
+            if (!m_Session)
+                m_Session = std::make_unique<GameSession>(m_Options);
+            (this->*Find(line.m_Words[0]))(line.m_Words);
+        } catch (const std::exception& error) {
+            fault = error.what();
+        }
+        for (const std::string& error : Errors::Take())
+            fault += (fault.empty() ? "" : "\n  ") + error;
+        if (!fault.empty()) {
+            std::cerr << "line " << line.m_Number << ": " << line.m_Text << "\n  " << fault << std::endl;
+            return false;
+        }
+    }
+    return true;
+}
+
+void PlayScript::Frames(float seconds) {
+    for (int frames = static_cast<int>(std::lround(seconds / Time::FIXED_STEP)); frames > 0; --frames)
+        m_Session->GetEngine().Frame();
+}
+
+void PlayScript::Wait(const std::string& what, const std::string& time, const std::function<bool()>& condition) {
+    for (float left = ReadSeconds(time); !condition(); left -= Time::FIXED_STEP) {
+        if (left <= 0)
+            throw ScriptError(what);
+        m_Session->GetEngine().Frame();
+    }
+}
+
+void PlayScript::RunTime(Words words) {
+    Frames(ReadSeconds(words.at(1)));
+}
+
+void PlayScript::Tap(Words words) {
+    const Vector2 place = [&] {
+        if (words.size() > 2)
+            return ReadPlace(words[1], words[2]);
+        const Rect rect = FindNow(words.at(1)).m_Place;
+        return Vector2(rect.x + rect.width / 2, rect.y + rect.height / 2);
+    }();
+    Input::Get().Press(place);
+    Input::Get().Release(place);
+    Frames(2 * Time::FIXED_STEP);
+}
+
+void PlayScript::Drag(Words words) {
+    const Vector2 from = ReadPlace(words.at(1), words.at(2));
+    const Vector2 to = ReadPlace(words.at(3), words.at(4));
+    const int frames = std::max(1, static_cast<int>(std::lround(ReadSeconds(words.at(5)) / Time::FIXED_STEP)));
+    Input::Get().Press(from);
+    for (int i = 1; i <= frames; ++i) {
+        Input::Get().Move(from + (to - from) * (static_cast<float>(i) / static_cast<float>(frames)));
+        Frames(Time::FIXED_STEP);
+    }
+    Input::Get().Release(to);
+    Frames(Time::FIXED_STEP);
+}
+
+void PlayScript::Await(Words words) {
+    Wait(words.at(1) + " did not come", words.at(2), [&] { return IsReady(words[1]); });
+}
+
+void PlayScript::Gone(Words words) {
+    Wait(words.at(1) + " is still there", words.at(2), [&] { return !FindOnScreen(words[1]); });
+}
+
+void PlayScript::Expect(Words words) {
+    if (words.at(1) == "error")
+        Errors::Expect(words.at(2));
+    else if (words[1] == "text")
+        Compare(words.at(2), FindNow(words[2]).m_Object->GetBelow<Text>()->GetText(), "is", words.at(3));
+    else
+        Compare(words[1], ReadMember(words[1]), words.at(2), words.at(3));
+}
+
+void PlayScript::Back(Words) {
+    Input::Get().Back();
+    Frames(Time::FIXED_STEP);
+}
+
+void PlayScript::Type(Words words) {
+    Input::Get().Type(words.at(1));
+    Frames(Time::FIXED_STEP);
+}
+
+void PlayScript::Show(Words words) {
+    std::cout << words.at(1) << ": " << ReadMember(words.at(1)) << std::endl;
+}
+
+void PlayScript::Shot(Words words) {
+    Screen::Get().Save(words.at(1));
+}
+
+void PlayScript::Restart(Words) {
+    m_Session->GetEngine().Quit();
+    m_Session.reset();
+}
+
+}  // namespace voyage

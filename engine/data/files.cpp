@@ -1,0 +1,75 @@
+#include "engine/data/files.h"
+
+#include <cerrno>
+#include <cstring>
+#include <fstream>
+#include <stdexcept>
+
+#include <fcntl.h>
+#include <unistd.h>
+
+namespace voyage {
+namespace {
+
+/// An open file; closed when it goes.
+class Descriptor {
+public:
+    Descriptor(const std::filesystem::path& path, int flags, mode_t mode = 0)
+        : m_Path(path), m_Number(open(path.c_str(), flags | O_CLOEXEC, mode)) {
+        if (m_Number < 0)
+            Fail("cannot open ");
+    }
+    Descriptor(const Descriptor&) = delete;
+    ~Descriptor() { close(m_Number); }
+
+    void Write(std::string_view bytes) {
+        while (!bytes.empty()) {
+            const ssize_t count = write(m_Number, bytes.data(), bytes.size());
+            if (count < 0 && errno != EINTR)
+                Fail("cannot write ");
+            bytes.remove_prefix(count > 0 ? static_cast<std::size_t>(count) : 0);
+        }
+    }
+    void Flush() {
+        if (fsync(m_Number) != 0)
+            Fail("cannot write ");
+    }
+
+private:
+    [[noreturn]] void Fail(const char* what) const {
+        throw std::runtime_error(what + m_Path.string() + ": " + std::strerror(errno));
+    }
+
+    std::filesystem::path m_Path;
+    int m_Number;
+};
+
+}  // namespace
+
+std::optional<std::string> Files::Read(const std::filesystem::path& path) {
+    std::ifstream file(path, std::ios::binary | std::ios::ate);
+    if (!file || std::filesystem::is_directory(path))
+        return {};
+    std::string bytes(static_cast<std::size_t>(file.tellg()), '\0');
+    file.seekg(0);
+    if (!file.read(bytes.data(), static_cast<std::streamsize>(bytes.size())))
+        return {};
+    return bytes;
+}
+
+void Files::Write(const std::filesystem::path& path, std::string_view bytes, Readers readers) {
+    const auto folder = path.has_parent_path() ? path.parent_path() : std::filesystem::path(".");
+    std::filesystem::create_directories(folder);
+    std::filesystem::path beside = path;
+    beside += ".new";
+    std::filesystem::remove(beside);  // left by a crash, perhaps with other rights
+    {
+        Descriptor file(beside, O_WRONLY | O_CREAT | O_TRUNC, readers == Readers::OWNER ? 0600 : 0644);
+        file.Write(bytes);
+        file.Flush();
+    }
+    std::filesystem::rename(beside, path);
+    Descriptor(folder, O_RDONLY | O_DIRECTORY).Flush();  // the new name, too
+}
+
+}  // namespace voyage

@@ -1,0 +1,21 @@
+#pragma once
+
+#include <filesystem>
+#include <optional>
+#include <string>
+#include <string_view>
+
+namespace voyage {
+
+/// Whole files as bytes.
+namespace Files {
+/// Nothing when there is no such file or it cannot be read.
+std::optional<std::string> Read(const std::filesystem::path& path);
+
+enum class Readers { ALL, OWNER };
+/// Writes beside the old file and then takes its place, so that after a crash either the old or the new content is
+/// there. Makes the folder when it is missing. Throws std::runtime_error when the disk refuses.
+void Write(const std::filesystem::path& path, std::string_view bytes, Readers readers = Readers::ALL);
+}  // namespace Files
+
+}  // namespace voyage

@@ -1,0 +1,61 @@
+#include "engine/data/preferences.h"
+
+#include "engine/base/log.h"
+#include "engine/data/files.h"
+
+namespace voyage {
+
+Preferences::Preferences(std::filesystem::path file) : m_File(std::move(file)) {
+    const auto text = Files::Read(m_File);
+    if (!text)
+        return;
+    JsonError error;
+    auto values = Json::Parse(*text, &error);
+    if (values && values->IsObject())
+        m_Values = std::move(*values);
+    else
+        Log::Warning(m_File.string() + " is damaged, preferences start anew: " + error.Text());
+}
+
+Preferences::~Preferences() {
+    Guarded("writing preferences", [this] { Flush(); });
+}
+
+std::string Preferences::GetText(std::string_view key, std::string_view otherwise) const {
+    return m_Values[key].AsText(otherwise);
+}
+
+std::int32_t Preferences::GetInt(std::string_view key, std::int32_t otherwise) const {
+    return m_Values[key].AsInt(otherwise);
+}
+
+float Preferences::GetFloat(std::string_view key, float otherwise) const {
+    return m_Values[key].AsFloat(otherwise);
+}
+
+void Preferences::Set(std::string_view key, Json value) {
+    const Json* old = m_Values.Find(key);
+    if (old && *old == value)
+        return;
+    m_Values.Set(key, std::move(value));
+    m_HasChanged = true;
+}
+
+void Preferences::Remove(std::string_view key) {
+    m_HasChanged = m_HasChanged || Has(key);
+    m_Values.Remove(key);
+}
+
+void Preferences::RemoveAll() {
+    m_HasChanged = m_HasChanged || m_Values.Count() > 0;
+    m_Values = Json::Object();
+}
+
+void Preferences::Flush() {
+    if (!m_HasChanged)
+        return;
+    Files::Write(m_File, m_Values.WriteForPeople() + "\n", Files::Readers::OWNER);
+    m_HasChanged = false;
+}
+
+}  // namespace voyage

@@ -1,0 +1,17 @@
+#include "game/storage/loc_id.h"
+
+#include "engine/scene/members.h"
+
+namespace voyage {
+
+const std::vector<EnumerationWord>& WordsOf(const LocID*) {
+    static const std::vector<EnumerationWord> words{
+        {"NONE", 0},
+#define TEXT(name) {#name, static_cast<int>(LocID::name)},
+#include "game/storage/loc_ids.inc"
+#undef TEXT
+    };
+    return words;
+}
+
+}  // namespace voyage

@@ -1,0 +1,63 @@
+#include <filesystem>
+
+#include <gtest/gtest.h>
+
+#include "engine/base/log.h"
+#include "engine/data/bytes.h"
+#include "engine/data/files.h"
+#include "engine/data/preferences.h"
+#include "engine/data/utf.h"
+
+namespace voyage {
+namespace {
+
+class StorageTest : public testing::Test {
+protected:
+    ~StorageTest() override { std::filesystem::remove_all(m_Folder); }
+
+    std::filesystem::path m_Folder = std::filesystem::temp_directory_path() / ("voyage-" + NewGuid());
+};
+
+TEST_F(StorageTest, FilesTakeTheirPlaceWhole) {
+    const auto path = m_Folder / "deep" / "file";
+    EXPECT_FALSE(Files::Read(path));
+    EXPECT_FALSE(Files::Read(m_Folder));
+    Files::Write(path, "old");
+    Files::Write(path, std::string("n\0w", 3), Files::Readers::OWNER);
+    EXPECT_EQ(Files::Read(path), std::string("n\0w", 3));
+    EXPECT_EQ(std::filesystem::status(path).permissions(), std::filesystem::perms(0600));
+    EXPECT_EQ(std::distance(std::filesystem::directory_iterator(path.parent_path()), {}), 1);
+    std::filesystem::create_directory(m_Folder / "taken");
+    EXPECT_THROW(Files::Write(m_Folder / "taken", ""), std::exception);
+}
+
+TEST_F(StorageTest, PreferencesOutliveTheRun) {
+    const auto path = m_Folder / "preferences.json";
+    {
+        Preferences preferences(path);
+        preferences.Set("id", "TVK1");
+        preferences.Set("count", 3);
+        preferences.Set("gone", 1);
+        preferences.Remove("gone");
+    }
+    {
+        const Preferences preferences(path);
+        EXPECT_EQ(preferences.GetText("id"), "TVK1");
+        EXPECT_EQ(preferences.GetInt("count"), 3);
+        EXPECT_FALSE(preferences.Has("gone"));
+    }
+    Files::Write(path, "{");
+    EXPECT_FALSE(Preferences(path).Has("id"));
+}
+
+TEST(Utf, ThereAndBack) {
+    const std::string text = "a\xC3\xA9\xE2\x82\xAC\xF0\x9F\x82\xA1";
+    EXPECT_EQ(Utf::Count(text), 4u);
+    EXPECT_EQ(Utf::ToUtf16(text), u"a\u00E9\u20AC\U0001F0A1");
+    EXPECT_EQ(Utf::FromUtf16(Utf::ToUtf16(text)), text);
+    for (const char* damaged : {"\xFF", "\xC3", "\xC0\x80", "\xED\xA0\x80", "\xF4\x90\x80\x80"})
+        EXPECT_EQ(Utf::ToUtf16(damaged)[0], u'\uFFFD');
+}
+
+}  // namespace
+}  // namespace voyage
