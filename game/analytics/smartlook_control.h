@@ -1,0 +1,15 @@
+#pragma once
+
+#include <string>
+
+#include "game/core/singleton.h"
+
+namespace voyage {
+
+/// Recording of sessions, which the game doesn't do.
+class SmartlookControl : public Singleton<SmartlookControl> {
+public:
+    void RecordPurchase(const std::string& /*i_ItemId*/) {}
+};
+
+}  // namespace voyage

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/data/json.h"
+#include "game/core/singleton.h"
+
+namespace voyage {
+
+/// The bonus that fills with time. There is none yet.
+class TravelBonusManager : public Singleton<TravelBonusManager> {
+public:
+    bool ShouldPlayTuto = false;
+
+    void UpdatePermanentIncrease() {}
+
+    // nothing to keep in the save document yet
+    void ResetData() {}
+    Json Serialize() const { return Json::Object(); }
+    void DeserializeV1(const std::string&) {}
+    void DeserializeV2(const Json&) {}
+};
+
+}  // namespace voyage

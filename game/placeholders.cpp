@@ -1,0 +1,52 @@
+#include "game/placeholders.h"
+
+#include "engine/scene/component_types.h"
+#include "game/analytics/smartlook_control.h"
+#include "game/devtools/bot_manager.h"
+#include "game/economy/ad_relay_manager.h"
+#include "game/economy/annuity_manager.h"
+#include "game/economy/daily_reward_manager.h"
+#include "game/economy/gift_manager.h"
+#include "game/economy/prize_game_manager.h"
+#include "game/economy/shop_popup.h"
+#include "game/journal/travel_bonus_manager.h"
+#include "game/journal/travel_journal_popup.h"
+#include "game/liveops/inbox_manager.h"
+#include "game/quests/achievement_manager.h"
+#include "game/quests/quest_manager.h"
+#include "game/settings/help_popup.h"
+#include "game/settings/helpshift_manager.h"
+#include "game/settings/notification_manager.h"
+#include "game/settings/option_popup.h"
+#include "game/social/facebook_achievement_manager.h"
+#include "game/social/facebook_manager.h"
+#include "game/social/leaderboard_manager.h"
+#include "game/social/thank_friend_manager.h"
+
+namespace voyage {
+
+void RegisterPlaceholders(ComponentTypes& types) {
+    types.AddPlaceholder<SmartlookControl>();
+    types.AddPlaceholder<BotManager>();
+    types.AddPlaceholder<AdRelayManager>();
+    types.AddPlaceholder<AnnuityManager>();
+    types.AddPlaceholder<DailyRewardManager>();
+    types.AddPlaceholder<GiftManager>();
+    types.AddPlaceholder<PrizeGameManager>();
+    types.AddPlaceholder<ShopPopup>();
+    types.AddPlaceholder<TravelBonusManager>();
+    types.AddPlaceholder<TravelJournalPopup>();
+    types.AddPlaceholder<InboxManager>();
+    types.AddPlaceholder<AchievementManager>();
+    types.AddPlaceholder<QuestManager>();
+    types.AddPlaceholder<HelpPopup>();
+    types.AddPlaceholder<HelpshiftManager>();
+    types.AddPlaceholder<NotificationManager>();
+    types.AddPlaceholder<OptionPopup>();
+    types.AddPlaceholder<FacebookAchievementManager>();
+    types.AddPlaceholder<FacebookManager>();
+    types.AddPlaceholder<LeaderboardManager>();
+    types.AddPlaceholder<ThankFriendManager>();
+}
+
+}  // namespace voyage

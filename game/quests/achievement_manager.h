@@ -1,0 +1,13 @@
+#pragma once
+
+#include "game/core/singleton.h"
+
+namespace voyage {
+
+/// Achievements of the game itself. There are none yet.
+class AchievementManager : public Singleton<AchievementManager> {
+public:
+    void InternalResetLevelAchievements() {}
+};
+
+}  // namespace voyage

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "game/core/singleton.h"
+
+namespace voyage {
+
+/// Notices while the game is closed. They don't exist yet.
+class NotificationManager : public Singleton<NotificationManager> {
+public:
+    bool RegisterPushNotifAskedThisSession = false;
+
+    bool IsNotificationSettingEnabled() const { return false; }
+};
+
+}  // namespace voyage
