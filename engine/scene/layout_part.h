@@ -19,8 +19,10 @@ public:
     virtual std::optional<Vector2> ContentSize() const { return {}; }
     /// The object never becomes smaller than this.
     virtual Vector2 LeastSize() const { return {0, 0}; }
-    /// The lower left corner of a child, from this object's own, where this component places the children.
-    virtual std::optional<Vector2> CornerOf(const SceneObject&) const { return {}; }
+    /// Whether this component says where a child lies. The child's anchors do not count then.
+    virtual bool Places(const SceneObject&) const { return false; }
+    /// The lower left corner of such a child, counted from this object's own.
+    virtual Vector2 CornerOf(const SceneObject&) const { return {0, 0}; }
 };
 
 }  // namespace voyage

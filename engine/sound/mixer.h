@@ -1,51 +1,57 @@
 #pragma once
 
 #include <deque>
-#include <filesystem>
 #include <map>
 #include <string>
 #include <string_view>
 
 #include "engine/scene/members.h"
 
+namespace pugi {
+class xml_node;
+}
+
 namespace voyage {
 
 /// Sources that are loud or silent together. Groups live as long as the engine.
 struct MixerGroup {
     std::string m_Name;
-    std::string m_Parameter;  ///< the exposed volume; empty when the group has none
+    std::string m_Parameter;  ///< names its exposed volume; empty when it has none
+    float m_Level = 0;        ///< in dB, unless a snapshot says otherwise
     const MixerGroup* m_Parent = nullptr;
 };
 /// Null when there is none of that name.
 const MixerGroup* FindMixerGroup(std::string_view name);
 const ValueType& TypeOf(const MixerGroup* const*);
 
-/// How loud each group is: its exposed parameter, the snapshot in force, and the same of the groups above it, all added
-/// up in dB. -80 is silence. Read from content/sounds/mixer.xml, and lives as long as the sound player.
+/// How loud each group is. Its own level, its exposed volume and the same of the groups around it add up in dB; -80 is
+/// silence. Read from content/sounds/mixer.xml, it lives as long as the sound player.
 class Mixer {
 public:
-    void Read(const std::filesystem::path& file);
+    Mixer();
 
     const MixerGroup* Find(std::string_view group) const;
-    /// An unknown parameter changes nothing.
-    void SetParameter(std::string_view name, float decibel);
-    float Parameter(std::string_view name) const;
-    /// Goes over to that state of all groups; an unknown name changes nothing.
-    void SetSnapshot(std::string_view name, float seconds);
-
-    /// The factor that a source's volume is multiplied with.
+    /// The factor that the volume of the group's sources is multiplied with.
     float Gain(const MixerGroup* group) const;
+
+    /// An unknown parameter changes nothing.
+    void SetParameter(std::string_view name, float decibels);
+    float Parameter(std::string_view name) const;
+    /// Goes over to other levels of the groups; an unknown snapshot changes nothing.
+    void SetSnapshot(std::string_view name, float seconds);
     void Step(float seconds);
 
 private:
-    using Levels = std::map<std::string, float, std::less<>>;  ///< of groups, in dB; 0 when missing
+    using Levels = std::map<std::string, float, std::less<>>;
+
+    void ReadGroup(const pugi::xml_node& node, const MixerGroup* parent);
 
     std::deque<MixerGroup> m_Groups;
-    std::map<std::string, float, std::less<>> m_Parameters;
-    std::map<std::string, Levels, std::less<>> m_Snapshots;
-    Levels m_Now;
+    std::map<std::string, Levels, std::less<>> m_Snapshots;  ///< each with the level of every group
+    Levels m_Parameters;
+    Levels m_Levels;
     std::string m_Snapshot;
-    float m_TimeLeft = 0;  ///< of the transition to the snapshot
+    float m_TimeLeft = 0;  ///< until its levels are reached
 };
 
 }  // namespace voyage

@@ -15,7 +15,7 @@ class SoundFile;
 class SoundClip {
 public:
     SoundClip() = default;
-    explicit SoundClip(std::shared_ptr<const SoundFile> file) : m_File(std::move(file)) {}
+    explicit SoundClip(std::shared_ptr<SoundFile> file) : m_File(std::move(file)) {}
     /// "ui_clic", "city/paris". Empty when there is none.
     static SoundClip Named(std::string_view name);
 
@@ -24,12 +24,12 @@ public:
     int SampleCount() const;
     int SampleRate() const;
     float Length() const;  ///< in seconds
-    const std::shared_ptr<const SoundFile>& GetFile() const { return m_File; }
+    const std::shared_ptr<SoundFile>& GetFile() const { return m_File; }
 
     friend bool operator==(const SoundClip&, const SoundClip&) = default;
 
 private:
-    std::shared_ptr<const SoundFile> m_File;
+    std::shared_ptr<SoundFile> m_File;
 };
 
 const ValueType& TypeOf(const SoundClip*);

@@ -1,21 +1,22 @@
 #pragma once
 
-#include <filesystem>
+#include <map>
 #include <memory>
+#include <string>
 #include <string_view>
 #include <vector>
 
-#include "engine/base/ref.h"
 #include "engine/base/service.h"
 #include "engine/sound/mixer.h"
-#include "engine/sound/sound_clip.h"
 
 namespace voyage {
 
+class SoundFile;
 class SoundSource;
+class Voice;
 
-/// Makes heard what the sound sources play: it gives the playing ones a voice on the sound device, and keeps the sounds
-/// of the content. Without a device the sources play on, unheard.
+/// Makes heard what the sound sources play: it gives each a voice on the sound device, and keeps the sounds of the
+/// content. Without a device the sources play on, unheard.
 class SoundPlayer : public Service<SoundPlayer> {
 public:
     enum class Output {
@@ -24,31 +25,32 @@ public:
         MEMORY  ///< for tests that measure what is heard
     };
 
-    explicit SoundPlayer(const std::filesystem::path& content);
+    SoundPlayer();
     ~SoundPlayer();
 
-    /// A device that cannot be opened is the same as none.
+    /// NONE until this is called, and also when the device cannot be opened.
     void SetOutput(Output output);
-    /// The application is in the background: everything stands still.
+    /// Nothing is heard while the application is in the background.
     void SetPaused(bool paused);
     Mixer& GetMixer() { return m_Mixer; }
 
-    /// Engine only: once a frame, after all steps of the game.
+    /// Engine only: once a frame, after all steps of the game, with the unscaled time that has passed.
     void Step(float seconds);
-    /// What was heard since the last call: left and right in turn, 44100 of each a second. Only of the output MEMORY.
+    /// What was heard since the last call: left and right in turn, 44100 of each a second. Only with the output MEMORY.
     std::vector<float> TakeHeard();
 
-    std::shared_ptr<const SoundFile> Load(std::string_view name);
-
 private:
+    friend class SoundClip;
     friend class SoundSource;
+    std::shared_ptr<SoundFile> Load(std::string_view name);
+    /// Called when a source begins to play, or goes on at another place.
     void Add(SoundSource& source);
+    void SetLoudness(Voice& voice);
 
     struct Device;
 
-    std::filesystem::path m_Content;
     Mixer m_Mixer;
-    std::vector<Ref<SoundSource>> m_Sources;  ///< those that have something to play
+    std::map<std::string, std::shared_ptr<SoundFile>, std::less<>> m_Files;
     std::unique_ptr<Device> m_Device;
 };
 

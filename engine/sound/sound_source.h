@@ -42,11 +42,12 @@ protected:
     void Disabled() override;
 
 private:
-    friend class SoundPlayer;
+    friend class Voice;
     enum class State { STOPPED, PLAYING, PAUSED };
 
-    double Progress() const;  ///< in samples, below 0 before a delayed start, beyond the clip's end when it loops
-    void Count(double progress);
+    /// In samples: below 0 before a delayed start, beyond the end of the clip when it loops.
+    double Progress() const;
+    void Continue(double progress);
 
     SoundClip m_Clip;
     bool m_IsLooping = false;
@@ -57,9 +58,9 @@ private:
     const MixerGroup* m_Output = nullptr;
 
     State m_State = State::STOPPED;
-    double m_Counted = 0;       ///< the progress at that time
-    double m_CountedAt = 0;     ///< unscaled game time
-    unsigned m_StartCount = 0;  ///< tells the player that the place in the clip has jumped
+    double m_Progress = 0;      ///< as it was at that time
+    double m_ProgressTime = 0;  ///< unscaled game time
+    unsigned m_Jumps = 0;       ///< how often it went on at another place, so that the voice can follow
 };
 
 void RegisterSoundComponents(ComponentTypes& types);

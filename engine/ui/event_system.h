@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <vector>
 
 #include "engine/base/ref.h"
@@ -15,13 +16,13 @@ class SceneObject;
 class EventSystem : public Service<EventSystem> {
 public:
     /// Switches the pointer off for the whole interface. A plain switch: the last call wins.
-    void SetEnabled(bool enabled);
+    void SetEnabled(bool enabled) { m_IsEnabled = enabled; }
     bool IsEnabled() const { return m_IsEnabled; }
 
-    /// The topmost object that feels the pointer at this point of the view, or null. Whoever reads `Input` itself asks
-    /// here first; the switch and switched-off groups make no difference, for what they hold still covers what lies
-    /// behind.
+    /// The topmost object that feels the pointer at this point of the view, or null. The switch and switched-off groups
+    /// make no difference: what they hold still covers what lies behind.
     SceneObject* ObjectAt(Vector2 place) const;
+    /// For whoever reads `Input` itself: whether the pointer belongs to the interface.
     bool IsPointerOver() const;
     /// Whether the pointer was pressed on this object or below it, and is still held.
     bool IsHeld(const SceneObject& object) const;
@@ -30,21 +31,23 @@ public:
     void Step();
 
 private:
-    using Chain = std::vector<Ref<SceneObject>>;
-
-    void Hover(SceneObject* touched);
-    void Press(SceneObject* touched);
+    void Hover();
+    void Press();
     void Drag();
-    void Release(SceneObject* touched);
+    void Release();
+    void EndPress();
+    void EndDrag();
     void LetGo();
 
     bool m_IsEnabled = true;
     PointerEvent m_Event;
-    Chain m_Hovered;             ///< the touched object and all above
-    Ref<SceneObject> m_Touched;  ///< where the press began
-    Ref<SceneObject> m_Pressed;  ///< who took the press
-    Ref<SceneObject> m_Dragged;  ///< who took the drag
-    bool m_MayDrag = false;      ///< pressed, and nobody has been asked yet
+    Ref<SceneObject> m_Touched;
+    std::uint64_t m_TouchedAt = UINT64_MAX;   ///< the count of changes when that was found out
+    std::vector<Ref<SceneObject>> m_Entered;  ///< the touched object and those above it
+    Ref<SceneObject> m_Held;                  ///< where the press began
+    Ref<SceneObject> m_Pressed;               ///< who took the press
+    Ref<SceneObject> m_Dragged;               ///< who took the drag
+    bool m_MayBecomeDrag = false;
 };
 
 }  // namespace voyage

@@ -4,13 +4,12 @@
 
 #include "engine/draw/canvas.h"
 #include "engine/scene/component.h"
-#include "engine/scene/layout_part.h"
 
 namespace voyage {
 
 /// The root of windows: its object fills the view, and everything below is drawn in hierarchy order, each object before
 /// those inside it. Several may stand at once, before and behind cameras.
-class InterfaceRoot : public Component, public ScreenLayer, public LayoutPart {
+class InterfaceRoot : public Component, public ScreenLayer {
 public:
     /// The active ones, from back to front.
     static std::vector<InterfaceRoot*> All();
@@ -20,7 +19,6 @@ public:
 
     void Describe(Members& members) override;
     void Draw(Canvas& canvas) override;
-    std::optional<Vector2> ContentSize() const override;
 
 protected:
     void Created() override;

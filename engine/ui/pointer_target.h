@@ -34,6 +34,8 @@ public:
     virtual bool DragBegan(PointerEvent&) { return false; }
     virtual void Dragged(PointerEvent&) {}
     virtual void DragEnded(PointerEvent&) {}
+
+    virtual bool WheelTurned(PointerEvent&, float /*steps*/) { return false; }
 };
 
 }  // namespace voyage

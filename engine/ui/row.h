@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <vector>
 
 #include "engine/scene/component.h"
@@ -28,21 +29,26 @@ public:
 
     void Describe(Members& members) override;
     std::optional<Vector2> ContentSize() const override;
-    std::optional<Vector2> CornerOf(const SceneObject& child) const override;
+    bool Places(const SceneObject& child) const override;
+    Vector2 CornerOf(const SceneObject& child) const override;
 
 protected:
     virtual bool GoesDown() const { return false; }
 
 private:
-    struct Item;
-    struct Line;
-    std::vector<Line> Lines() const;
-    Vector2 NeededSize(const std::vector<Line>& lines) const;
+    struct Line {
+        std::vector<const SceneObject*> m_Children;
+        Vector2 m_Size{0, 0};
+    };
+    const std::vector<Line>& Lines() const;
 
     float m_Gap = 0;
     Margin m_Margin;
     Alignment m_Align;
     int m_Columns = 0;  ///< begins a new line after so many; 0 never does
+
+    mutable std::vector<Line> m_Lines;
+    mutable std::uint64_t m_LinesMadeAt = UINT64_MAX;  ///< the count of changes then
 };
 
 /// A row that goes down.

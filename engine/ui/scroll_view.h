@@ -6,11 +6,11 @@
 
 namespace voyage {
 
-/// Shows a part of its first child, which the player drags, flings or turns by the wheel. Beyond its ends the content
-/// gives way like rubber and comes back.
+/// Moves its first child, which the player drags, flings, or turns by the wheel, and shows it inside its rectangle.
+/// Beyond its ends the content gives way like rubber and comes back. Runs on time that the pause does not stop.
 class ScrollView : public Component, public PointerTarget {
 public:
-    /// The child that moves.
+    /// What moves; null when there is nothing below.
     SceneObject* Content() const;
     bool IsHorizontal() const { return m_Horizontal; }
     bool IsVertical() const { return m_Vertical; }
@@ -31,6 +31,7 @@ public:
     bool DragBegan(PointerEvent& event) override;
     void Dragged(PointerEvent& event) override;
     void DragEnded(PointerEvent& event) override;
+    bool WheelTurned(PointerEvent& event, float steps) override;
 
 protected:
     void Created() override;
@@ -38,11 +39,17 @@ protected:
     void LateStep() override;
 
 private:
+    struct Span;
+    Span SpanOf(int axis) const;
+    Vector2 Place() const;
+    void SetPlace(Vector2 place);
+    void Glide(int axis, float seconds);
+
     bool m_Horizontal = false;
     bool m_Vertical = false;
 
     bool m_IsDragged = false;
-    Vector2 m_DragPlace{0, 0};  ///< of the content, as if it had no ends
+    Vector2 m_DragOffset{0, 0};  ///< from the pointer to where the content would be without ends
     Vector2 m_Velocity{0, 0};
     Vector2 m_LastPlace{0, 0};
 };

@@ -38,6 +38,9 @@ public:
     /// Only in a row or column: elsewhere a text without a size has none.
     std::optional<Vector2> ContentSize() const override;
 
+protected:
+    void Created() override;
+
 private:
     static constexpr Color COLOR_OF_STYLE{0, 0, 0, -1};
 
@@ -50,8 +53,12 @@ private:
     bool m_IsCapitals = false;
     bool m_IsPlain = false;  ///< set by code, so never a text id
 
-    mutable TextOrder m_Order;  ///< what m_Lines were made from
-    mutable TextBlock m_Lines;
+    struct Broken {
+        TextOrder m_Order;
+        TextBlock m_Lines;
+    };
+    mutable Broken m_Placed;   ///< as it was last drawn
+    mutable Broken m_Growing;  ///< as large as it likes
 };
 
 const std::vector<EnumerationWord>& WordsOf(const Text::Align*);

@@ -5,7 +5,6 @@
 #include "engine/base/callback.h"
 #include "engine/base/ref.h"
 #include "engine/scene/component.h"
-#include "engine/ui/graphic.h"
 #include "engine/ui/pointer_target.h"
 
 namespace voyage {
@@ -13,7 +12,7 @@ namespace voyage {
 class Text;
 
 /// A line that the player types. A click gives it the focus, a press elsewhere takes it away.
-class TextInput : public Component, public PointerTarget, public Graphic {
+class TextInput : public Component, public PointerTarget {
 public:
     const std::string& GetText() const { return m_Value; }
     void SetText(std::string text);
@@ -23,9 +22,7 @@ public:
     Event<std::string> m_ValueChanged;
 
     void Describe(Members& members) override;
-    bool PointerPressed(PointerEvent& event) override;
     bool PointerClicked(PointerEvent& event) override;
-    void Draw(Canvas& canvas, const Rect& place, const Affine& at, float opacity, float fill) const override;
 
 protected:
     void Created() override;
@@ -33,9 +30,11 @@ protected:
     void Disabled() override;
 
 private:
-    Ref<Text> m_Text;          ///< shows what was typed
-    Ref<Text> m_Placeholder;   ///< shown while there is nothing
-    int m_CharacterLimit = 0;  ///< 0: none
+    void Show();
+
+    Ref<Text> m_Text;                ///< shows what was typed
+    Ref<SceneObject> m_Placeholder;  ///< shown while there is nothing
+    int m_CharacterLimit = 0;        ///< 0: none
 
     std::string m_Value;
     bool m_IsFocused = false;

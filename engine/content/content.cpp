@@ -1,0 +1,51 @@
+#include "engine/content/content.h"
+
+#include "engine/base/log.h"
+#include "engine/content/layouts.h"
+#include "engine/scene/scene_object.h"
+
+namespace voyage {
+
+struct Content::Parts {
+    Parts(std::filesystem::path folder, const ComponentTypes& types)
+        : m_Folder(std::move(folder)), m_Layouts(m_Folder, types, m_Problems) {}
+
+    SceneObject* Answer(SceneObject* root, std::string_view name) {
+        if (!root && m_Problems.IsEmpty())
+            m_Problems.Add("no layout \"" + std::string(name) + "\", or its class is still to come" +
+                           Suggest(name, m_Layouts.Files().TemplateNames()));
+        for (const std::string& problem : m_Problems.Take())
+            Errors::Report(problem);
+        return root;
+    }
+
+    ContentFolder m_Folder;
+    Problems m_Problems;
+    Layouts m_Layouts;
+};
+
+Content::Content(std::filesystem::path folder, const ComponentTypes& types)
+    : m_Parts(std::make_unique<Parts>(std::move(folder), types)) {}
+Content::~Content() = default;
+
+SceneObject* Content::Template(std::string_view name) {
+    Parts& parts = *Get().m_Parts;
+    return parts.Answer(parts.m_Layouts.Template(name), name);
+}
+
+SceneObject* Content::Scene(std::string_view name) {
+    Parts& parts = *Get().m_Parts;
+    return parts.Answer(parts.m_Layouts.Scene(name), name);
+}
+
+std::optional<std::string> Content::Read(std::string_view path) {
+    return Get().m_Parts->m_Folder.Read(path);
+}
+bool Content::Has(std::string_view path) {
+    return Get().m_Parts->m_Folder.Has(path);
+}
+std::vector<std::string> Content::List(std::string_view folder) {
+    return Get().m_Parts->m_Folder.List(folder);
+}
+
+}  // namespace voyage

@@ -1,0 +1,37 @@
+#include "engine/content/content_folder.h"
+
+#include <algorithm>
+
+#include "engine/data/files.h"
+
+namespace voyage {
+
+std::filesystem::path ContentFolder::Locate(std::string_view path) const {
+    const std::filesystem::path inside = std::filesystem::path(path).lexically_normal();
+    if (inside.is_absolute() || inside.begin() == inside.end() || *inside.begin() == "..")
+        return {};
+    return m_Folder / inside;
+}
+
+bool ContentFolder::Has(std::string_view path) const {
+    const auto file = Locate(path);
+    std::error_code error;
+    return !file.empty() && std::filesystem::is_regular_file(file, error);
+}
+
+std::optional<std::string> ContentFolder::Read(std::string_view path) const {
+    return Has(path) ? Files::Read(Locate(path)) : std::nullopt;
+}
+
+std::vector<std::string> ContentFolder::List(std::string_view path) const {
+    std::vector<std::string> names;
+    const auto folder = Locate(path);
+    std::error_code error;
+    if (!folder.empty())
+        for (const auto& entry : std::filesystem::directory_iterator(folder, error))
+            names.push_back(entry.path().filename());
+    std::ranges::sort(names);
+    return names;
+}
+
+}  // namespace voyage

@@ -1,0 +1,29 @@
+#pragma once
+
+#include <filesystem>
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace voyage {
+
+/// Files by their path below one folder, written with "/". A path that would lead out of the folder finds nothing.
+class ContentFolder {
+public:
+    explicit ContentFolder(std::filesystem::path folder) : m_Folder(std::move(folder)) {}
+
+    const std::filesystem::path& Path() const { return m_Folder; }
+    bool Has(std::string_view path) const;
+    std::optional<std::string> Read(std::string_view path) const;
+    /// Names of the files and folders in a folder, in alphabetical order.
+    std::vector<std::string> List(std::string_view path) const;
+
+private:
+    /// Empty when the path leads out.
+    std::filesystem::path Locate(std::string_view path) const;
+
+    std::filesystem::path m_Folder;
+};
+
+}  // namespace voyage

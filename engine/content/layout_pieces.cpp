@@ -1,0 +1,84 @@
+#include "engine/content/layout_pieces.h"
+
+#include "engine/animation/animator.h"
+#include "engine/content/layout_words.h"
+#include "engine/scene/scene_object.h"
+
+namespace voyage {
+namespace {
+
+std::string NameOf(const Element& element) {
+    return std::string(element.Get("name", element.m_Source->m_Tag));
+}
+
+class ObjectMaker {
+public:
+    ObjectMaker(const ComponentTypes& types, Problems& problems, Pieces& pieces)
+        : m_Types(types), m_Problems(problems), m_Pieces(pieces) {}
+
+    void Make(const Element& element, SceneObject& object, int parent, bool isInWorld) {
+        const int index = static_cast<int>(m_Pieces.size());
+        Piece& piece = m_Pieces.emplace_back(&element, &object, parent, parent >= 0 && m_Pieces[parent].m_IsWaiting);
+        ApplyLayoutWords(element, object, isInWorld, m_Problems);
+        for (const std::string_view needed : SplitWords(element.Get("needs")))
+            if (!m_Types.IsBuilt(needed)) {
+                piece.m_IsWaiting = true;
+                object.SetActive(false);
+            }
+        if (!element.IsPlain())
+            AddComponent(piece, element.m_Tag);
+        for (const std::string_view name : SplitWords(element.Get("with")))
+            AddComponent(piece, name);
+        if (const Attribute* animator = element.Find("animator"))
+            AddAnimator(piece, *animator);
+        for (const Element& child : element.m_Children)
+            if (child.IsObject())
+                Make(child, SceneObject::Make(NameOf(child), &object), index, !object.HasLayout());
+    }
+
+private:
+    void AddComponent(Piece& piece, std::string_view name) {
+        if (const ComponentType* type = m_Types.Find(name))
+            piece.m_Components.emplace_back(piece.m_Object->AddComponent(*type));
+        else if (!piece.m_IsWaiting)
+            m_Problems.Add(*piece.m_Element->m_Source,
+                           "no component or template \"" + std::string(name) + "\"" + Suggest(name, m_Types.Names()));
+    }
+
+    void AddAnimator(Piece& piece, const Attribute& file) {
+        AnimatorGraphPointer graph = AnimatorGraph::Named(file.m_Value);
+        if (!graph) {
+            m_Problems.Add(*file.m_Source, "no animation \"" + file.m_Value + "\"");
+            return;
+        }
+        auto* player = piece.m_Object->Get<ClipComponent>();
+        if (!player) {
+            player = &piece.m_Object->AddComponent<Animator>();
+            piece.m_Components.emplace_back(*player);
+        }
+        player->SetGraph(std::move(graph));
+    }
+
+    const ComponentTypes& m_Types;
+    Problems& m_Problems;
+    Pieces& m_Pieces;
+};
+
+}  // namespace
+
+Receiver FindReceiver(const Pieces& pieces, const Piece& from, std::string_view method) {
+    for (const Piece* piece = &from; piece; piece = piece->m_Parent < 0 ? nullptr : &pieces[piece->m_Parent])
+        for (const MemberList& component : piece->m_Components)
+            if (const Method* found = component.FindMethod(method))
+                return {piece, found};
+    return {};
+}
+
+std::unique_ptr<SceneObject> MakeObjects(const Element& root, bool isInWorld, const ComponentTypes& types,
+                                         Problems& problems, Pieces& pieces) {
+    auto object = SceneObject::MakeTemplate(NameOf(root));
+    ObjectMaker(types, problems, pieces).Make(root, *object, -1, isInWorld);
+    return object;
+}
+
+}  // namespace voyage

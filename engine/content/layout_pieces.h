@@ -1,0 +1,38 @@
+#pragma once
+
+#include <memory>
+#include <vector>
+
+#include "engine/content/element.h"
+#include "engine/content/member_list.h"
+
+namespace voyage {
+
+class ComponentTypes;
+class SceneObject;
+
+/// An object of a layout that is being loaded, with what the layout says of it.
+struct Piece {
+    const Element* m_Element;
+    SceneObject* m_Object;
+    int m_Parent;      ///< an index, -1 for the root
+    bool m_IsWaiting;  ///< needs a class that is still to come: what finds no component or member is passed over
+    std::vector<MemberList> m_Components;
+};
+
+/// In hierarchy order.
+using Pieces = std::vector<Piece>;
+
+/// The nearest object that has a method, going up from a piece.
+struct Receiver {
+    const Piece* m_Piece = nullptr;
+    const Method* m_Method = nullptr;  ///< null when there is none
+};
+Receiver FindReceiver(const Pieces& pieces, const Piece& from, std::string_view method);
+
+/// Makes the objects of a written-out layout with their components; their members are still to be set. What is wrong is
+/// reported and left out.
+std::unique_ptr<SceneObject> MakeObjects(const Element& root, bool isInWorld, const ComponentTypes& types,
+                                         Problems& problems, Pieces& pieces);
+
+}  // namespace voyage

@@ -1,0 +1,64 @@
+#include "engine/input/input.h"
+
+namespace voyage {
+
+// A press, a release and the back key end the events of a frame, so that everybody sees each of them, and sees the
+// pointer where it was then.
+
+void Input::Move(Vector2 place) {
+    m_Waiting.push_back([this, place] {
+        m_Pointer = place;
+        return true;
+    });
+}
+
+void Input::Press(Vector2 place) {
+    m_Waiting.push_back([this, place] {
+        m_Pointer = place;
+        m_IsDown = m_WasPressed = true;
+        return false;
+    });
+}
+
+void Input::Release(Vector2 place) {
+    m_Waiting.push_back([this, place] {
+        m_Pointer = place;
+        m_WasReleased = m_IsDown;
+        m_IsDown = false;
+        return false;
+    });
+}
+
+void Input::Back() {
+    m_Waiting.push_back([this] {
+        m_WasBack = true;
+        return false;
+    });
+}
+
+void Input::Type(const std::string& text) {
+    m_Waiting.push_back([this, text] {
+        m_Typed += text;
+        return true;
+    });
+}
+
+void Input::Scroll(float steps) {
+    m_Waiting.push_back([this, steps] {
+        m_Scrolled += steps;
+        return true;
+    });
+}
+
+void Input::Step() {
+    m_WasPressed = m_WasReleased = m_WasBack = false;
+    m_Typed.clear();
+    m_Scrolled = 0;
+    for (bool takesMore = true; takesMore && !m_Waiting.empty();) {
+        const auto event = std::move(m_Waiting.front());
+        m_Waiting.pop_front();
+        takesMore = event();
+    }
+}
+
+}  // namespace voyage

@@ -1,0 +1,142 @@
+#include "engine/sound/sound_player.h"
+
+#include <AL/alc.h>
+#define AL_ALEXT_PROTOTYPES
+#include <algorithm>
+
+#include <AL/alext.h>
+
+#include "engine/base/log.h"
+#include "engine/content/content.h"
+#include "engine/sound/sound_file.h"
+#include "engine/sound/sound_source.h"
+#include "engine/sound/voice.h"
+
+namespace voyage {
+namespace {
+
+constexpr int RATE = 44100;
+constexpr int VOICES = 32;
+
+}  // namespace
+
+/// An open sound device with its voices.
+struct SoundPlayer::Device {
+    std::unique_ptr<ALCdevice, ALCboolean (*)(ALCdevice*)> m_Device;
+    ALCcontext* m_Context;
+    std::vector<std::unique_ptr<Voice>> m_Voices;
+    bool m_IsMemory;
+    std::vector<float> m_Heard;
+    double m_Unheard = 0;  ///< samples that time has passed for, but that are still to be taken
+
+    Device(ALCdevice* device, const std::vector<ALCint>& attributes, bool isMemory)
+        : m_Device(device, alcCloseDevice),
+          m_Context(alcCreateContext(device, attributes.data())),
+          m_IsMemory(isMemory) {
+        alcMakeContextCurrent(m_Context);
+        for (int i = 0; i < VOICES; ++i)
+            m_Voices.push_back(std::make_unique<Voice>());
+    }
+    ~Device() {
+        m_Voices.clear();
+        alcMakeContextCurrent(nullptr);
+        alcDestroyContext(m_Context);
+    }
+
+    /// The one that is missed least.
+    Voice& FindVoice() {
+        return **std::ranges::min_element(m_Voices, {},
+                                          [](const auto& v) { return v->IsFree() ? -1 : v->SamplesLeft(); });
+    }
+
+    void Listen(float seconds) {
+        if (!m_IsMemory)
+            return;
+        m_Unheard += static_cast<double>(seconds) * RATE;
+        const int count = static_cast<int>(m_Unheard);
+        m_Unheard -= count;
+        m_Heard.resize(m_Heard.size() + 2 * static_cast<std::size_t>(count));
+        alcRenderSamplesSOFT(m_Device.get(), &*m_Heard.end() - 2 * count, count);
+    }
+};
+
+SoundPlayer::SoundPlayer() = default;
+SoundPlayer::~SoundPlayer() = default;
+
+void SoundPlayer::SetOutput(Output output) {
+    m_Device.reset();
+    ALCdevice* device = output == Output::DEVICE   ? alcOpenDevice(nullptr)
+                        : output == Output::MEMORY ? alcLoopbackOpenDeviceSOFT(nullptr)
+                                                   : nullptr;
+    if (!device) {
+        if (output == Output::DEVICE)
+            Log::Warning("there is no sound device, so nothing will be heard");
+        return;
+    }
+    std::vector<ALCint> attributes{ALC_FREQUENCY, RATE, ALC_HRTF_SOFT, ALC_FALSE, ALC_OUTPUT_LIMITER_SOFT, ALC_TRUE};
+    if (output == Output::MEMORY)
+        attributes = {ALC_FREQUENCY,
+                      RATE,
+                      ALC_HRTF_SOFT,
+                      ALC_FALSE,
+                      ALC_OUTPUT_LIMITER_SOFT,
+                      ALC_FALSE,
+                      ALC_FORMAT_CHANNELS_SOFT,
+                      ALC_STEREO_SOFT,
+                      ALC_FORMAT_TYPE_SOFT,
+                      ALC_FLOAT_SOFT};
+    attributes.push_back(0);
+    m_Device = std::make_unique<Device>(device, attributes, output == Output::MEMORY);
+}
+
+void SoundPlayer::SetPaused(bool paused) {
+    if (m_Device)
+        (paused ? alcDevicePauseSOFT : alcDeviceResumeSOFT)(m_Device->m_Device.get());
+}
+
+void SoundPlayer::Add(SoundSource& source) {
+    if (!m_Device)
+        return;
+    Voice& voice = m_Device->FindVoice();
+    voice.Start(source);
+    SetLoudness(voice);
+}
+
+void SoundPlayer::SetLoudness(Voice& voice) {
+    const SoundSource& source = *voice.Source();
+    voice.SetLoudness(source.IsMuted() ? 0 : source.Volume() * m_Mixer.Gain(source.Output()), source.Pitch(),
+                      source.Pan());
+}
+
+void SoundPlayer::Step(float seconds) {
+    m_Mixer.Step(seconds);
+    if (!m_Device)
+        return;
+    for (const auto& voice : m_Device->m_Voices) {
+        if (voice->IsFree())
+            continue;
+        if (!voice->IsWanted()) {
+            voice->Leave();
+            continue;
+        }
+        if (!voice->Continue())
+            voice->Start(*voice->Source());
+        SetLoudness(*voice);
+    }
+    m_Device->Listen(seconds);
+}
+
+std::vector<float> SoundPlayer::TakeHeard() {
+    return std::exchange(m_Device->m_Heard, {});
+}
+
+std::shared_ptr<SoundFile> SoundPlayer::Load(std::string_view name) {
+    if (const auto found = m_Files.find(name); found != m_Files.end())
+        return found->second;
+    for (const char* folder : {"sounds/", "music/"})
+        if (const std::string path = folder + std::string(name) + ".ogg"; Content::Has(path))
+            return m_Files[std::string(name)] = SoundFile::Open(std::string(name), path);
+    return nullptr;
+}
+
+}  // namespace voyage
