@@ -131,6 +131,7 @@ private:
     friend class Lifecycle;
     friend class LoadedScenes;
     friend class Copying;
+    friend class Layouts;
     friend class Component;
     SceneObject(std::string name, bool isTemplate);
 
