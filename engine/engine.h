@@ -12,8 +12,8 @@ namespace voyage {
 
 /// Runs the frames. One engine at a time; making it sets back all state of the run.
 ///
-/// A frame: input; fixed steps with their overlap events; starts; frame steps; routines and delayed calls; animators and
-/// their events; late steps; end of frame; destroyed objects freed; drawing, if anything drawn has changed.
+/// A frame: input; fixed steps with their overlap events; starts; frame steps; routines and delayed calls; animators
+/// and their events; late steps; end of frame; destroyed objects freed; drawing, if anything drawn has changed.
 class Engine {
 public:
     enum class Display {
@@ -51,11 +51,14 @@ public:
     /// The notices that a phone gives its games; on a desktop the window gives them.
     void SetPaused(bool paused);
     void SetFocused(bool focused);
+    void TellLowMemory();
 
 private:
     Options m_Options;
     ComponentTypes m_Types;
     bool m_IsQuitting = false;
+    bool m_IsPaused = false;
+    bool m_IsFocused = true;
     struct Parts;
     std::unique_ptr<Parts> m_Parts;
 };

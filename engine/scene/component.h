@@ -35,10 +35,15 @@ public:
     void StopAllRoutines();
 
     /// Calls a described method of this component after seconds of game time; 0 is the next frame.
-    void CallLater(std::string_view method, float seconds, Argument argument = {});
+    void CallLater(std::string_view method, float seconds, const Argument& argument = {});
     /// Takes back all delayed calls, or those of one method.
     void CancelCalls(std::string_view method = {});
     bool IsCallPending(std::string_view method) const;
+
+    /// A described method, or null.
+    const Method* FindMethod(std::string_view name);
+    /// Calls a described method; false when there is none. Throws when it cannot take the argument.
+    bool Call(std::string_view method, const Argument& argument = {});
 
 protected:
     virtual void Created() {}
@@ -62,13 +67,18 @@ protected:
 private:
     friend class SceneObject;
     friend class Lifecycle;
+    friend class StepList;
     friend class Overlaps;
+    friend struct ComponentType;
 
     SceneObject* m_Object = nullptr;
     const ComponentType* m_Type = nullptr;
+    std::int32_t m_StepPlace = -1;  ///< in the list of those that get steps
     bool m_IsEnabled = true;
-    bool m_IsOn = false;  ///< between `Enabled` and `Disabled`
+    bool m_IsCreated = false;  ///< between `Created` and `Destroyed`
+    bool m_IsOn = false;       ///< between `Enabled` and `Disabled`
     bool m_HasStarted = false;
+    bool m_IsDoomed = false;  ///< destroyed by itself, and gone at the end of the frame
 };
 
 }  // namespace voyage

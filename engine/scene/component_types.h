@@ -1,6 +1,9 @@
 #pragma once
 
+#include <concepts>
+#include <map>
 #include <memory>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <typeinfo>
@@ -14,12 +17,33 @@ namespace voyage {
 struct ComponentType {
     const char* m_Name;
     std::unique_ptr<Component> (*m_Make)();
+    std::uint8_t m_Steps;  ///< the steps that the class has, a bit each; the others cost nothing
+    mutable std::optional<std::map<std::string_view, Method>> m_Methods = {};  ///< listed when first asked for
+
+    static constexpr std::uint8_t FIXED = 1, FRAME = 2, LATE = 4;
+
+    /// A step that no class on the way overrides still has the type that `Component` gave it.
+    template <class T>
+    static constexpr std::uint8_t StepsOf() {
+        using Step = void (Component::*)();
+        constexpr bool noFixed = requires {
+            requires std::same_as<decltype(&T::FixedStep), Step>;
+        };
+        constexpr bool noFrame = requires {
+            requires std::same_as<decltype(&T::FrameStep), Step>;
+        };
+        constexpr bool noLate = requires {
+            requires std::same_as<decltype(&T::LateStep), Step>;
+        };
+        return (noFixed ? 0 : FIXED) | (noFrame ? 0 : FRAME) | (noLate ? 0 : LATE);
+    }
 };
 
 template <class T>
 const ComponentType& ComponentTypeOf() {
     static const ComponentType type{ClassName(typeid(T).name()),
-                                    []() -> std::unique_ptr<Component> { return std::make_unique<T>(); }};
+                                    []() -> std::unique_ptr<Component> { return std::make_unique<T>(); },
+                                    ComponentType::StepsOf<T>()};
     return type;
 }
 
@@ -29,12 +53,12 @@ class ComponentTypes {
 public:
     template <class T>
     void Add() {
-        m_Types.push_back({&ComponentTypeOf<T>(), false});
+        Add(ComponentTypeOf<T>(), false);
     }
     /// A class that is still to come: it answers plainly, and what `needs` it in a layout stays hidden.
     template <class T>
     void AddPlaceholder() {
-        m_Types.push_back({&ComponentTypeOf<T>(), true});
+        Add(ComponentTypeOf<T>(), true);
     }
     /// Null when there is none.
     const ComponentType* Find(std::string_view name) const;
@@ -47,7 +71,9 @@ private:
         const ComponentType* m_Type;
         bool m_IsPlaceholder;
     };
-    std::vector<Entry> m_Types;
+    void Add(const ComponentType& type, bool isPlaceholder);
+
+    std::map<std::string_view, Entry> m_Types;
 };
 
 }  // namespace voyage

@@ -67,7 +67,7 @@ struct AssetType : ValueType {
 
 struct ReferenceType : ValueType {
     Linked* (*m_Get)(const void* reference);
-    /// Points at the object itself, or at this component; false when it is of another class.
+    /// Points at the object itself, or at this component; false when it is of another class. Two nulls empty it.
     bool (*m_Set)(void* reference, SceneObject* object, Component* component);
     bool m_TakesObject;  ///< holds scene objects, not components
 };
@@ -136,6 +136,9 @@ struct Method {
     alignas(8) unsigned char m_Pointer[16];
 };
 
+/// Whether a call that brings this may reach the method. One without a parameter takes every call.
+bool Accepts(const Method& method, ArgumentKind brings);
+
 /// The one list of what a component or record offers to the outside. The content loader, copying, the content check,
 /// JSON records, play scripts and the inspector are readers of it.
 class Members {
@@ -185,7 +188,8 @@ private:
     static voyage::Method Bind(const char* name, bool fromClip, WithObject method);
 
     template <class T, class... Arguments>
-    static voyage::Method Bind(const char* name, bool fromClip, void (T::*method)(Arguments...)) {
+    requires(!std::same_as<T, Component>) static voyage::Method
+        Bind(const char* name, bool fromClip, void (T::*method)(Arguments...)) {
         return Bind(name, fromClip, static_cast<void (Component::*)(Arguments...)>(method));
     }
 };
@@ -193,12 +197,13 @@ private:
 /// The words of an enumeration. Write it as a function beside the enumeration:
 /// `const std::vector<EnumerationWord>& WordsOf(const WindowID*);`
 template <class E>
-    requires std::is_enum_v<E>
+requires std::is_enum_v<E>
 const ValueType& TypeOf(const E* value) {
-    static const EnumerationType type{{Shape::ENUMERATION, "word"},
-                                      WordsOf(value),
-                                      [](const void* v) { return static_cast<std::int64_t>(*static_cast<const E*>(v)); },
-                                      [](void* v, std::int64_t n) { *static_cast<E*>(v) = static_cast<E>(n); }};
+    static const EnumerationType type{
+        {Shape::ENUMERATION, "word"},
+        WordsOf(value),
+        [](const void* v) { return static_cast<std::int64_t>(*static_cast<const E*>(v)); },
+        [](void* v, std::int64_t n) { *static_cast<E*>(v) = static_cast<E>(n); }};
     return type;
 }
 
@@ -208,9 +213,11 @@ template <class T>
 const ValueType& TypeOf(const Ref<T>*) {
     static const ReferenceType type{{Shape::REFERENCE, ClassName(typeid(T).name())},
                                     [](const void* v) -> Linked* { return static_cast<const Ref<T>*>(v)->Get(); },
-                                    [](void* v, [[maybe_unused]] SceneObject* object, [[maybe_unused]] Component* component) {
+                                    [](void* v, SceneObject* object, [[maybe_unused]] Component* component) {
                                         if constexpr (std::same_as<T, SceneObject>)
                                             *static_cast<Ref<T>*>(v) = object;
+                                        else if (!object && !component)
+                                            *static_cast<Ref<T>*>(v) = nullptr;
                                         else if (auto* target = dynamic_cast<T*>(component))
                                             *static_cast<Ref<T>*>(v) = target;
                                         else
@@ -222,7 +229,7 @@ const ValueType& TypeOf(const Ref<T>*) {
 }
 
 template <class R>
-    requires std::derived_from<R, Record>
+requires std::derived_from<R, Record>
 const ValueType& TypeOf(const R*) {
     static const RecordType type{{Shape::RECORD, ClassName(typeid(R).name())},
                                  [](void* v) -> Record& { return *static_cast<R*>(v); }};

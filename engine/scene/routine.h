@@ -62,11 +62,11 @@ struct Wait {
     enum class Kind { FRAME, END_OF_FRAME, SECONDS, CONDITION, ROUTINE };
     Kind m_Kind;
     float m_Seconds = 0;
-    std::function<bool()> m_Condition;
-    std::shared_ptr<RoutineState> m_Routine;
+    std::function<bool()> m_Condition = {};
+    std::shared_ptr<RoutineState> m_Routine = {};
 
     bool await_ready() const noexcept { return false; }
-    void await_suspend(std::coroutine_handle<Routine::promise_type> waiting);
+    bool await_suspend(std::coroutine_handle<Routine::promise_type> waiting);
     void await_resume() const noexcept {}
 };
 

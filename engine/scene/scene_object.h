@@ -1,11 +1,12 @@
 #pragma once
 
-#include <glm/fwd.hpp>
 #include <memory>
 #include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
+
+#include <glm/fwd.hpp>
 
 #include "engine/base/ref.h"
 #include "engine/base/vector.h"
@@ -41,7 +42,8 @@ public:
     SceneObject& Child(int index) const;
     int SiblingIndex() const;
     void SetSiblingIndex(int index);
-    /// The first one below with this name, in hierarchy order, inactive ones included. A path "a/b" looks for b below a.
+    /// The first one below with this name, in hierarchy order, inactive ones included. A path "a/b" looks for b below
+    /// a.
     SceneObject* Find(std::string_view name) const;
 
     // --- activity
@@ -49,13 +51,14 @@ public:
     bool IsActive() const;  ///< together with all parents
     void SetActive(bool active);
 
-    // --- place: y grows upwards; turns are degrees about x, y and z, counter-clockwise
-    const Vector3& Position() const { return m_Position; }
+    // --- place: y grows upwards; turns are degrees about x, y and z, counter-clockwise, first z, then x, then y
+    const Vector3& Position() const;
     void SetPosition(const Vector3& position);
     const Vector3& Turn() const { return m_Turn; }
     void SetTurn(const Vector3& turn);
     const Vector3& Scale() const { return m_Scale; }
     void SetScale(const Vector3& scale);
+    /// Without this object's own running animation, so that setting it back changes nothing.
     Vector3 WorldPosition() const;
     void SetWorldPosition(const Vector3& position);
     /// From this object's space to the world, running animations included.
@@ -126,7 +129,24 @@ public:
 
 private:
     friend class Lifecycle;
-    explicit SceneObject(std::string name);
+    friend class LoadedScenes;
+    friend class Copying;
+    friend class Component;
+    SceneObject(std::string name, bool isTemplate);
+
+    using Objects = std::vector<std::unique_ptr<SceneObject>>;
+    static Objects& ChildrenOf(SceneObject* parent);  ///< null stands for the scene
+    static SceneObject& Put(std::unique_ptr<SceneObject> object, SceneObject* parent);
+    std::unique_ptr<SceneObject> TakeOut();
+    Component& MakeComponent(const ComponentType& type);  ///< without a life yet
+    bool IsDoomed() const;                                ///< together with all parents
+
+    void Displace();
+    void WorkOutPlace() const;
+    glm::mat4 LocalMatrix(const Motion& motion) const;
+    glm::mat4 ParentMatrix() const;
+    glm::mat4 RestMatrix() const;  ///< to the world, without this object's own running animation
+    void SetRestMatrix(const glm::mat4& matrix);
 
     template <class T>
     void Collect(std::vector<T*>& found, bool withInactive) const {
@@ -144,7 +164,7 @@ private:
     std::vector<std::unique_ptr<SceneObject>> m_Children;
     std::vector<std::unique_ptr<Component>> m_Components;
 
-    Vector3 m_Position{0, 0, 0};
+    mutable Vector3 m_Position{0, 0, 0};  ///< the layout decides it, where there is one
     Vector3 m_Turn{0, 0, 0};
     Vector3 m_Scale{1, 1, 1};
     std::optional<LayoutRect> m_Layout;
@@ -155,8 +175,10 @@ private:
     bool m_Clips = false;
     bool m_IsTemplate = false;
     bool m_IsDoomed = false;  ///< destroyed, and gone at the end of the frame
+    bool m_IsKept = false;    ///< this root outlives its scene
 
     struct WorldPlace;
+    mutable bool m_IsPlaced = false;              ///< whether `m_World` holds; then the parent's does too
     mutable std::unique_ptr<WorldPlace> m_World;  ///< worked out when it is asked for
 };
 

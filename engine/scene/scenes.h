@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <memory>
 #include <string>
 #include <string_view>
@@ -16,18 +17,27 @@ public:
     float Progress() const { return m_IsDone ? 1.0f : 0.0f; }
 
 private:
-    friend class Lifecycle;
+    friend class LoadedScenes;
     bool m_IsDone = false;
 };
 
+/// Makes the roots of a scene as templates; they come to life when they replace the old scene. Throws when there is no
+/// scene of that name.
+using SceneSource = std::function<std::vector<std::unique_ptr<SceneObject>>(std::string_view name)>;
+
 /// The loaded scene and what outlives it.
 namespace Scenes {
+void SetSource(SceneSource source);
 /// Replaces the scene at the end of this frame. An unknown name is an error, and nothing changes.
 std::shared_ptr<SceneLoading> Load(std::string_view name);
 const std::string& ActiveName();
 /// The whole hierarchy below the object's root survives every scene change.
 void Keep(SceneObject& object);
 std::vector<SceneObject*> Roots();
+
+/// Interface objects without a parent that has a layout lie in the view, 0, 0 in its middle. The drawing sets its size.
+Vector2 ViewSize();
+void SetViewSize(Vector2 size);
 
 /// Among active objects.
 SceneObject* Find(std::string_view name);

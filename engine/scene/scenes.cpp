@@ -1,0 +1,137 @@
+#include "engine/scene/scenes.h"
+
+#include <stdexcept>
+#include <utility>
+
+#include "engine/scene/changes.h"
+#include "engine/scene/lifecycle.h"
+#include "engine/scene/loaded_scenes.h"
+
+namespace voyage {
+namespace {
+
+SceneObject* FindActive(SceneObject& tree, std::string_view name) {
+    if (!tree.IsActiveSelf())
+        return nullptr;
+    if (tree.Name() == name)
+        return &tree;
+    for (int i = 0; i < tree.ChildCount(); ++i)
+        if (SceneObject* found = FindActive(tree.Child(i), name))
+            return found;
+    return nullptr;
+}
+
+void CollectTagged(SceneObject& tree, std::string_view tag, std::vector<SceneObject*>& found) {
+    if (!tree.IsActiveSelf())
+        return;
+    if (tree.Tag() == tag)
+        found.push_back(&tree);
+    for (int i = 0; i < tree.ChildCount(); ++i)
+        CollectTagged(tree.Child(i), tag, found);
+}
+
+}  // namespace
+
+std::shared_ptr<SceneLoading> LoadedScenes::Load(std::string_view name) {
+    if (!m_Source)
+        throw std::logic_error("there is no source of scenes");
+    auto loading = std::make_shared<SceneLoading>();
+    m_Coming.push_back({std::string(name), m_Source(name), loading});
+    return loading;
+}
+
+bool LoadedScenes::Change() {
+    if (m_Coming.empty())
+        return false;
+    for (Coming& coming : std::exchange(m_Coming, {})) {
+        DestroyRoots(false);
+        m_ActiveName = coming.m_Name;
+        std::vector<SceneObject*> roots;
+        for (auto& root : coming.m_Roots) {
+            Awaken(*root);
+            roots.push_back(root.get());
+            m_Roots.push_back(std::move(root));
+        }
+        Lifecycle::Get().Begin(roots);
+        coming.m_Loading->m_IsDone = true;
+    }
+    return true;
+}
+
+void LoadedScenes::Clear() {
+    DestroyRoots(true);
+    while (!m_Roots.empty())  // made by hooks of what has just ended
+        Lifecycle::Get().Bury(*m_Roots.back());
+    Lifecycle::Get().FreeDestroyed();
+}
+
+void LoadedScenes::Keep(SceneObject& object) {
+    object.Root().m_IsKept = true;
+}
+
+void LoadedScenes::SetViewSize(Vector2 size) {
+    if (!Changes::Set(m_ViewSize, size))
+        return;
+    for (const auto& root : m_Roots)
+        root->Displace();
+}
+
+void LoadedScenes::DestroyRoots(bool withKept) {
+    std::vector<Ref<SceneObject>> roots;
+    for (const auto& root : m_Roots)
+        if (withKept || !root->m_IsKept)
+            roots.emplace_back(root.get());
+    for (const auto& root : roots)
+        if (root)
+            DestroyNow(*root);
+}
+
+void LoadedScenes::Awaken(SceneObject& tree) {
+    tree.m_IsTemplate = false;
+    for (const auto& child : tree.m_Children)
+        Awaken(*child);
+}
+
+void Scenes::SetSource(SceneSource source) {
+    LoadedScenes::Get().m_Source = std::move(source);
+}
+std::shared_ptr<SceneLoading> Scenes::Load(std::string_view name) {
+    return LoadedScenes::Get().Load(name);
+}
+const std::string& Scenes::ActiveName() {
+    return LoadedScenes::Get().m_ActiveName;
+}
+
+void Scenes::Keep(SceneObject& object) {
+    LoadedScenes::Get().Keep(object);
+}
+
+std::vector<SceneObject*> Scenes::Roots() {
+    std::vector<SceneObject*> roots;
+    for (const auto& root : LoadedScenes::Get().m_Roots)
+        roots.push_back(root.get());
+    return roots;
+}
+
+Vector2 Scenes::ViewSize() {
+    return LoadedScenes::Get().m_ViewSize;
+}
+void Scenes::SetViewSize(Vector2 size) {
+    LoadedScenes::Get().SetViewSize(size);
+}
+
+SceneObject* Scenes::Find(std::string_view name) {
+    for (SceneObject* root : Roots())
+        if (SceneObject* found = FindActive(*root, name))
+            return found;
+    return nullptr;
+}
+
+std::vector<SceneObject*> Scenes::FindTagged(std::string_view tag) {
+    std::vector<SceneObject*> found;
+    for (SceneObject* root : Roots())
+        CollectTagged(*root, tag, found);
+    return found;
+}
+
+}  // namespace voyage
