@@ -67,12 +67,9 @@ protected:
 private:
     friend class SceneObject;
     friend class Lifecycle;
-<<<<<<< HEAD
     friend class StepList;
     friend struct ComponentType;
-=======
     friend class Overlaps;
->>>>>>> main
 
     SceneObject* m_Object = nullptr;
     const ComponentType* m_Type = nullptr;
