@@ -4,12 +4,14 @@
 #include <stdexcept>
 #include <thread>
 
+#include "engine/animation/animators.h"
 #include "engine/base/per_run.h"
 #include "engine/scene/clock.h"
 #include "engine/scene/delayed_calls.h"
 #include "engine/scene/lifecycle.h"
 #include "engine/scene/loaded_scenes.h"
 #include "engine/scene/routines.h"
+#include "engine/world/overlaps.h"
 
 namespace voyage {
 namespace {
@@ -24,6 +26,8 @@ struct Engine::Parts {
     Clock m_Clock;
     Routines m_Routines;
     DelayedCalls m_DelayedCalls;
+    Animators m_Animators;
+    Overlaps m_Overlaps;
     Lifecycle m_Lifecycle;
     LoadedScenes m_Scenes;
 };
@@ -66,11 +70,13 @@ void Engine::Frame(float seconds) {
 
     while (parts.m_Clock.TakeFixedStep()) {
         parts.m_Lifecycle.FixedStep();
+        parts.m_Overlaps.Step();
     }
     parts.m_Lifecycle.Start();
     parts.m_Lifecycle.FrameStep();
     parts.m_Routines.Step();
     parts.m_DelayedCalls.Step();
+    parts.m_Animators.Step();
     parts.m_Lifecycle.LateStep();
     parts.m_Routines.EndFrame();
     parts.m_Lifecycle.FreeDestroyed();

@@ -20,7 +20,11 @@ std::array<Vector2, 4> OverlapBox::Corners() const {
     return {corner(-half.x, -half.y), corner(half.x, -half.y), corner(half.x, half.y), corner(-half.x, half.y)};
 }
 
-void OverlapBox::Enabled() { Overlaps::Get().Add(*this); }
-void OverlapBox::Disabled() { Overlaps::Get().Remove(*this); }
+void OverlapBox::Enabled() {
+    Overlaps::Get().Add(*this);
+}
+void OverlapBox::Disabled() {
+    Overlaps::Get().Remove(*this);
+}
 
 }  // namespace voyage
