@@ -8,9 +8,9 @@
 namespace voyage {
 
 void OverlapBox::Describe(Members& members) {
-    members.Field("m_Offset", m_Offset);
-    members.Field("m_Size", m_Size);
-    members.Field("m_Layer", m_Layer);
+    members.Field("boxOffset", m_Offset);
+    members.Field("boxSize", m_Size);
+    members.Field("boxLayer", m_Layer);
 }
 
 std::array<Vector2, 4> OverlapBox::Corners() const {

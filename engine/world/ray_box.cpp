@@ -58,10 +58,10 @@ void MeetRound(Stretch& stretch, Vector2 from, Vector2 direction) {
 PerRun<std::vector<RayBox*>> RayBox::ms_All;
 
 void RayBox::Describe(Members& members) {
-    members.Field("m_Center", m_Center);
-    members.Field("m_Size", m_Size);
-    members.Field("m_IsRound", m_IsRound);
-    members.Field("m_Layer", m_Layer);
+    members.Field("boxCenter", m_Center);
+    members.Field("boxSize", m_Size);
+    members.Field("boxIsRound", m_IsRound);
+    members.Field("boxLayer", m_Layer);
 }
 
 float RayBox::Hit(const Vector3& from, const Vector3& direction) const {

@@ -21,7 +21,7 @@ Vector3 Between(const Vector3& a, const Vector3& b, const Vector3& c, const Vect
 }  // namespace
 
 void Spline::Describe(Members& members) {
-    members.Field("m_Points", m_Points);
+    members.Field("points", m_Points);
 }
 
 std::vector<Vector3> Spline::WorldPoints() const {
