@@ -23,7 +23,7 @@ class SceneObject final : public Linked {
 public:
     /// A new object in the active scene, or below a parent.
     static SceneObject& Make(std::string name, SceneObject* parent = nullptr);
-    /// The root of a new template. What is made below it belongs to the template too.
+    /// The root of a template. What is made below it, and the components added to it, never run either.
     static std::unique_ptr<SceneObject> MakeTemplate(std::string name);
     ~SceneObject() override;
 
