@@ -67,8 +67,8 @@ protected:
 private:
     friend class SceneObject;
     friend class Lifecycle;
-    friend class Overlaps;
     friend class StepList;
+    friend class Overlaps;
     friend struct ComponentType;
 
     SceneObject* m_Object = nullptr;
