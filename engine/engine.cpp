@@ -6,11 +6,13 @@
 
 #include "engine/base/per_run.h"
 #include "engine/content/content.h"
+#include "engine/input/input.h"
 #include "engine/scene/clock.h"
 #include "engine/scene/delayed_calls.h"
 #include "engine/scene/lifecycle.h"
 #include "engine/scene/loaded_scenes.h"
 #include "engine/scene/routines.h"
+#include "engine/ui/event_system.h"
 
 namespace voyage {
 namespace {
@@ -29,6 +31,8 @@ struct Engine::Parts {
     DelayedCalls m_DelayedCalls;
     Lifecycle m_Lifecycle;
     LoadedScenes m_Scenes;
+    Input m_Input;
+    EventSystem m_EventSystem;
 };
 
 Engine::Engine(Options options) : m_Options(std::move(options)) {
@@ -67,6 +71,8 @@ void Engine::Run() {
 void Engine::Frame(float seconds) {
     Parts& parts = *m_Parts;
     parts.m_Clock.BeginFrame(seconds);
+    parts.m_Input.Step();
+    parts.m_EventSystem.Step();
 
     while (parts.m_Clock.TakeFixedStep()) {
         parts.m_Lifecycle.FixedStep();
