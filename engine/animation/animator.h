@@ -23,6 +23,8 @@ struct AnimatorStateInfo {
 /// no triggers.
 class Animator : public ClipComponent {
 public:
+    Animator() = default;
+
     void SetTrigger(std::string_view name);
     void ResetTrigger(std::string_view name);
     /// Becoming true is a trigger of the same name.
@@ -37,13 +39,22 @@ public:
     void Play(int hash, float normalizedTime = 0);
 
 protected:
+    using ClipComponent::ClipComponent;
     void Disabled() override;
     const AnimatorState* Following(const AnimatorState& ended) override;
     const AnimatorState* Asked() override;
+    void Leaving(const AnimatorState& next) override;
+    void Entered() override;
 
 private:
+    bool Listens() const;
+    double Value(std::string_view name) const;
+    void SetValue(std::string_view name, double value);
+    bool Holds(const AnimatorState& state) const;
+
     std::vector<std::string> m_Triggers;  ///< waiting, in the order in which they were set
     std::map<std::string, double, std::less<>> m_Values;
+    const AnimatorState* m_Next = nullptr;
 };
 
 /// Hears when the animator on the same object enters and leaves states.

@@ -33,8 +33,6 @@ class AnimatorGraph {
 public:
     /// The file of that name; null when there is none. A file that cannot be read is an error.
     static std::shared_ptr<const AnimatorGraph> Named(std::string_view name);
-    /// Throws std::runtime_error with the line and what is wrong there.
-    static AnimatorGraph Read(std::string_view name, std::string_view xml);
 
     AnimatorGraph(std::string name, std::vector<AnimatorState> states)
         : m_Name(std::move(name)), m_States(std::move(states)) {}

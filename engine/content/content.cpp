@@ -2,6 +2,7 @@
 
 #include "engine/base/log.h"
 #include "engine/content/layouts.h"
+#include "engine/scene/scene_object.h"
 
 namespace voyage {
 
@@ -10,7 +11,7 @@ struct Content::Parts {
         : m_Folder(std::move(folder)), m_Layouts(m_Folder, types, m_Problems) {}
 
     SceneObject* Answer(SceneObject* root, std::string_view name) {
-        if (!root)
+        if (!root && m_Problems.IsEmpty())
             m_Problems.Add("no layout \"" + std::string(name) + "\", or its class is still to come" +
                            Suggest(name, m_Layouts.Files().TemplateNames()));
         for (const std::string& problem : m_Problems.Take())

@@ -40,6 +40,7 @@ class Problems {
 public:
     void Add(const Source& source, const std::string& what);
     void Add(std::string line);
+    bool IsEmpty() const { return m_Lines.empty(); }
     std::vector<std::string> Take();
 
 private:

@@ -78,6 +78,13 @@ std::vector<std::string> LayoutFiles::TemplateNames() const {
     return names;
 }
 
+std::vector<std::string> LayoutFiles::SceneNames() const {
+    std::set<std::string> names;
+    for (const std::string& file : m_Folder.List("scenes"))
+        names.insert(file.substr(0, file.find('.')));
+    return {names.begin(), names.end()};
+}
+
 std::optional<Element> LayoutFiles::Read(const std::string& path) {
     const std::optional<std::string> text = m_Folder.Read(path);
     if (!text)
@@ -137,6 +144,7 @@ Element LayoutFiles::WriteOut(Element element) {
                            "no template \"" + like->m_Value + "\"" + Suggest(like->m_Value, TemplateNames()));
         return element;
     }
+    m_Parts.insert(like ? like->m_Value : element.m_Tag);
     Element root = *found;
     if (like)
         root.m_Tag = element.m_Tag;

@@ -3,6 +3,7 @@
 #include <deque>
 #include <map>
 #include <optional>
+#include <set>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -24,8 +25,11 @@ public:
     /// The file of a window or piece, "windows/PausePopup.xml"; empty when there is none.
     std::string Locate(std::string_view name) const;
     std::vector<std::string> TemplateNames() const;
+    std::vector<std::string> SceneNames() const;
     /// A window or piece, written out. Null when there is none or its file cannot be read.
     const Element* Template(std::string_view name);
+    /// Whether a file that was read so far uses this template.
+    bool IsPartOfOthers(const std::string& name) const { return m_Parts.contains(name); }
     /// A scene: the file of that name, and all files in the folder of that name, under one root.
     std::optional<Element> Scene(std::string_view name);
 
@@ -39,6 +43,7 @@ private:
     Problems& m_Problems;
     std::deque<Source> m_Sources;
     std::map<std::string, std::optional<Element>, std::less<>> m_Templates;  ///< empty while it is being read
+    std::set<std::string, std::less<>> m_Parts;
 };
 
 }  // namespace voyage

@@ -92,6 +92,8 @@ const ValueType& TypeOf(const std::string*);
 const ValueType& TypeOf(const Vector2*);
 const ValueType& TypeOf(const Vector3*);
 const ValueType& TypeOf(const Color*);
+template <class T>
+const ValueType& TypeOf(const std::vector<T>*);
 
 enum class MemberUse {
     AUTHORED,  ///< set by content, copied with the object; a reference must be filled

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <string>
 #include <string_view>
 #include <vector>
 
@@ -14,6 +15,8 @@ enum class AudioID_Global {
 #undef AUDIO
 };
 const std::vector<EnumerationWord>& WordsOf(const AudioID_Global*);
+/// `NONE` when no sound has exactly that name.
+AudioID_Global GetSoundID(std::string_view i_ID);
 
 /// The banks that hold them.
 enum class AudioBankID {
@@ -22,9 +25,17 @@ enum class AudioBankID {
 #undef BANK
 };
 const std::vector<EnumerationWord>& WordsOf(const AudioBankID*);
+/// `NONE` when no bank has exactly that name.
+AudioBankID GetBankID(std::string_view i_ID);
 
-/// `NONE` when nothing has exactly that name.
-AudioID_Global FindAudioID(std::string_view name);
-AudioBankID FindAudioBankID(std::string_view name);
+/// A parameter that takes a sound by its id or by its name.
+struct SoundEvent {
+    AudioID_Global m_ID;
+
+    SoundEvent(AudioID_Global id) : m_ID(id) {}
+    SoundEvent(std::string_view name) : m_ID(GetSoundID(name)) {}
+    SoundEvent(const char* name) : m_ID(GetSoundID(name)) {}
+    SoundEvent(const std::string& name) : m_ID(GetSoundID(name)) {}
+};
 
 }  // namespace voyage

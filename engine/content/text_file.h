@@ -1,0 +1,17 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace voyage {
+
+struct TextLine {
+    std::string m_Key;
+    std::string m_Text;
+};
+
+/// Reads the lines `key = text` of a text file; "#" alone or before a blank begins a remark.
+std::vector<TextLine> ReadTextFile(std::string_view file);
+
+}  // namespace voyage
