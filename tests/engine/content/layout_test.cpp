@@ -124,9 +124,8 @@ TEST_F(LayoutTest, ConnectsByName) {
 }
 
 TEST_F(LayoutTest, BindsClicks) {
-    SceneObject& shop = Load(R"(<Shop><Node><Button click="OnClickBuy(3)" / > </ Node></ Shop>) ");
-                        shop.GetBelow<Press>()
-                            ->m_Calls.at(0)();
+    SceneObject& shop = Load("<Shop><Node><Button click='OnClickBuy(3)'/></Node></Shop>");
+    shop.GetBelow<Press>()->m_Calls.at(0)();
     EXPECT_EQ(shop.Get<Shop>()->m_Bought, 3);
 }
 
