@@ -4,6 +4,7 @@
 #include <stdexcept>
 #include <thread>
 
+#include "engine/animation/animators.h"
 #include "engine/base/per_run.h"
 #include "engine/content/content.h"
 #include "engine/input/input.h"
@@ -13,6 +14,7 @@
 #include "engine/scene/loaded_scenes.h"
 #include "engine/scene/routines.h"
 #include "engine/ui/event_system.h"
+#include "engine/world/overlaps.h"
 
 namespace voyage {
 namespace {
@@ -29,6 +31,8 @@ struct Engine::Parts {
     Clock m_Clock;
     Routines m_Routines;
     DelayedCalls m_DelayedCalls;
+    Animators m_Animators;
+    Overlaps m_Overlaps;
     Lifecycle m_Lifecycle;
     LoadedScenes m_Scenes;
     Input m_Input;
@@ -76,11 +80,13 @@ void Engine::Frame(float seconds) {
 
     while (parts.m_Clock.TakeFixedStep()) {
         parts.m_Lifecycle.FixedStep();
+        parts.m_Overlaps.Step();
     }
     parts.m_Lifecycle.Start();
     parts.m_Lifecycle.FrameStep();
     parts.m_Routines.Step();
     parts.m_DelayedCalls.Step();
+    parts.m_Animators.Step();
     parts.m_Lifecycle.LateStep();
     parts.m_Routines.EndFrame();
     parts.m_Lifecycle.FreeDestroyed();
