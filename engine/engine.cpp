@@ -5,11 +5,14 @@
 #include <thread>
 
 #include "engine/base/per_run.h"
+#include "engine/content/content.h"
+#include "engine/input/input.h"
 #include "engine/scene/clock.h"
 #include "engine/scene/delayed_calls.h"
 #include "engine/scene/lifecycle.h"
 #include "engine/scene/loaded_scenes.h"
 #include "engine/scene/routines.h"
+#include "engine/ui/event_system.h"
 
 namespace voyage {
 namespace {
@@ -19,20 +22,25 @@ constexpr std::chrono::microseconds SHORTEST_FRAME(1'000'000 / 60);
 
 /// The modules, made in this order and ended in the opposite one.
 struct Engine::Parts {
-    explicit Parts(const Options& options) : m_Clock(options.m_IsStepped) {}
+    Parts(const Options& options, const ComponentTypes& types)
+        : m_Content(options.m_Content, types), m_Clock(options.m_IsStepped) {}
 
+    Content m_Content;
     Clock m_Clock;
     Routines m_Routines;
     DelayedCalls m_DelayedCalls;
     Lifecycle m_Lifecycle;
     LoadedScenes m_Scenes;
+    Input m_Input;
+    EventSystem m_EventSystem;
 };
 
 Engine::Engine(Options options) : m_Options(std::move(options)) {
     if (running)
         throw std::logic_error("an engine is running already");
     PerRunBase::ResetAll();
-    m_Parts = std::make_unique<Parts>(m_Options);
+    m_Parts = std::make_unique<Parts>(m_Options, m_Types);
+    Scenes::SetSource(&Content::Scene);
     running = this;
 }
 
@@ -63,6 +71,8 @@ void Engine::Run() {
 void Engine::Frame(float seconds) {
     Parts& parts = *m_Parts;
     parts.m_Clock.BeginFrame(seconds);
+    parts.m_Input.Step();
+    parts.m_EventSystem.Step();
 
     while (parts.m_Clock.TakeFixedStep()) {
         parts.m_Lifecycle.FixedStep();

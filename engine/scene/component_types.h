@@ -10,6 +10,7 @@
 #include <vector>
 
 #include "engine/scene/component.h"
+#include "engine/scene/layout_part.h"
 
 namespace voyage {
 
@@ -17,10 +18,19 @@ namespace voyage {
 struct ComponentType {
     const char* m_Name;
     std::unique_ptr<Component> (*m_Make)();
+    LayoutPart* (*m_AsLayoutPart)(Component& component);  ///< null when the class takes no part in layouts
     std::uint8_t m_Steps;  ///< the steps that the class has, a bit each; the others cost nothing
     mutable std::optional<std::map<std::string_view, Method>> m_Methods = {};  ///< listed when first asked for
 
     static constexpr std::uint8_t FIXED = 1, FRAME = 2, LATE = 4;
+
+    template <class T>
+    static constexpr auto LayoutPartOf() -> LayoutPart* (*)(Component&) {
+        if constexpr (std::derived_from<T, LayoutPart>)
+            return [](Component& component) -> LayoutPart* { return static_cast<T*>(&component); };
+        else
+            return nullptr;
+    }
 
     /// A step that no class on the way overrides still has the type that `Component` gave it.
     template <class T>
@@ -43,7 +53,7 @@ template <class T>
 const ComponentType& ComponentTypeOf() {
     static const ComponentType type{ClassName(typeid(T).name()),
                                     []() -> std::unique_ptr<Component> { return std::make_unique<T>(); },
-                                    ComponentType::StepsOf<T>()};
+                                    ComponentType::LayoutPartOf<T>(), ComponentType::StepsOf<T>()};
     return type;
 }
 

@@ -219,14 +219,4 @@ void Lifecycle::TellLowMemory() {
     TellAll("LowMemory", [](Component& component) { component.LowMemory(); });
 }
 
-void Lifecycle::TellOverlap(SceneObject& object, SceneObject& other, bool hasBegun) {
-    Components components;
-    for (const auto& component : object.Components())
-        components.push_back(component.get());
-    ForEach(components, [&](Component& component) {
-        GuardedCall(component, hasBegun ? "OverlapBegan" : "OverlapEnded",
-                    [&] { hasBegun ? component.OverlapBegan(other) : component.OverlapEnded(other); });
-    });
-}
-
 }  // namespace voyage

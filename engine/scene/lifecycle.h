@@ -38,8 +38,6 @@ public:
     void TellFocused(bool isFocused);
     void TellQuit();
     void TellLowMemory();
-    /// To all components of `object`.
-    void TellOverlap(SceneObject& object, SceneObject& other, bool hasBegun);
 
 private:
     using Components = std::vector<Ref<Component>>;

@@ -131,7 +131,9 @@ private:
     friend class Lifecycle;
     friend class LoadedScenes;
     friend class Copying;
+    friend class Layouts;
     friend class Component;
+    friend SceneObject& Instantiate(const SceneObject& original, SceneObject* parent);
     SceneObject(std::string name, bool isTemplate);
 
     using Objects = std::vector<std::unique_ptr<SceneObject>>;
@@ -147,6 +149,11 @@ private:
     glm::mat4 ParentMatrix() const;
     glm::mat4 RestMatrix() const;  ///< to the world, without this object's own running animation
     void SetRestMatrix(const glm::mat4& matrix);
+
+    Vector2 LayoutSize() const;
+    Vector2 LayoutPlace() const;
+    Rect RectAround() const;
+    LayoutPart* PlacingPart() const;  ///< the component of the parent that says where this object lies
 
     template <class T>
     void Collect(std::vector<T*>& found, bool withInactive) const {
@@ -178,8 +185,8 @@ private:
     bool m_IsKept = false;    ///< this root outlives its scene
 
     struct WorldPlace;
-    mutable bool m_IsPlaced = false;              ///< whether `m_World` holds; then the parent's does too
-    mutable std::unique_ptr<WorldPlace> m_World;  ///< worked out when it is asked for
+    mutable bool m_IsPlaced = false;              ///< nothing above has moved since `m_World` was worked out
+    mutable std::unique_ptr<WorldPlace> m_World;  ///< made when it is first asked for
 };
 
 /// A copy below a parent, or in the active scene. Its components' `Created` have run when the call returns.

@@ -3,15 +3,9 @@
 #include <glm/gtx/euler_angles.hpp>
 
 #include "engine/scene/changes.h"
-#include "engine/scene/scene_object.h"
-#include "engine/scene/scenes.h"
+#include "engine/scene/world_place.h"
 
 namespace voyage {
-
-struct SceneObject::WorldPlace {
-    glm::mat4 m_Matrix;
-    Rect m_Rect;
-};
 
 SceneObject::SceneObject(std::string name, bool isTemplate) : m_Name(std::move(name)), m_IsTemplate(isTemplate) {}
 SceneObject::~SceneObject() = default;
@@ -48,22 +42,6 @@ void SceneObject::SetMotion(const Motion& motion) {
         Displace();
 }
 
-const LayoutRect& SceneObject::Layout() const {
-    return m_Layout.value();
-}
-
-void SceneObject::SetLayout(const LayoutRect& layout) {
-    if (Changes::Set(m_Layout, std::optional(layout)))
-        Displace();
-}
-
-Rect SceneObject::LocalRect() const {
-    if (!m_Layout)
-        return {};
-    WorkOutPlace();
-    return m_World->m_Rect;
-}
-
 const glm::mat4& SceneObject::WorldMatrix() const {
     WorkOutPlace();
     return m_World->m_Matrix;
@@ -88,30 +66,17 @@ void SceneObject::Displace() {
 }
 
 void SceneObject::WorkOutPlace() const {
-    if (m_IsPlaced)
+    if (m_IsPlaced && (!m_World->m_FollowsLayout || m_World->m_PlacedAt == Changes::Count()))
         return;
     if (m_Parent)
         m_Parent->WorkOutPlace();
     if (!m_World)
         m_World = std::make_unique<WorldPlace>();
-    if (m_Layout) {
-        const LayoutRect& layout = *m_Layout;
-        Rect around;
-        if (m_Parent && m_Parent->m_Layout) {
-            around = m_Parent->m_World->m_Rect;
-        } else {
-            const Vector2 view = Scenes::ViewSize();
-            around = {-view.x / 2, -view.y / 2, view.x, view.y};
-        }
-        const Vector2 corner(around.x, around.y), room(around.width, around.height);
-        const Vector2 size = (layout.m_AnchorMax - layout.m_AnchorMin) * room + layout.m_Size;
-        const Vector2 anchor = layout.m_AnchorMin + (layout.m_AnchorMax - layout.m_AnchorMin) * layout.m_Pivot;
-        const Vector2 place = corner + anchor * room + layout.m_Place;
-        m_World->m_Rect = {-layout.m_Pivot.x * size.x, -layout.m_Pivot.y * size.y, size.x, size.y};
-        m_Position.x = place.x;
-        m_Position.y = place.y;
-    }
+    if (m_Layout)
+        m_Position = Vector3(LayoutPlace(), m_Position.z);
     m_World->m_Matrix = m_Parent ? m_Parent->m_World->m_Matrix * LocalMatrix(m_Motion) : LocalMatrix(m_Motion);
+    m_World->m_FollowsLayout = m_Layout || (m_Parent && m_Parent->m_World->m_FollowsLayout);
+    m_World->m_PlacedAt = Changes::Count();
     m_IsPlaced = true;
 }
 

@@ -13,7 +13,7 @@ public:
     void SetIgnored(bool ignored);
 
     void Describe(Members& members) override;
-    Vector2 LeastSize() const override { return {m_MinWidth, m_MinHeight}; }
+    std::optional<Vector2> LeastSize() const override { return Vector2(m_MinWidth, m_MinHeight); }
 
 private:
     float m_MinWidth = 0;
