@@ -4,8 +4,10 @@
 #include <stdexcept>
 #include <thread>
 
+#include "engine/animation/animators.h"
 #include "engine/base/per_run.h"
 #include "engine/content/content.h"
+#include "engine/input/input.h"
 #include "engine/scene/clock.h"
 #include "engine/scene/delayed_calls.h"
 #include "engine/scene/lifecycle.h"
@@ -13,6 +15,8 @@
 #include "engine/scene/routines.h"
 #include "engine/sound/sound_player.h"
 #include "engine/sound/sound_source.h"
+#include "engine/ui/event_system.h"
+#include "engine/world/overlaps.h"
 
 namespace voyage {
 namespace {
@@ -30,8 +34,12 @@ struct Engine::Parts {
     Clock m_Clock;
     Routines m_Routines;
     DelayedCalls m_DelayedCalls;
+    Animators m_Animators;
+    Overlaps m_Overlaps;
     Lifecycle m_Lifecycle;
     LoadedScenes m_Scenes;
+    Input m_Input;
+    EventSystem m_EventSystem;
 };
 
 Engine::Engine(Options options) : m_Options(std::move(options)) {
@@ -73,14 +81,18 @@ void Engine::Run() {
 void Engine::Frame(float seconds) {
     Parts& parts = *m_Parts;
     parts.m_Clock.BeginFrame(seconds);
+    parts.m_Input.Step();
+    parts.m_EventSystem.Step();
 
     while (parts.m_Clock.TakeFixedStep()) {
         parts.m_Lifecycle.FixedStep();
+        parts.m_Overlaps.Step();
     }
     parts.m_Lifecycle.Start();
     parts.m_Lifecycle.FrameStep();
     parts.m_Routines.Step();
     parts.m_DelayedCalls.Step();
+    parts.m_Animators.Step();
     parts.m_Lifecycle.LateStep();
     parts.m_Routines.EndFrame();
     parts.m_Lifecycle.FreeDestroyed();

@@ -41,7 +41,7 @@ void AudioEvent::Started() {
     if (!IsMaster())
         return;
     m_AudioInstanceMax = std::max(1, m_AudioInstanceMax);
-    PoolManager::Instance()->AddLoadedPrefabToStaticPool(Object(), m_EventName, PoolManager::LoadCallback(), m_AudioInstanceMax);
+    PoolManager::Instance()->AddLoadedPrefabToStaticPool(Object(), m_EventName, m_AudioInstanceMax);
     m_CreatePool = true;
 }
 
