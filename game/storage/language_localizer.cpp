@@ -26,7 +26,10 @@ std::string TextsOf(LanguageCode code) {
 Table ReadTable(std::string_view bytes) {
     Table table;
     BinaryReader reader(bytes);
-    return TvkSerializer<Table, std::string, std::string>::Read(reader, table);
+    TvkSerializer<Table, std::string, std::string>::Read(reader, table);
+    for (auto& [key, text] : table)
+        text = LanguageLocalizer::MakeReadable(std::move(text));
+    return table;
 }
 
 Table ReadTexts(const std::string& folder) {
@@ -53,6 +56,14 @@ void LanguageLocalizer::SwitchLanguage(LanguageCode code) {
 std::string LanguageLocalizer::Get(std::string_view key) {
     const auto entry = m_CurrentEntrySheets->find(key);
     return entry == m_CurrentEntrySheets->end() ? "" : entry->second;
+}
+
+std::string LanguageLocalizer::MakeReadable(std::string text) {
+    constexpr std::pair<std::string_view, std::string_view> SIGNS[] = {{"*", "\n"},   {"&apos;", "'"}, {"&quot;", "\""},
+                                                                       {"&gt;", ">"}, {"&lt;", "<"},   {"&amp;", "&"}};
+    for (const auto& [written, meant] : SIGNS)
+        text = StringExtension::Replace(text, written, meant);
+    return text;
 }
 
 }  // namespace voyage

@@ -7,7 +7,7 @@
 
 namespace voyage {
 
-/// The texts of the current language as they stand in its table, by key. A packed game brings one table a language; an
+/// The texts of the current language, by key. A packed game brings one table a language; an
 /// unpacked one is read from the files that people write.
 namespace LanguageLocalizer {
 bool HasLanguageFile(LanguageCode code);
@@ -15,6 +15,8 @@ bool HasLanguageFile(LanguageCode code);
 void SwitchLanguage(LanguageCode code);
 /// Empty for a key that the table lacks.
 std::string Get(std::string_view key);
+/// Tables have their own signs for line breaks and for what has a meaning in texts; this puts in what they stand for.
+std::string MakeReadable(std::string text);
 }  // namespace LanguageLocalizer
 
 }  // namespace voyage

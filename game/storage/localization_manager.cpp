@@ -13,18 +13,6 @@
 #include "game/storage/localized_asset.h"
 
 namespace voyage {
-namespace {
-
-/// Tables write line breaks and reserved signs in their own way.
-std::string MakeReadable(std::string text) {
-    constexpr std::pair<std::string_view, std::string_view> SIGNS[] = {{"*", "\n"},   {"&apos;", "'"}, {"&quot;", "\""},
-                                                                       {"&gt;", ">"}, {"&lt;", "<"},   {"&amp;", "&"}};
-    for (const auto& [written, shown] : SIGNS)
-        text = StringExtension::Replace(text, written, shown);
-    return text;
-}
-
-}  // namespace
 
 void LocalizationManager::AvailableLanguage::Describe(Members& members) {
     members.Field("m_SystemLanguage", m_SystemLanguage);
@@ -90,7 +78,7 @@ std::string LocalizationManager::GetString(LocID i_ID, const std::vector<std::st
 }
 
 std::string LocalizationManager::GetString(std::string_view i_Key) const {
-    return MakeReadable(LanguageLocalizer::Get(i_Key));
+    return LanguageLocalizer::Get(i_Key);
 }
 
 std::string LocalizationManager::GetStringParse(std::string_view i_Text) const {
@@ -100,7 +88,7 @@ std::string LocalizationManager::GetStringParse(std::string_view i_Text) const {
     for (std::size_t i = 0; i + 1 < parts.size(); i += 2)
         if (StringExtension::ToUpper(parts[i]) == current)
             text = parts[i + 1];
-    return MakeReadable(text);
+    return LanguageLocalizer::MakeReadable(text);
 }
 
 std::string LocalizationManager::Localize(const std::string& i_Key) {
