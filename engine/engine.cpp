@@ -5,6 +5,7 @@
 #include <thread>
 
 #include "engine/base/per_run.h"
+#include "engine/content/content.h"
 #include "engine/scene/clock.h"
 #include "engine/scene/delayed_calls.h"
 #include "engine/scene/lifecycle.h"
@@ -19,8 +20,10 @@ constexpr std::chrono::microseconds SHORTEST_FRAME(1'000'000 / 60);
 
 /// The modules, made in this order and ended in the opposite one.
 struct Engine::Parts {
-    explicit Parts(const Options& options) : m_Clock(options.m_IsStepped) {}
+    Parts(const Options& options, const ComponentTypes& types)
+        : m_Content(options.m_Content, types), m_Clock(options.m_IsStepped) {}
 
+    Content m_Content;
     Clock m_Clock;
     Routines m_Routines;
     DelayedCalls m_DelayedCalls;
@@ -32,7 +35,8 @@ Engine::Engine(Options options) : m_Options(std::move(options)) {
     if (running)
         throw std::logic_error("an engine is running already");
     PerRunBase::ResetAll();
-    m_Parts = std::make_unique<Parts>(m_Options);
+    m_Parts = std::make_unique<Parts>(m_Options, m_Types);
+    Scenes::SetSource(&Content::Scene);
     running = this;
 }
 

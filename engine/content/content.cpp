@@ -1,5 +1,7 @@
 #include "engine/content/content.h"
 
+#include <stdexcept>
+
 #include "engine/base/log.h"
 #include "engine/content/layouts.h"
 #include "engine/scene/scene_object.h"
@@ -10,13 +12,9 @@ struct Content::Parts {
     Parts(std::filesystem::path folder, const ComponentTypes& types)
         : m_Folder(std::move(folder)), m_Layouts(m_Folder, types, m_Problems) {}
 
-    SceneObject* Answer(SceneObject* root, std::string_view name) {
-        if (!root && m_Problems.IsEmpty())
-            m_Problems.Add("no layout \"" + std::string(name) + "\", or its class is still to come" +
-                           Suggest(name, m_Layouts.Files().TemplateNames()));
+    void ReportProblems() {
         for (const std::string& problem : m_Problems.Take())
             Errors::Report(problem);
-        return root;
     }
 
     ContentFolder m_Folder;
@@ -30,12 +28,22 @@ Content::~Content() = default;
 
 SceneObject* Content::Template(std::string_view name) {
     Parts& parts = *Get().m_Parts;
-    return parts.Answer(parts.m_Layouts.Template(name), name);
+    SceneObject* root = parts.m_Layouts.Template(name);
+    if (!root && parts.m_Problems.IsEmpty())
+        parts.m_Problems.Add("no layout \"" + std::string(name) + "\", or its class is still to come" +
+                             Suggest(name, parts.m_Layouts.Files().TemplateNames()));
+    parts.ReportProblems();
+    return root;
 }
 
-SceneObject* Content::Scene(std::string_view name) {
+std::vector<std::unique_ptr<SceneObject>> Content::Scene(std::string_view name) {
     Parts& parts = *Get().m_Parts;
-    return parts.Answer(parts.m_Layouts.Scene(name), name);
+    auto roots = parts.m_Layouts.Scene(name);
+    parts.ReportProblems();
+    if (roots.empty())
+        throw std::runtime_error("no scene \"" + std::string(name) + "\"" +
+                                 Suggest(name, parts.m_Layouts.Files().SceneNames()));
+    return roots;
 }
 
 std::optional<std::string> Content::Read(std::string_view path) {

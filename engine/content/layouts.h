@@ -5,13 +5,14 @@
 #include <memory>
 #include <string>
 #include <string_view>
+#include <vector>
 
 #include "engine/content/layout_files.h"
 #include "engine/content/layout_pieces.h"
 
 namespace voyage {
 
-/// Every template and scene that has been built from its layout, ready to be copied.
+/// Builds scene objects from layouts, and keeps the templates among them, ready to be copied.
 class Layouts {
 public:
     /// Sees each layout once, when it is connected.
@@ -23,20 +24,19 @@ public:
     LayoutFiles& Files() { return m_Files; }
     /// Null when there is no file of that name, or when its class is still to come.
     SceneObject* Template(std::string_view name);
-    SceneObject* Scene(std::string_view name);
+    /// The roots of a scene, made anew; none when there is no scene of that name.
+    std::vector<std::unique_ptr<SceneObject>> Scene(std::string_view name);
     /// Whether the class that a layout is made for exists.
     bool IsBuilt(const Element& root) const;
 
 private:
-    using Built = std::map<std::string, std::unique_ptr<SceneObject>, std::less<>>;
-    SceneObject* Build(std::string_view name, const Element& element, Built& all, bool isInWorld);
+    void Build(const Element& element, bool isInWorld, std::unique_ptr<SceneObject>& root);
 
     const ComponentTypes& m_Types;
     Problems& m_Problems;
     Inspect m_Inspect;
     LayoutFiles m_Files;
-    Built m_Templates;
-    Built m_Scenes;
+    std::map<std::string, std::unique_ptr<SceneObject>, std::less<>> m_Templates;
 };
 
 }  // namespace voyage

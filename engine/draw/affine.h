@@ -12,8 +12,12 @@ struct Affine {
     /// First `inner`, then this.
     Affine operator*(const Affine& inner) const {
         const Vector2 move = (*this)({inner.x, inner.y});
-        return {a * inner.a + c * inner.b, b * inner.a + d * inner.b, a * inner.c + c * inner.d,
-                b * inner.c + d * inner.d, move.x, move.y};
+        return {a * inner.a + c * inner.b,
+                b * inner.a + d * inner.b,
+                a * inner.c + c * inner.d,
+                b * inner.c + d * inner.d,
+                move.x,
+                move.y};
     }
     Affine Inverse() const;
 };

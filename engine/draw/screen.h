@@ -8,6 +8,8 @@
 
 namespace voyage {
 
+class Sprite;
+
 /// The window, or a picture of the same size without one. The view is 1024 units wide and 576 (16:9) to 768 (4:3) high;
 /// other shapes get bars.
 class Screen : public Service<Screen> {
@@ -19,6 +21,8 @@ public:
     virtual Vector2 ToView(Vector2 windowPoint) const = 0;
     virtual Vector2 ToWindow(Vector2 viewPoint) const = 0;
     virtual void SetSize(int width, int height) = 0;
+    /// Begins to draw a picture in the background, so that it is there when it is first shown at that scale.
+    virtual void Prepare(const Sprite& sprite, float scale = 1) = 0;
     /// Draws now, whatever has changed, and writes a PNG.
     virtual void Save(const std::filesystem::path& file) = 0;
 
@@ -26,5 +30,8 @@ public:
     virtual void TakeEvents() = 0;
     virtual void DrawIfChanged() = 0;
 };
+
+/// Engine only: the screen that the engine's options ask for. Without a display it measures, but draws nothing.
+std::unique_ptr<Screen> OpenScreen();
 
 }  // namespace voyage

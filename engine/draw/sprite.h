@@ -8,7 +8,7 @@
 
 namespace voyage {
 
-class Picture;
+struct Picture;
 
 /// A picture to draw: cheap to copy, equal when it is the same picture. The drawing itself is made when it is first
 /// needed, as sharp as the window asks for.

@@ -27,6 +27,9 @@ struct TextBlock {
     float m_FontSize = 0;
     Vector2 m_Size{0, 0};
     bool m_Fits = true;
+
+    /// Where a piece's picture lies when its line's pen is there.
+    Rect PicturePlace(const Piece& piece, Vector2 pen) const;
 };
 
 struct TextOrder {

@@ -14,7 +14,7 @@ const std::vector<EnumerationWord>& WordsOf(const TextAlign*);
 /// How a text looks, from content/templates/styles.xml. What the game calls the font material of a text is its style.
 struct TextStyle {
     std::string m_Name;
-    std::string m_Face;
+    std::string m_Face = "Cabin-SemiBold";
     float m_Size = 17;
     Color m_Color;
     TextAlign m_Align = TextAlign::CENTER;

@@ -24,11 +24,11 @@ public:
 private:
     struct Coming {
         std::string m_Name;
-        const SceneObject& m_Scene;
+        std::vector<std::unique_ptr<SceneObject>> m_Roots;
         std::shared_ptr<SceneLoading> m_Loading;
     };
     void DestroyRoots(bool withKept);
-    void MakeRoots(const SceneObject& scene);
+    static void Awaken(SceneObject& tree);
 
     std::vector<Coming> m_Coming;
 };

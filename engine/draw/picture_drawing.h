@@ -1,0 +1,26 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/base/vector.h"
+
+namespace voyage {
+
+/// A drawn picture: red, green, blue, opacity; the colours are multiplied with the opacity, so that neither scaling nor
+/// blending leaves a dark edge.
+struct Pixels {
+    int m_Width = 0, m_Height = 0;
+    std::vector<std::uint32_t> m_Data;
+};
+
+/// Draws an SVG, PNG or JPEG at that size in pixels. Without one when it cannot be read.
+Pixels DrawSource(const std::string& source, int width, int height);
+/// From 0 to 1, how much of the colour goes.
+void MakeGrey(Pixels& pixels, float grey);
+/// The size of a PNG or JPEG; 0 when it is none.
+Vector2 MeasureBitmap(std::string_view bytes);
+
+}  // namespace voyage

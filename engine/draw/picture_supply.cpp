@@ -1,0 +1,62 @@
+#include "engine/draw/picture_supply.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/base/log.h"
+#include "engine/draw/picture.h"
+
+namespace voyage {
+namespace {
+
+constexpr float STEPS_PER_DOUBLING = 2;  // a picture that grows is drawn anew at each step
+constexpr float ENLARGED_UNSEEN = 0.2f;  // of a step
+constexpr int MOST_POINTS = 4096;
+
+}  // namespace
+
+PictureSupply::Form PictureSupply::FormFor(const Picture& picture, float sharpness, float grey) const {
+    const float base = picture.m_IsSvg ? m_UsualSharpness : 1;
+    float step = std::ceil(std::log2(sharpness / base) * STEPS_PER_DOUBLING - ENLARGED_UNSEEN);
+    if (!picture.m_IsSvg)
+        step = std::min(0.0f, std::ceil(step / STEPS_PER_DOUBLING) * STEPS_PER_DOUBLING);
+    const float drawn = base * std::exp2(step / STEPS_PER_DOUBLING);
+    const auto points = [&](float units) {
+        return std::clamp(static_cast<int>(std::lround(units * drawn)), 1, MOST_POINTS);
+    };
+    const int width = points(picture.m_Size.x), height = points(picture.m_Size.y);
+    const auto greyPart = static_cast<std::uint64_t>(std::lround(grey * 255));
+    return {width,
+            height,
+            {&picture, greyPart << 32 | static_cast<std::uint64_t>(width) << 16 | static_cast<std::uint64_t>(height)}};
+}
+
+const Patch& PictureSupply::Get(const std::shared_ptr<const Picture>& picture, float sharpness, float grey) {
+    const Form form = FormFor(*picture, sharpness, grey);
+    if (const Patch* known = m_Textures.Find(form.m_Key))
+        return *known;
+    const Patch& patch = m_Textures.Add(form.m_Key, form.m_Width, form.m_Height, picture);
+    if (auto prepared = m_Prepared.extract(form.m_Key))
+        m_Awaited.emplace_back(patch, std::move(prepared.mapped()));
+    else
+        m_Awaited.emplace_back(patch, Order{picture, m_Workshop.Order(*picture, form.m_Width, form.m_Height, grey)});
+    return patch;
+}
+
+void PictureSupply::Prepare(const std::shared_ptr<const Picture>& picture, float sharpness) {
+    const Form form = FormFor(*picture, sharpness, 0);
+    if (!m_Textures.Find(form.m_Key) && !m_Prepared.contains(form.m_Key))
+        m_Prepared[form.m_Key] = {picture, m_Workshop.Order(*picture, form.m_Width, form.m_Height, 0)};
+}
+
+void PictureSupply::Finish() {
+    for (auto& [patch, order] : m_Awaited) {
+        const Pixels pixels = order.m_Pixels.get();
+        if (pixels.m_Data.empty())
+            Errors::Report("the picture " + order.m_Picture->m_Name + " cannot be drawn");
+        m_Textures.Fill(patch, pixels);
+    }
+    m_Awaited.clear();
+}
+
+}  // namespace voyage

@@ -1,0 +1,243 @@
+#include "engine/draw/sdl_canvas.h"
+
+#include <algorithm>
+#include <cmath>
+#include <numbers>
+
+#include <glm/geometric.hpp>
+
+#include "engine/data/utf.h"
+#include "engine/draw/face.h"
+#include "engine/draw/picture.h"
+#include "engine/draw/sprite_grid.h"
+
+namespace voyage {
+namespace {
+
+/// How much longer a unit becomes, sideways and upwards.
+Vector2 Stretch(const Affine& at) {
+    return {std::hypot(at.a, at.b), std::hypot(at.c, at.d)};
+}
+
+SDL_Rect Bounds(const Rect& place, const Affine& toPoints) {
+    Vector2 least = toPoints({place.x, place.y}), most = least;
+    for (const Vector2 corner : {Vector2(place.x + place.width, place.y), Vector2(place.x, place.y + place.height),
+                                 Vector2(place.x + place.width, place.y + place.height)}) {
+        least = glm::min(least, toPoints(corner));
+        most = glm::max(most, toPoints(corner));
+    }
+    const auto left = static_cast<int>(std::floor(least.x + .01f)), top = static_cast<int>(std::floor(least.y + .01f));
+    return {left, top, static_cast<int>(std::ceil(most.x - .01f)) - left,
+            static_cast<int>(std::ceil(most.y - .01f)) - top};
+}
+
+/// A point of a drawing, counted from its upper left corner, as the driver wants it.
+Vector2 InTexture(const Patch& patch, Vector2 point) {
+    return {(static_cast<float>(patch.m_Left) + point.x) / static_cast<float>(patch.m_Page->m_Width),
+            (static_cast<float>(patch.m_Top) + point.y) / static_cast<float>(patch.m_Page->m_Height)};
+}
+
+SDL_Vertex ToVertex(Vector2 point, Vector2 texture, SDL_Color color) {
+    return {{point.x, point.y}, color, {texture.x, texture.y}};
+}
+
+}  // namespace
+
+SdlCanvas::SdlCanvas(SDL_Renderer& renderer, std::filesystem::path drawingsFolder)
+    : m_Renderer(renderer),
+      m_Textures(renderer),
+      m_Pictures(m_Textures, std::move(drawingsFolder)),
+      m_Letters(m_Textures) {}
+
+void SdlCanvas::Begin(const Viewport& viewport) {
+    m_Viewport = viewport;
+    m_Textures.Tidy();
+    m_Triangles.Clear();
+    const Vector2 size = viewport.ViewSize();
+    m_Clips = {Bounds({-size.x / 2, -size.y / 2, size.x, size.y}, viewport.ToPoints())};
+}
+
+void SdlCanvas::Finish() {
+    m_Pictures.Finish();
+    m_Triangles.Show(m_Renderer);
+}
+
+SDL_Color SdlCanvas::ToVertexColor(Color color) const {
+    const float alpha = std::clamp(color.a, 0.0f, 1.0f), factor = m_Textures.IsMultiplied() ? alpha * 255 : 255;
+    const auto part = [](float value) { return static_cast<Uint8>(std::lround(std::clamp(value, 0.0f, 255.0f))); };
+    return {part(color.r * factor), part(color.g * factor), part(color.b * factor), part(alpha * 255)};
+}
+
+void SdlCanvas::AddQuad(SDL_Texture* texture, const Corner (&corners)[4], SDL_Color color) {
+    static constexpr int INDICES[] = {0, 1, 2, 2, 1, 3};
+    SDL_Vertex vertices[4];
+    for (int i = 0; i < 4; ++i)
+        vertices[i] = ToVertex(corners[i].m_Point, corners[i].m_Texture, color);
+    m_Triangles.Add(texture, m_Clips.back(), vertices, INDICES);
+}
+
+void SdlCanvas::AddSmooth(SDL_Texture* texture, std::span<const Corner> outline, SDL_Color color) {
+    const std::size_t count = outline.size();
+    const SDL_Color faded = m_Textures.IsMultiplied() ? SDL_Color{0, 0, 0, 0} : SDL_Color{color.r, color.g, color.b, 0};
+    float area = 0;
+    for (std::size_t i = 0; i < count; ++i) {
+        const Vector2 a = outline[i].m_Point, b = outline[(i + 1) % count].m_Point;
+        area += a.x * b.y - a.y * b.x;
+    }
+    const float side = area < 0 ? -1.0f : 1.0f;
+    const auto outwards = [&](std::size_t i) {
+        const Vector2 way = outline[(i + 1) % count].m_Point - outline[i].m_Point;
+        const float length = std::max(glm::length(way), 0.001f);
+        return Vector2(way.y, -way.x) * side / length;
+    };
+    std::vector<SDL_Vertex> vertices;
+    std::vector<int> indices;
+    for (std::size_t i = 0; i < count; ++i) {
+        const Vector2 before = outwards((i + count - 1) % count), after = outwards(i);
+        const Vector2 half = (before + after) / std::max(1 + glm::dot(before, after), 0.2f) * 0.5f;
+        vertices.push_back(ToVertex(outline[i].m_Point - half, outline[i].m_Texture, color));
+        vertices.push_back(ToVertex(outline[i].m_Point + half, outline[i].m_Texture, faded));
+        const int inner = static_cast<int>(2 * i), next = static_cast<int>(2 * ((i + 1) % count));
+        if (i > 0 && i + 1 < count)
+            indices.insert(indices.end(), {0, inner, next});
+        indices.insert(indices.end(), {inner, inner + 1, next, next, inner + 1, next + 1});
+    }
+    m_Triangles.Add(texture, m_Clips.back(), vertices, indices);
+}
+
+void SdlCanvas::Draw(const Sprite& sprite, const Rect& place, const Affine& at, const Tint& tint, float fill,
+                     bool round) {
+    Color color = tint.m_Color;
+    if (tint.m_Material)
+        color = color * tint.m_Material->m_Color;
+    const Affine toPoints = m_Viewport.ToPoints() * at;
+    if (color.a <= 0 || fill <= 0 || place.width == 0 || place.height == 0)
+        return;
+    if (!sprite)
+        return Fill({place.x, place.y, place.width * fill, place.height}, at, color);
+
+    SpriteGrid grid(sprite, place, std::min(fill, 1.0f));
+    const auto &left = grid.m_Columns[0], &right = grid.m_Columns.Last(), &top = grid.m_Rows[0],
+               &bottom = grid.m_Rows.Last();
+    if (!IsVisible(Bounds({left.m_Place, bottom.m_Place, right.m_Place - left.m_Place, top.m_Place - bottom.m_Place},
+                          toPoints)))
+        return;
+    const Vector2 stretch = Stretch(toPoints);
+    const Vector2 grown = sprite.IsSliced() ? Vector2(1, 1) : Vector2(place.width, place.height) / sprite.Size();
+    const Patch& patch = m_Pictures.Get(sprite.GetPicture(), std::max(stretch.x * grown.x, stretch.y * grown.y),
+                                        tint.m_Material ? tint.m_Material->m_Grey : 0);
+    const Vector2 sharpness = Vector2(patch.m_Width, patch.m_Height) / sprite.GetPicture()->m_Size;
+    SDL_Texture* texture = patch.m_Page->m_Texture;
+    const SDL_Color vertexColor = ToVertexColor(color);
+
+    if (round) {
+        const Sprite::Borders pad = sprite.Pad();
+        constexpr int CORNERS = 48;
+        Corner outline[CORNERS];
+        for (int i = 0; i < CORNERS; ++i) {
+            const float angle = 2 * std::numbers::pi_v<float> * static_cast<float>(i) / CORNERS;
+            const Vector2 share{.5f + std::cos(angle) / 2, .5f + std::sin(angle) / 2};
+            const Vector2 inPicture = Vector2(pad.m_Left, pad.m_Top) + sprite.Size() * Vector2(share.x, 1 - share.y);
+            outline[i] = {toPoints({place.x + place.width * share.x, place.y + place.height * share.y}),
+                          InTexture(patch, inPicture * sharpness)};
+        }
+        return AddSmooth(texture, outline, vertexColor);
+    }
+
+    if (!grid.m_IsCut)
+        grid.AddBorder(1.0f / sharpness);
+    for (int row = 0; row + 1 < grid.m_Rows.Count(); ++row)
+        for (int column = 0; column + 1 < grid.m_Columns.Count(); ++column) {
+            Corner corners[4];
+            for (int i = 0; i < 4; ++i) {
+                const SpriteGrid::Line &x = grid.m_Columns[column + i % 2], &y = grid.m_Rows[row + i / 2];
+                corners[i] = {toPoints({x.m_Place, y.m_Place}),
+                              InTexture(patch, Vector2(x.m_Picture, y.m_Picture) * sharpness)};
+            }
+            AddQuad(texture, corners, vertexColor);
+        }
+}
+
+void SdlCanvas::Draw(const TextBlock& text, const Rect& place, const Affine& at, const Tint& tint) {
+    const Affine toPoints = m_Viewport.ToPoints() * at;
+    const float middle = place.y + place.height / 2;
+    for (const TextBlock::Line& line : text.m_Lines)
+        for (const TextBlock::Piece& piece : line.m_Pieces) {
+            const Vector2 pen{place.x + piece.m_X, middle + line.m_Baseline};
+            if (piece.m_Picture)
+                Draw(piece.m_Picture, text.PicturePlace(piece, pen), at, tint, 1, false);
+            else
+                AddLetters(text, piece, pen, toPoints, ToVertexColor(piece.m_Color * tint.m_Color));
+        }
+}
+
+void SdlCanvas::AddLetters(const TextBlock& text, const TextBlock::Piece& piece, Vector2 pen, const Affine& toPoints,
+                           SDL_Color color) {
+    Face& face = Face::Named(text.m_Style->m_Face);
+    const Vector2 stretch = Stretch(toPoints);
+    const float pointSize = text.m_FontSize * stretch.y;
+    if (color.a == 0 || pointSize < 1)
+        return;
+    // Upright letters lie on whole points, so that they are as clear as they can be.
+    const bool isUpright =
+        toPoints.b == 0 && toPoints.c == 0 && toPoints.a > 0 && std::abs(stretch.x - stretch.y) < .01f * stretch.y;
+    const float unit = 1 / stretch.y;
+    std::string_view rest = piece.m_Text;
+    for (char32_t last = 0; !rest.empty();) {
+        const char32_t character = Utf::Next(rest);
+        pen.x += face.Kerning(last, character) * text.m_FontSize;
+        last = character;
+        Vector2 start = toPoints(pen);
+        int phase = 0;
+        if (isUpright) {
+            const float quarters = std::round(start.x * Face::PHASES);
+            start = {std::floor(quarters / Face::PHASES), std::round(start.y)};
+            phase = static_cast<int>(quarters - start.x * Face::PHASES);
+        }
+        pen.x += face.Advance(character) * text.m_FontSize;
+        const LetterSupply::Letter& letter = m_Letters.Get(face, character, pointSize, phase);
+        if (!letter.m_Patch.m_Page)
+            continue;
+        Corner corners[4];
+        for (int i = 0; i < 4; ++i) {
+            // One point more on each side: the transparent border.
+            const float x = static_cast<float>(i % 2 ? letter.m_Patch.m_Width + 1 : -1);
+            const float y = static_cast<float>(i / 2 ? letter.m_Patch.m_Height + 1 : -1);
+            const Vector2 fromPen{static_cast<float>(letter.m_Left) + x, static_cast<float>(letter.m_Top) - y};
+            const Vector2 turned{(toPoints.a * fromPen.x + toPoints.c * fromPen.y) * unit,
+                                 (toPoints.b * fromPen.x + toPoints.d * fromPen.y) * unit};
+            corners[i] = {isUpright ? start + Vector2(fromPen.x, -fromPen.y) : start + turned,
+                          InTexture(letter.m_Patch, {x, y})};
+        }
+        AddQuad(letter.m_Patch.m_Page->m_Texture, corners, color);
+    }
+}
+
+void SdlCanvas::Fill(const Rect& place, const Affine& at, Color color) {
+    const Affine toPoints = m_Viewport.ToPoints() * at;
+    const Corner outline[] = {{toPoints({place.x, place.y}), {}},
+                              {toPoints({place.x + place.width, place.y}), {}},
+                              {toPoints({place.x + place.width, place.y + place.height}), {}},
+                              {toPoints({place.x, place.y + place.height}), {}}};
+    AddSmooth(nullptr, outline, ToVertexColor(color));
+}
+
+void SdlCanvas::Draw(const Sprite& texture, std::span<const Vertex> vertices, std::span<const int> indices) {
+    (void)texture;
+    (void)vertices;
+    (void)indices;
+}
+
+void SdlCanvas::PushClip(const Rect& place, const Affine& at) {
+    const SDL_Rect bounds = Bounds(place, m_Viewport.ToPoints() * at);
+    SDL_Rect both;
+    if (!SDL_IntersectRect(&bounds, &m_Clips.back(), &both))
+        both = {0, 0, 0, 0};
+    m_Clips.push_back(both);
+}
+
+void SdlCanvas::PopClip() {
+    m_Clips.pop_back();
+}
+
+}  // namespace voyage

@@ -1,0 +1,57 @@
+#pragma once
+
+#include <filesystem>
+
+#include "engine/draw/canvas.h"
+#include "engine/draw/letter_supply.h"
+#include "engine/draw/picture_supply.h"
+#include "engine/draw/text_block.h"
+#include "engine/draw/triangle_list.h"
+#include "engine/draw/viewport.h"
+
+namespace voyage {
+
+/// Collects what a frame shows as triangles, and hands them to SDL when the frame is complete. Lives as long as the
+/// screen, together with the textures.
+class SdlCanvas final : public Canvas {
+public:
+    SdlCanvas(SDL_Renderer& renderer, std::filesystem::path drawingsFolder);
+
+    void Begin(const Viewport& viewport);
+    void Finish();
+    PictureSupply& Pictures() { return m_Pictures; }
+
+    Vector2 ViewSize() const override { return m_Viewport.ViewSize(); }
+    void Draw(const Sprite& sprite, const Rect& place, const Affine& at, const Tint& tint, float fill,
+              bool round) override;
+    void Draw(const TextBlock& text, const Rect& place, const Affine& at, const Tint& tint) override;
+    void Fill(const Rect& place, const Affine& at, Color color) override;
+    void Draw(const Sprite& texture, std::span<const Vertex> vertices, std::span<const int> indices) override;
+    void PushClip(const Rect& place, const Affine& at) override;
+    void PopClip() override;
+
+private:
+    struct Corner {
+        Vector2 m_Point;
+        Vector2 m_Texture;
+    };
+
+    SDL_Color ToVertexColor(Color color) const;
+    bool IsVisible(const SDL_Rect& bounds) const { return SDL_HasIntersection(&bounds, &m_Clips.back()); }
+    /// Four corners in reading order.
+    void AddQuad(SDL_Texture* texture, const Corner (&corners)[4], SDL_Color color);
+    /// The edges fade over one point.
+    void AddSmooth(SDL_Texture* texture, std::span<const Corner> outline, SDL_Color color);
+    void AddLetters(const TextBlock& text, const TextBlock::Piece& piece, Vector2 pen, const Affine& toPoints,
+                    SDL_Color color);
+
+    SDL_Renderer& m_Renderer;
+    TextureStore m_Textures;
+    PictureSupply m_Pictures;
+    LetterSupply m_Letters;
+    TriangleList m_Triangles;
+    Viewport m_Viewport{1, 1};
+    std::vector<SDL_Rect> m_Clips;
+};
+
+}  // namespace voyage

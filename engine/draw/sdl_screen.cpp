@@ -1,0 +1,229 @@
+#include "engine/draw/sdl_screen.h"
+
+#include <algorithm>
+#include <cstdlib>
+#include <stdexcept>
+#include <string>
+
+#include <SDL_image.h>
+
+#include "engine/base/log.h"
+#include "engine/input/input.h"
+#include "engine/scene/changes.h"
+#include "engine/scene/scenes.h"
+
+namespace voyage {
+namespace {
+
+constexpr int LEAST_WIDTH = 512, LEAST_HEIGHT = 288;
+constexpr Uint64 RESIZE_PAUSE = 250;  // ms without a change until pictures are drawn for the new size
+
+[[noreturn]] void Fail(const std::string& what) {
+    throw std::runtime_error(what + ": " + SDL_GetError());
+}
+
+/// Drawings depend on the content alone, so all games of a user share them.
+std::filesystem::path DrawingsFolder(const Engine::Options& options) {
+    if (const char* cache = std::getenv("XDG_CACHE_HOME"); cache && *cache)
+        return std::filesystem::path(cache) / "voyage/drawings";
+    if (const char* home = std::getenv("HOME"); home && *home)
+        return std::filesystem::path(home) / ".cache/voyage/drawings";
+    return options.m_Data / "drawings";
+}
+
+std::vector<ScreenLayer*> LayersByDepth() {
+    std::vector<ScreenLayer*> layers;
+    for (SceneObject* root : Scenes::Roots())
+        if (root->IsActiveSelf())
+            for (ScreenLayer* layer : root->GetAllBelow<ScreenLayer>())
+                if (const auto* component = dynamic_cast<Component*>(layer); !component || component->IsEnabled())
+                    layers.push_back(layer);
+    std::ranges::stable_sort(layers, {}, &ScreenLayer::Depth);
+    return layers;
+}
+
+}  // namespace
+
+SdlScreen::SdlScreen(const Engine::Options& options) : m_IsWindow(options.m_Display == Engine::Display::WINDOW) {
+    try {
+        Open(options);
+    } catch (...) {
+        SDL_QuitSubSystem(SDL_INIT_VIDEO);
+        throw;
+    }
+    m_Canvas.emplace(*m_Renderer, DrawingsFolder(options));
+    SetSize(options.m_Width, options.m_Height);
+    MakePicturesSharp();
+}
+
+void SdlScreen::Open(const Engine::Options& options) {
+    SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
+    if (!m_IsWindow)
+        SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+    if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0)
+        Fail("no display");
+    SDL_EnableScreenSaver();
+    const Uint32 flags = m_IsWindow ? SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI : SDL_WINDOW_HIDDEN;
+    m_Window = SDL_CreateWindow(options.m_Title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
+                                options.m_Width, options.m_Height, flags);
+    if (!m_Window)
+        Fail("no window");
+    m_Renderer = SDL_CreateRenderer(m_Window, -1, m_IsWindow ? SDL_RENDERER_PRESENTVSYNC : SDL_RENDERER_TARGETTEXTURE);
+    if (!m_Renderer)
+        Fail("nothing to draw with");
+    if (m_IsWindow) {
+        SDL_SetWindowMinimumSize(m_Window, LEAST_WIDTH, LEAST_HEIGHT);
+        SDL_StartTextInput();
+    }
+}
+
+SdlScreen::~SdlScreen() {
+    m_Canvas.reset();
+    SDL_DestroyTexture(m_Target);
+    SDL_DestroyRenderer(m_Renderer);
+    SDL_DestroyWindow(m_Window);
+    SDL_QuitSubSystem(SDL_INIT_VIDEO);
+}
+
+Vector2 SdlScreen::ToView(Vector2 windowPoint) const {
+    return m_Viewport.ToView()(windowPoint * m_PixelsPerPoint);
+}
+Vector2 SdlScreen::ToWindow(Vector2 viewPoint) const {
+    return m_Viewport.ToPoints()(viewPoint) / m_PixelsPerPoint;
+}
+
+void SdlScreen::SetSize(int width, int height) {
+    if (m_IsWindow) {
+        SDL_SetWindowSize(m_Window, width, height);
+    } else {
+        SDL_DestroyTexture(m_Target);
+        m_Target = SDL_CreateTexture(m_Renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_TARGET, width, height);
+        if (!m_Target)
+            Fail("no picture of this size");
+        SDL_SetRenderTarget(m_Renderer, m_Target);
+    }
+    Resize();
+}
+
+void SdlScreen::Resize() {
+    int width = 0, height = 0, points = 0;
+    SDL_GetRendererOutputSize(m_Renderer, &width, &height);
+    SDL_GetWindowSize(m_Window, &points, nullptr);
+    m_PixelsPerPoint = m_IsWindow ? static_cast<float>(width) / static_cast<float>(std::max(points, 1)) : 1;
+    m_Viewport = Viewport(static_cast<float>(width), static_cast<float>(height));
+    m_LastResize = SDL_GetTicks64();
+    Changes::Mark();
+}
+
+void SdlScreen::MakePicturesSharp() {
+    m_Sharpness = m_Viewport.Scale();
+    m_Canvas->Pictures().SetUsualSharpness(m_Sharpness);
+    Changes::Mark();
+}
+
+void SdlScreen::Prepare(const Sprite& sprite, float scale) {
+    if (sprite)
+        m_Canvas->Pictures().Prepare(sprite.GetPicture(), scale * m_Viewport.Scale());
+}
+
+void SdlScreen::DrawIfChanged() {
+    if (m_Sharpness != m_Viewport.Scale() && SDL_GetTicks64() - m_LastResize > RESIZE_PAUSE)
+        MakePicturesSharp();
+    if (m_IsHidden || Changes::Count() == m_DrawnChanges)
+        return;
+    Draw();
+    SDL_RenderPresent(m_Renderer);
+}
+
+void SdlScreen::Draw() {
+    m_DrawnChanges = Changes::Count();
+    SDL_SetRenderDrawColor(m_Renderer, 0, 0, 0, 255);
+    SDL_RenderClear(m_Renderer);
+    m_Canvas->Begin(m_Viewport);
+    for (ScreenLayer* layer : LayersByDepth())
+        Guarded("drawing", [&] { layer->Draw(*m_Canvas); });
+    m_Canvas->Finish();
+}
+
+void SdlScreen::Save(const std::filesystem::path& file) {
+    MakePicturesSharp();
+    Draw();
+    int width = 0, height = 0;
+    SDL_GetRendererOutputSize(m_Renderer, &width, &height);
+    SDL_Surface* picture = SDL_CreateRGBSurfaceWithFormat(0, width, height, 24, SDL_PIXELFORMAT_RGB24);
+    const bool isSaved =
+        picture &&
+        SDL_RenderReadPixels(m_Renderer, nullptr, SDL_PIXELFORMAT_RGB24, picture->pixels, picture->pitch) == 0 &&
+        IMG_SavePNG(picture, file.c_str()) == 0;
+    SDL_FreeSurface(picture);
+    if (!isSaved)
+        Fail("no picture " + file.string());
+}
+
+void SdlScreen::TakeEvents() {
+    for (SDL_Event event; SDL_PollEvent(&event);)
+        Take(event);
+}
+
+void SdlScreen::Take(const SDL_Event& event) {
+    Input& input = Input::Get();
+    // Touches arrive as a mouse, too.
+    const auto place = [this](Sint32 x, Sint32 y) { return ToView({static_cast<float>(x), static_cast<float>(y)}); };
+    switch (event.type) {
+        case SDL_QUIT:
+            return Engine::Get().Quit();
+        case SDL_WINDOWEVENT:
+            return TakeWindowEvent(event.window.event);
+        case SDL_RENDER_TARGETS_RESET:
+        case SDL_RENDER_DEVICE_RESET:
+            return Changes::Mark();
+        case SDL_MOUSEMOTION:
+            return input.Move(place(event.motion.x, event.motion.y));
+        case SDL_MOUSEBUTTONDOWN:
+            if (event.button.button == SDL_BUTTON_LEFT)
+                input.Press(place(event.button.x, event.button.y));
+            return;
+        case SDL_MOUSEBUTTONUP:
+            if (event.button.button == SDL_BUTTON_LEFT)
+                input.Release(place(event.button.x, event.button.y));
+            return;
+        case SDL_MOUSEWHEEL:
+            return input.Scroll(event.wheel.preciseY);
+        case SDL_TEXTINPUT:
+            return input.Type(event.text.text);
+        case SDL_KEYDOWN:
+            if (event.key.keysym.sym == SDLK_BACKSPACE)
+                input.Type("\b");
+            else if (!event.key.repeat && (event.key.keysym.sym == SDLK_ESCAPE || event.key.keysym.sym == SDLK_AC_BACK))
+                input.Back();
+            return;
+        default:
+            return;
+    }
+}
+
+void SdlScreen::TakeWindowEvent(Uint8 event) {
+    switch (event) {
+        case SDL_WINDOWEVENT_SIZE_CHANGED:
+            return Resize();
+        case SDL_WINDOWEVENT_EXPOSED:
+            return Changes::Mark();
+        case SDL_WINDOWEVENT_FOCUS_GAINED:
+            return Engine::Get().SetFocused(true);
+        case SDL_WINDOWEVENT_FOCUS_LOST:
+            return Engine::Get().SetFocused(false);
+        case SDL_WINDOWEVENT_MINIMIZED:
+            m_IsHidden = true;
+            return Engine::Get().SetPaused(true);
+        case SDL_WINDOWEVENT_RESTORED:
+            if (!m_IsHidden)
+                return;
+            m_IsHidden = false;
+            Changes::Mark();
+            return Engine::Get().SetPaused(false);
+        default:
+            return;
+    }
+}
+
+}  // namespace voyage

@@ -1,0 +1,49 @@
+#pragma once
+
+#include <optional>
+
+#include <SDL.h>
+
+#include "engine/draw/screen.h"
+#include "engine/draw/sdl_canvas.h"
+#include "engine/engine.h"
+
+namespace voyage {
+
+/// The screen over SDL: a window, or a texture of the same size when nobody is to see it. Lives as long as the engine.
+class SdlScreen final : public Screen {
+public:
+    explicit SdlScreen(const Engine::Options& options);
+    ~SdlScreen();
+
+    Vector2 ViewSize() const override { return m_Viewport.ViewSize(); }
+    Vector2 ToView(Vector2 windowPoint) const override;
+    Vector2 ToWindow(Vector2 viewPoint) const override;
+    void SetSize(int width, int height) override;
+    void Prepare(const Sprite& sprite, float scale) override;
+    void Save(const std::filesystem::path& file) override;
+    void TakeEvents() override;
+    void DrawIfChanged() override;
+
+private:
+    void Open(const Engine::Options& options);
+    void Take(const SDL_Event& event);
+    void TakeWindowEvent(Uint8 event);
+    void Resize();
+    void MakePicturesSharp();
+    void Draw();
+
+    bool m_IsWindow;
+    SDL_Window* m_Window = nullptr;
+    SDL_Renderer* m_Renderer = nullptr;
+    SDL_Texture* m_Target = nullptr;  ///< drawn into instead of a window
+    std::optional<SdlCanvas> m_Canvas;
+    Viewport m_Viewport{1, 1};  ///< in pixels
+    float m_PixelsPerPoint = 1;
+    float m_Sharpness = 0;  ///< the viewport's scale for which pictures are drawn
+    Uint64 m_LastResize = 0;
+    std::uint64_t m_DrawnChanges = ~std::uint64_t{0};
+    bool m_IsHidden = false;
+};
+
+}  // namespace voyage

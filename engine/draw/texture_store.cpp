@@ -1,0 +1,138 @@
+#include "engine/draw/texture_store.h"
+
+#include <algorithm>
+#include <stdexcept>
+#include <string>
+
+#include <SDL.h>
+
+#include "engine/draw/picture_drawing.h"
+
+namespace voyage {
+namespace {
+
+constexpr int PAGE_SIZE = 2048;
+constexpr int MOST_SHARED = 512;  // larger drawings have a texture of their own
+constexpr int BORDER = 1;         // transparent, so that turned edges come out smooth
+constexpr int SHELF_STEP = 8;     // shelves of like heights are shared
+constexpr int FRAMES_KEPT = 600;
+constexpr int MOST_SHARED_PAGES = 3;
+
+SDL_BlendMode MultipliedBlending() {
+    return SDL_ComposeCustomBlendMode(SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD,
+                                      SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD);
+}
+
+std::uint32_t Divide(std::uint32_t pixel) {
+    const std::uint32_t alpha = pixel >> 24;
+    if (alpha == 0)
+        return 0;
+    std::uint32_t result = alpha << 24;
+    for (int i = 0; i < 3; ++i)
+        result |= std::min(255u, ((pixel >> 8 * i & 255) * 255 + alpha / 2) / alpha) << 8 * i;
+    return result;
+}
+
+}  // namespace
+
+TexturePage::~TexturePage() {
+    SDL_DestroyTexture(m_Texture);
+}
+
+TextureStore::TextureStore(SDL_Renderer& renderer) : m_Renderer(renderer) {
+    SDL_Texture* trial = SDL_CreateTexture(&renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, 1, 1);
+    m_IsMultiplied = SDL_SetTextureBlendMode(trial, MultipliedBlending()) == 0;
+    SDL_DestroyTexture(trial);
+}
+
+const Patch* TextureStore::Find(const PatchKey& key) {
+    const auto found = m_Entries.find(key);
+    if (found == m_Entries.end())
+        return nullptr;
+    found->second.m_Patch.m_Page->m_LastUse = m_Frame;
+    return &found->second.m_Patch;
+}
+
+const Patch& TextureStore::Add(const PatchKey& key, int width, int height, std::shared_ptr<const void> owner) {
+    Entry& entry = m_Entries[key];
+    entry = {Place(width, height), std::move(owner)};
+    entry.m_Patch.m_Page->m_LastUse = m_Frame;
+    return entry.m_Patch;
+}
+
+void TextureStore::Fill(const Patch& patch, const Pixels& pixels) {
+    const int width = patch.m_Width + 2 * BORDER, height = patch.m_Height + 2 * BORDER;
+    std::vector<std::uint32_t> bordered(static_cast<std::size_t>(width) * height);
+    for (int y = 0; y < std::min(patch.m_Height, pixels.m_Height); ++y) {
+        const auto row = pixels.m_Data.begin() + static_cast<std::ptrdiff_t>(y) * pixels.m_Width;
+        const auto to = bordered.begin() + static_cast<std::ptrdiff_t>(y + BORDER) * width + BORDER;
+        if (m_IsMultiplied)
+            std::copy_n(row, std::min(patch.m_Width, pixels.m_Width), to);
+        else
+            std::transform(row, row + std::min(patch.m_Width, pixels.m_Width), to, Divide);
+    }
+    const SDL_Rect place{patch.m_Left - BORDER, patch.m_Top - BORDER, width, height};
+    SDL_UpdateTexture(patch.m_Page->m_Texture, &place, bordered.data(),
+                      width * static_cast<int>(sizeof(std::uint32_t)));
+}
+
+void TextureStore::Tidy() {
+    ++m_Frame;
+    Drop([&](const TexturePage& page) { return page.m_LastUse + FRAMES_KEPT < m_Frame; });
+    // Shared pages fill up with what is no longer shown beside what is. Beginning anew costs a few milliseconds.
+    if (std::ranges::count(m_Pages, true, &TexturePage::m_IsShared) > MOST_SHARED_PAGES &&
+        m_LastClearing + FRAMES_KEPT < m_Frame) {
+        Drop([](const TexturePage& page) { return page.m_IsShared; });
+        m_LastClearing = m_Frame;
+    }
+}
+
+template <class Condition>
+void TextureStore::Drop(Condition isDropped) {
+    if (std::ranges::none_of(m_Pages, isDropped))
+        return;
+    std::erase_if(m_Entries, [&](const auto& entry) { return isDropped(*entry.second.m_Patch.m_Page); });
+    m_Pages.remove_if(isDropped);
+}
+
+TexturePage& TextureStore::AddPage(int width, int height, bool isShared) {
+    SDL_Texture* texture =
+        SDL_CreateTexture(&m_Renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, width, height);
+    if (!texture)
+        throw std::runtime_error(std::string("no texture: ") + SDL_GetError());
+    SDL_SetTextureBlendMode(texture, m_IsMultiplied ? MultipliedBlending() : SDL_BLENDMODE_BLEND);
+    SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear);
+    TexturePage& page = m_Pages.emplace_back();
+    page.m_Texture = texture;
+    page.m_Width = width;
+    page.m_Height = height;
+    page.m_IsShared = isShared;
+    return page;
+}
+
+Patch TextureStore::Place(int width, int height) {
+    const int wide = width + 2 * BORDER, high = height + 2 * BORDER;
+    if (width > MOST_SHARED || height > MOST_SHARED)
+        return {&AddPage(wide, high, false), BORDER, BORDER, width, height};
+    const int step = (high + SHELF_STEP - 1) / SHELF_STEP * SHELF_STEP;
+    while (true) {
+        for (TexturePage& page : m_Pages) {
+            if (!page.m_IsShared)
+                continue;
+            const int top = page.m_Shelves.empty() ? 0 : page.m_Shelves.back().m_Top + page.m_Shelves.back().m_Height;
+            auto shelf = std::ranges::find_if(page.m_Shelves, [&](const TexturePage::Shelf& s) {
+                return s.m_Height == step && s.m_Used + wide <= page.m_Width;
+            });
+            if (shelf == page.m_Shelves.end() && top + step <= page.m_Height)
+                shelf = page.m_Shelves.insert(shelf, {top, step, 0});
+            if (shelf == page.m_Shelves.end())
+                continue;
+            const Patch patch{&page, shelf->m_Used + BORDER, shelf->m_Top + BORDER, width, height};
+            shelf->m_Used += wide;
+            return patch;
+        }
+        AddPage(PAGE_SIZE, PAGE_SIZE, true);
+    }
+}
+
+}  // namespace voyage

@@ -1,0 +1,88 @@
+#pragma once
+
+#include <cstdint>
+#include <list>
+#include <memory>
+#include <unordered_map>
+#include <vector>
+
+struct SDL_Renderer;
+struct SDL_Texture;
+
+namespace voyage {
+
+struct Pixels;
+
+/// A texture that holds many small drawings, or one large one.
+struct TexturePage {
+    struct Shelf {
+        int m_Top, m_Height, m_Used;
+    };
+
+    ~TexturePage();
+
+    SDL_Texture* m_Texture = nullptr;
+    int m_Width = 0, m_Height = 0;
+    bool m_IsShared = false;
+    std::vector<Shelf> m_Shelves;
+    int m_LastUse = 0;
+};
+
+/// The place of a drawing in a texture, with one transparent point around it.
+struct Patch {
+    TexturePage* m_Page = nullptr;
+    int m_Left = 0, m_Top = 0, m_Width = 0, m_Height = 0;
+};
+
+/// Names a drawing: whose it is, and in which form.
+struct PatchKey {
+    const void* m_Owner = nullptr;
+    std::uint64_t m_Form = 0;
+
+    friend bool operator==(const PatchKey&, const PatchKey&) = default;
+};
+struct PatchKeyHash {
+    std::size_t operator()(const PatchKey& key) const {
+        return std::hash<const void*>()(key.m_Owner) ^ key.m_Form * 0x9E3779B97F4A7C15u;
+    }
+};
+
+/// Keeps drawn pictures and letters in a few textures, so that a frame takes few calls. What isn't shown for a while is
+/// dropped and drawn again when it is needed. Lives as long as the screen.
+class TextureStore {
+public:
+    explicit TextureStore(SDL_Renderer& renderer);
+
+    /// Null when it has to be added.
+    const Patch* Find(const PatchKey& key);
+    /// Room for a drawing, to be filled before the frame is shown. The store keeps the owner, so that no other can come
+    /// to stand at its address.
+    const Patch& Add(const PatchKey& key, int width, int height, std::shared_ptr<const void> owner);
+    void Fill(const Patch& patch, const Pixels& pixels);
+
+    /// Between frames: drops what was not shown for a while.
+    void Tidy();
+
+    /// Whether colours are multiplied with the opacity, in textures and in what is drawn with them.
+    bool IsMultiplied() const { return m_IsMultiplied; }
+
+private:
+    struct Entry {
+        Patch m_Patch;
+        std::shared_ptr<const void> m_Owner;
+    };
+
+    TexturePage& AddPage(int width, int height, bool isShared);
+    Patch Place(int width, int height);
+    template <class Condition>
+    void Drop(Condition isDropped);
+
+    SDL_Renderer& m_Renderer;
+    bool m_IsMultiplied = true;
+    std::list<TexturePage> m_Pages;
+    std::unordered_map<PatchKey, Entry, PatchKeyHash> m_Entries;
+    int m_Frame = 0;
+    int m_LastClearing = 0;
+};
+
+}  // namespace voyage

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "engine/draw/affine.h"
+
+namespace voyage {
+
+/// How the view lies in a window or picture of some size: 1024 units wide, between 576 and 768 high, in the middle,
+/// with bars where the shape is another one.
+class Viewport {
+public:
+    static constexpr float WIDTH = 1024, LEAST_HEIGHT = 576, MOST_HEIGHT = 768;
+
+    Viewport(float width, float height);
+
+    Vector2 ViewSize() const { return m_ViewSize; }
+    float Scale() const { return m_Scale; }  ///< points a unit
+    /// From view units (0, 0 in the middle, y up) to points (0, 0 in the upper left corner, y down).
+    const Affine& ToPoints() const { return m_ToPoints; }
+    Affine ToView() const { return m_ToPoints.Inverse(); }
+
+private:
+    Vector2 m_ViewSize;
+    float m_Scale;
+    Affine m_ToPoints;
+};
+
+}  // namespace voyage

@@ -1,0 +1,24 @@
+#include "game/core/core_components.h"
+
+#include "engine/scene/component_types.h"
+#include "game/core/log_flow_manager.h"
+#include "game/core/message_manager.h"
+#include "game/core/pool_components.h"
+#include "game/core/pool_manager.h"
+#include "game/storage/resources_manager.h"
+#include "game/storage/save_game_manager.h"
+
+namespace voyage {
+
+void RegisterCoreComponents(ComponentTypes& types) {
+    types.Add<LogFlowManager>();
+    types.Add<MessageManager>();
+    types.Add<PoolManager>();
+    types.Add<PoolManagerInfo>();
+    types.Add<PrefabCreator>();
+    types.Add<ResourcesManager>();
+    types.Add<ReturnToPool>();
+    types.Add<SaveGameManager>();
+}
+
+}  // namespace voyage

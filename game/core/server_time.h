@@ -1,0 +1,26 @@
+#pragma once
+
+#include "engine/data/date.h"
+
+namespace voyage {
+
+/// The game's now: the server's clock, carried on by the time that has really passed, so that setting the device's
+/// clock moves nothing. Until the server has answered it is the device's time.
+namespace ServerTime {
+/// Milliseconds since 1970.
+void Initialize(double i_TimeStampMiliseconds);
+DateTime UtcNow();
+
+/// By the device's clock, from 19 to 6 o'clock.
+bool IsLocalTimeNight();
+
+/// Remote dates are written in the time of the west coast, always seven hours behind. This turns one of them into UTC.
+DateTime ConvertToPST(DateTime i_Date);
+/// And this one back.
+DateTime ConvertToPSTRealOne(DateTime i_Date);
+
+DateTime ConvertLocalToServerTime(DateTime i_Date);
+DateTime ConvertServerTimeToLocal(DateTime i_Date);
+}  // namespace ServerTime
+
+}  // namespace voyage

@@ -1,0 +1,163 @@
+#include "game/storage/save_game_manager.h"
+
+#include <algorithm>
+
+#include "engine/base/log.h"
+#include "engine/data/binary.h"
+#include "engine/data/bytes.h"
+#include "engine/data/files.h"
+#include "engine/engine.h"
+#include "game/core/data_transform.h"
+#include "game/core/device_utils.h"
+
+namespace voyage {
+namespace {
+
+constexpr std::uint32_t MAGIC = 0xDEADBEEF;
+constexpr std::int32_t HEADER_VERSION = 1;
+
+}  // namespace
+
+void SaveGameManager::Describe(Members& members) {
+    members.Field("m_SaveGameFolder", m_SaveGameFolder);
+    members.Field("m_SaveFileExtension", m_SaveFileExtension);
+    members.Field("m_BackupFileExtension", m_BackupFileExtension);
+    members.Field("m_FileVersion", m_FileVersion);
+}
+
+void SaveGameManager::Created() {
+    ms_Singleton->m_DontDestroyOnLoad = true;
+    Singleton::Created();
+    m_PreviouslyHadSavegame = std::filesystem::exists(PathOf("", ""));
+}
+
+void SaveGameManager::ApplicationPaused(bool isPaused) {
+    if (isPaused)
+        SaveAllData();
+}
+void SaveGameManager::ApplicationFocused(bool isFocused) {
+    if (!isFocused)
+        SaveAllData();
+}
+void SaveGameManager::ApplicationQuit() {
+    SaveAllData();
+}
+
+void SaveGameManager::Register(const std::string& i_ID, Load i_Load, Save i_Save, Reset i_Reset) {
+    RegisteredGameData* data = Find(i_ID);
+    if (!data)
+        data = &m_GameDataCallbackList.emplace_back();
+    if (!data->m_Load)  // new, or from a manager that is gone
+        *data = {i_ID, std::move(i_Load), std::move(i_Save), std::move(i_Reset)};
+    ReadData(RegisteredGameData(*data));
+}
+
+void SaveGameManager::Unregister(std::string_view i_ID) {
+    std::erase_if(m_GameDataCallbackList, [&](const auto& data) { return data.managerId == i_ID; });
+}
+
+void SaveGameManager::WriteSaveGame(std::string_view i_ID) {
+    if (const auto* data = Find(i_ID))
+        WriteData(*data);
+}
+void SaveGameManager::ReadSaveGame(std::string_view i_ID) {
+    if (const auto* data = Find(i_ID))
+        ReadData(RegisteredGameData(*data));
+}
+void SaveGameManager::ResetSaveGame(std::string_view i_ID) {
+    if (const auto* data = Find(i_ID)) {
+        data->m_Reset();
+        WriteSaveGame(i_ID);
+    }
+}
+
+void SaveGameManager::SaveAllData() {
+    for (const auto& id : GetAllSaveGameNames())
+        WriteSaveGame(id);
+}
+void SaveGameManager::ReadAllSaveGame() {
+    for (const auto& id : GetAllSaveGameNames())
+        ReadSaveGame(id);
+}
+void SaveGameManager::ResetAllSaveGames() {
+    for (const auto& id : GetAllSaveGameNames())
+        ResetSaveGame(id);
+}
+
+std::vector<std::string> SaveGameManager::GetAllSaveGameNames() const {
+    std::vector<std::string> names;
+    for (const auto& data : m_GameDataCallbackList)
+        names.push_back(data.managerId);
+    return names;
+}
+
+SaveGameManager::RegisteredGameData* SaveGameManager::Find(std::string_view id) {
+    const auto data = std::find_if(m_GameDataCallbackList.begin(), m_GameDataCallbackList.end(),
+                                   [&](const auto& other) { return other.managerId == id; });
+    return data == m_GameDataCallbackList.end() ? nullptr : &*data;
+}
+
+std::filesystem::path SaveGameManager::PathOf(const std::string& id, const std::string& extension) const {
+    return Engine::Get().GetOptions().m_Data / m_SaveGameFolder / (id + extension);
+}
+
+void SaveGameManager::ReadData(const RegisteredGameData& data) {
+    const auto path = PathOf(data.managerId, m_SaveFileExtension);
+    const auto backup = PathOf(data.managerId, m_BackupFileExtension);
+    if (ReadFile(data, path)) {
+        std::error_code error;  // without a new backup the file simply stays
+        std::filesystem::rename(path, backup, error);
+    } else if (!ReadFile(data, backup)) {
+        m_CurrentFileWasCorrupted = true;
+        Guarded("resetting " + data.managerId, data.m_Reset);
+        m_CurrentFileWasCorrupted = false;
+        WriteData(data);
+    }
+}
+
+bool SaveGameManager::ReadFile(const RegisteredGameData& data, const std::filesystem::path& path) {
+    const auto file = Files::Read(path);
+    if (!file)
+        return false;
+    try {
+        ReadContent(data, DataTransform::Decrypt(*file));
+        return true;
+    } catch (const std::exception& error) {
+        Log::Warning("damaged save file " + path.string() + ": " + error.what());
+        return false;
+    }
+}
+
+void SaveGameManager::ReadContent(const RegisteredGameData& data, std::string_view content) {
+    BinaryReader reader(content);
+    if (reader.Read<std::uint32_t>() != MAGIC || reader.ReadText() != ToHex(Md5(reader.Rest())))
+        throw DamagedData("the checksum does not match");
+    reader.Read<std::int32_t>();  // there has only been one version of the header
+    if (reader.ReadText() != data.managerId)
+        throw DamagedData("it belongs to another manager");
+    m_CurrentFileVersion = reader.Read<std::int32_t>();
+    reader.ReadText();  // the device that it was written on
+    data.m_Load(reader);
+}
+
+void SaveGameManager::WriteData(const RegisteredGameData& data) const {
+    if (!data.m_Save)
+        return;  // the manager is gone, and its last state is on disk
+    Guarded("saving " + data.managerId, [&] {
+        BinaryWriter content;
+        content.Write(HEADER_VERSION);
+        content.WriteText(data.managerId);
+        content.Write<std::int32_t>(m_FileVersion);
+        content.WriteText(DeviceUtils::IDFV());
+        data.m_Save(content);
+
+        BinaryWriter file;
+        file.Write(MAGIC);
+        file.WriteText(ToHex(Md5(content.Bytes())));
+        file.WriteBytes(content.Bytes());
+        Files::Write(PathOf(data.managerId, m_SaveFileExtension), DataTransform::Encrypt(file.Bytes()),
+                     Files::Readers::OWNER);
+    });
+}
+
+}  // namespace voyage
