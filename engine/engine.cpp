@@ -4,13 +4,19 @@
 #include <stdexcept>
 #include <thread>
 
+#include "engine/animation/animators.h"
 #include "engine/base/per_run.h"
 #include "engine/content/content.h"
+#include "engine/input/input.h"
 #include "engine/scene/clock.h"
 #include "engine/scene/delayed_calls.h"
 #include "engine/scene/lifecycle.h"
 #include "engine/scene/loaded_scenes.h"
 #include "engine/scene/routines.h"
+#include "engine/sound/sound_player.h"
+#include "engine/sound/sound_source.h"
+#include "engine/ui/event_system.h"
+#include "engine/world/overlaps.h"
 
 namespace voyage {
 namespace {
@@ -24,11 +30,16 @@ struct Engine::Parts {
         : m_Content(options.m_Content, types), m_Clock(options.m_IsStepped) {}
 
     Content m_Content;
+    SoundPlayer m_Sound;
     Clock m_Clock;
     Routines m_Routines;
     DelayedCalls m_DelayedCalls;
+    Animators m_Animators;
+    Overlaps m_Overlaps;
     Lifecycle m_Lifecycle;
     LoadedScenes m_Scenes;
+    Input m_Input;
+    EventSystem m_EventSystem;
 };
 
 Engine::Engine(Options options) : m_Options(std::move(options)) {
@@ -37,6 +48,9 @@ Engine::Engine(Options options) : m_Options(std::move(options)) {
     PerRunBase::ResetAll();
     m_Parts = std::make_unique<Parts>(m_Options, m_Types);
     Scenes::SetSource(&Content::Scene);
+    RegisterSoundComponents(m_Types);
+    if (m_Options.m_HasSound && !m_Options.m_IsStepped)
+        m_Parts->m_Sound.SetOutput(SoundPlayer::Output::DEVICE);
     running = this;
 }
 
@@ -67,19 +81,24 @@ void Engine::Run() {
 void Engine::Frame(float seconds) {
     Parts& parts = *m_Parts;
     parts.m_Clock.BeginFrame(seconds);
+    parts.m_Input.Step();
+    parts.m_EventSystem.Step();
 
     while (parts.m_Clock.TakeFixedStep()) {
         parts.m_Lifecycle.FixedStep();
+        parts.m_Overlaps.Step();
     }
     parts.m_Lifecycle.Start();
     parts.m_Lifecycle.FrameStep();
     parts.m_Routines.Step();
     parts.m_DelayedCalls.Step();
+    parts.m_Animators.Step();
     parts.m_Lifecycle.LateStep();
     parts.m_Routines.EndFrame();
     parts.m_Lifecycle.FreeDestroyed();
     if (parts.m_Scenes.Change())
         parts.m_Lifecycle.FreeDestroyed();
+    parts.m_Sound.Step(parts.m_Clock.m_UnscaledDelta);
 }
 
 void Engine::Quit() {
@@ -87,8 +106,10 @@ void Engine::Quit() {
 }
 
 void Engine::SetPaused(bool paused) {
-    if (std::exchange(m_IsPaused, paused) != paused)
-        m_Parts->m_Lifecycle.TellPaused(paused);
+    if (std::exchange(m_IsPaused, paused) == paused)
+        return;
+    m_Parts->m_Lifecycle.TellPaused(paused);
+    m_Parts->m_Sound.SetPaused(paused);
 }
 
 void Engine::SetFocused(bool focused) {

@@ -37,16 +37,16 @@ const std::vector<EnumerationWord>& WordsOf(const AnimationClock*) {
 }
 
 void AddedMark::Describe(Members& members) {
-    members.Field("m_Clip", m_Clip);
-    members.Field("m_At", m_At);
-    members.Field("m_Call", m_Call);
+    members.Field("clip", m_Clip);
+    members.Field("at", m_At);
+    members.Field("call", m_Call);
 }
 
 void ClipComponent::Describe(Members& members) {
     members.Field("m_Graph", m_Graph);
     members.Field("m_Marks", m_Marks);
-    members.Field("m_Clock", m_Clock);
-    members.Field("m_Speed", m_Speed);
+    members.Field("clock", m_Clock);
+    members.Field("animationSpeed", m_Speed);
 }
 
 void ClipComponent::SetGraph(AnimatorGraphPointer graph) {

@@ -35,6 +35,8 @@ public:
     void Describe(Members& members) override;
 
     const AnimatorGraphPointer& Graph() const { return m_Graph; }
+    /// What is played: the graph with the marks that were added. Null without a graph.
+    const AnimatorGraph* Playing();
     /// Begins anew with these clips.
     void SetGraph(AnimatorGraphPointer graph);
     /// For content, before the object runs.
@@ -66,8 +68,6 @@ protected:
     void GoTo(const AnimatorState& state, float seconds);
     void Wake();
 
-    /// What is played: the graph with the marks that were added. Null without a graph.
-    const AnimatorGraph* Playing();
     const AnimatorState* State() const { return m_State; }
     /// Seconds since the state began; a loop counts on.
     double StateTime() const { return m_Passed + m_Time; }

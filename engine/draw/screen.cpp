@@ -5,6 +5,7 @@
 #include "engine/draw/sdl_screen.h"
 #include "engine/draw/viewport.h"
 #include "engine/engine.h"
+#include "engine/scene/scenes.h"
 
 namespace voyage {
 namespace {
@@ -19,6 +20,7 @@ public:
     Vector2 ToWindow(Vector2 viewPoint) const override { return m_Viewport.ToPoints()(viewPoint); }
     void SetSize(int width, int height) override {
         m_Viewport = Viewport(static_cast<float>(width), static_cast<float>(height));
+        Scenes::SetViewSize(m_Viewport.ViewSize());
     }
     void Prepare(const Sprite&, float) override {}
     void Save(const std::filesystem::path&) override { throw std::logic_error("this engine runs without a display"); }

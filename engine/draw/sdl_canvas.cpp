@@ -19,6 +19,17 @@ Vector2 Stretch(const Affine& at) {
     return {std::hypot(at.a, at.b), std::hypot(at.c, at.d)};
 }
 
+/// Whole points around a place; what rounding adds doesn't count.
+SDL_Rect Around(Vector2 least, Vector2 most) {
+    const auto left = static_cast<int>(std::floor(least.x + .01f)), top = static_cast<int>(std::floor(least.y + .01f));
+    return {left, top, static_cast<int>(std::ceil(most.x - .01f)) - left,
+            static_cast<int>(std::ceil(most.y - .01f)) - top};
+}
+
+float Area(Vector2 a, Vector2 b, Vector2 c) {
+    return std::abs((b.x - a.x) * (c.y - a.y) - (c.x - a.x) * (b.y - a.y)) / 2;
+}
+
 SDL_Rect Bounds(const Rect& place, const Affine& toPoints) {
     Vector2 least = toPoints({place.x, place.y}), most = least;
     for (const Vector2 corner : {Vector2(place.x + place.width, place.y), Vector2(place.x, place.y + place.height),
@@ -26,9 +37,7 @@ SDL_Rect Bounds(const Rect& place, const Affine& toPoints) {
         least = glm::min(least, toPoints(corner));
         most = glm::max(most, toPoints(corner));
     }
-    const auto left = static_cast<int>(std::floor(least.x + .01f)), top = static_cast<int>(std::floor(least.y + .01f));
-    return {left, top, static_cast<int>(std::ceil(most.x - .01f)) - left,
-            static_cast<int>(std::ceil(most.y - .01f)) - top};
+    return Around(least, most);
 }
 
 /// A point of a drawing, counted from its upper left corner, as the driver wants it.
@@ -223,9 +232,37 @@ void SdlCanvas::Fill(const Rect& place, const Affine& at, Color color) {
 }
 
 void SdlCanvas::Draw(const Sprite& texture, std::span<const Vertex> vertices, std::span<const int> indices) {
-    (void)texture;
-    (void)vertices;
-    (void)indices;
+    static constexpr int TRIANGLE[] = {0, 1, 2};
+    for (std::size_t i = 0; i + 2 < indices.size(); i += 3) {
+        Corner corners[3];
+        for (std::size_t k = 0; k < 3; ++k) {
+            const Vertex& vertex = vertices[indices[i + k]];
+            corners[k] = {m_Viewport.ToPoints()(vertex.m_Place), vertex.m_Texture};
+        }
+        const Vector2 least = glm::min(glm::min(corners[0].m_Point, corners[1].m_Point), corners[2].m_Point);
+        const Vector2 most = glm::max(glm::max(corners[0].m_Point, corners[1].m_Point), corners[2].m_Point);
+        if (!IsVisible(Around(least, most)))
+            continue;
+        const Patch* patch = nullptr;
+        if (texture) {
+            // Each triangle takes the picture as sharp as it shows it: near ground is clear, far ground doesn't
+            // flicker.
+            const Vector2 size = texture.GetPicture()->m_Size;
+            const float shown = Area(corners[0].m_Point, corners[1].m_Point, corners[2].m_Point);
+            const float whole =
+                Area(corners[0].m_Texture, corners[1].m_Texture, corners[2].m_Texture) * size.x * size.y;
+            patch = &m_Pictures.Get(texture.GetPicture(), std::sqrt(shown / std::max(whole, .01f)), 0);
+        }
+        SDL_Vertex triangle[3];
+        for (std::size_t k = 0; k < 3; ++k) {
+            Vector2 inTexture(0);
+            if (patch)  // from the middle of the first point to that of the last: neighbours join without a seam
+                inTexture = InTexture(
+                    *patch, Vector2(.5f) + corners[k].m_Texture * Vector2(patch->m_Width - 1, patch->m_Height - 1));
+            triangle[k] = ToVertex(corners[k].m_Point, inTexture, ToVertexColor(vertices[indices[i + k]].m_Color));
+        }
+        m_Triangles.Add(patch ? patch->m_Page->m_Texture : nullptr, m_Clips.back(), triangle, TRIANGLE);
+    }
 }
 
 void SdlCanvas::PushClip(const Rect& place, const Affine& at) {

@@ -112,6 +112,7 @@ void SdlScreen::Resize() {
     m_PixelsPerPoint = m_IsWindow ? static_cast<float>(width) / static_cast<float>(std::max(points, 1)) : 1;
     m_Viewport = Viewport(static_cast<float>(width), static_cast<float>(height));
     m_LastResize = SDL_GetTicks64();
+    Scenes::SetViewSize(m_Viewport.ViewSize());
     Changes::Mark();
 }
 

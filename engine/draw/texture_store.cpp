@@ -43,6 +43,7 @@ TextureStore::TextureStore(SDL_Renderer& renderer) : m_Renderer(renderer) {
     SDL_Texture* trial = SDL_CreateTexture(&renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, 1, 1);
     m_IsMultiplied = SDL_SetTextureBlendMode(trial, MultipliedBlending()) == 0;
     SDL_DestroyTexture(trial);
+    SDL_SetRenderDrawBlendMode(&renderer, m_IsMultiplied ? MultipliedBlending() : SDL_BLENDMODE_BLEND);
 }
 
 const Patch* TextureStore::Find(const PatchKey& key) {

@@ -4,17 +4,9 @@
 
 #include <glm/mat4x4.hpp>
 
-#include "engine/scene/component_types.h"
 #include "engine/scene/scene_object.h"
-#include "engine/ui/canvas_group.h"
-#include "engine/ui/image.h"
 #include "engine/ui/interface_root.h"
 #include "engine/ui/interface_walk.h"
-#include "engine/ui/layout_element.h"
-#include "engine/ui/row.h"
-#include "engine/ui/scroll_view.h"
-#include "engine/ui/text.h"
-#include "engine/ui/text_input.h"
 
 namespace voyage {
 namespace {
@@ -59,18 +51,6 @@ bool IsAt(const SceneObject& object, std::string_view path) {
 }
 
 }  // namespace
-
-void RegisterInterfaceComponents(ComponentTypes& types) {
-    types.Add<InterfaceRoot>();
-    types.Add<Image>();
-    types.Add<Text>();
-    types.Add<Row>();
-    types.Add<Column>();
-    types.Add<LayoutElement>();
-    types.Add<ScrollView>();
-    types.Add<CanvasGroup>();
-    types.Add<TextInput>();
-}
 
 Affine ToView(const SceneObject& object) {
     const glm::mat4& world = object.WorldMatrix();

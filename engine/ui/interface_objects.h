@@ -7,10 +7,7 @@
 
 namespace voyage {
 
-class ComponentTypes;
 class SceneObject;
-
-void RegisterInterfaceComponents(ComponentTypes& types);
 
 /// From an interface object's own space, its pivot at 0, 0, to view units; running animations included.
 Affine ToView(const SceneObject& object);

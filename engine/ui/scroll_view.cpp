@@ -160,11 +160,14 @@ void ScrollView::Glide(int axis, float seconds) {
     if (beyond == 0 && speed == 0)
         return;
     Vector2 place = Place();
-    if (std::abs(beyond) < 0.1f) {
+    if (beyond == 0) {
         speed *= std::pow(KEPT_AFTER_SECOND, seconds);
-        place[axis] += speed * seconds - beyond;
         if (std::abs(speed) < 1)
             speed = 0;
+        place[axis] += speed * seconds;
+    } else if (std::abs(beyond) < 0.1f) {
+        speed = 0;
+        place[axis] -= beyond;
     } else {  // a spring that comes to rest without swinging
         const float pull = (speed + SPRING * beyond) * seconds;
         const float left = std::exp(-SPRING * seconds);

@@ -8,9 +8,9 @@
 namespace voyage {
 
 void OverlapBox::Describe(Members& members) {
-    members.Field("m_Offset", m_Offset);
-    members.Field("m_Size", m_Size);
-    members.Field("m_Layer", m_Layer);
+    members.Field("boxOffset", m_Offset);
+    members.Field("boxSize", m_Size);
+    members.Field("boxLayer", m_Layer);
 }
 
 std::array<Vector2, 4> OverlapBox::Corners() const {
@@ -20,7 +20,11 @@ std::array<Vector2, 4> OverlapBox::Corners() const {
     return {corner(-half.x, -half.y), corner(half.x, -half.y), corner(half.x, half.y), corner(-half.x, half.y)};
 }
 
-void OverlapBox::Enabled() { Overlaps::Get().Add(*this); }
-void OverlapBox::Disabled() { Overlaps::Get().Remove(*this); }
+void OverlapBox::Enabled() {
+    Overlaps::Get().Add(*this);
+}
+void OverlapBox::Disabled() {
+    Overlaps::Get().Remove(*this);
+}
 
 }  // namespace voyage

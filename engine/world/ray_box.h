@@ -18,7 +18,9 @@ public:
     void SetCenter(const Vector3& center) { m_Center = center; }
     const Vector3& Size() const { return m_Size; }
     void SetSize(const Vector3& size) { m_Size = size; }
+    void SetRound(bool isRound) { m_IsRound = isRound; }
     const std::string& Layer() const { return m_Layer; }
+    void SetLayer(std::string layer) { m_Layer = std::move(layer); }
 
     /// How far along the ray it is hit, in lengths of `direction`; below 0 when it is missed.
     float Hit(const Vector3& from, const Vector3& direction) const;

@@ -8,9 +8,8 @@ namespace voyage {
 class InboxManager : public Singleton<InboxManager> {
 public:
     int GetInboxAmount() const { return 0; }
-    void ApplyGiftEvents() {}
-    /// Whether customer support changed the saved game.
-    bool ApplySaveModificationEvents() { return false; }
+    /// Applies what customer support sent; whether there was anything.
+    bool CheckForCustomerSupport() { return false; }
 };
 
 }  // namespace voyage

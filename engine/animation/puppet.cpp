@@ -1,0 +1,57 @@
+#include "engine/animation/puppet.h"
+
+#include <glm/common.hpp>
+
+#include "engine/animation/puppet_renderer.h"
+#include "engine/draw/world/world_view.h"
+#include "engine/scene/changes.h"
+#include "engine/scene/scene_object.h"
+
+namespace voyage {
+namespace {
+
+constexpr float MIXING_SECONDS = 0.12f;
+
+}  // namespace
+
+void Puppet::Describe(Members& members) {
+    Animator::Describe(members);
+    members.Field("puppet", m_Plan);
+    members.Optional("m_RootNode", m_RootNode);
+}
+
+void Puppet::Created() {
+    if (m_Plan)
+        SetGraph(m_Plan->Graph());
+    if (!Object().Get<PuppetRenderer>())
+        Object().AddComponent<PuppetRenderer>();
+}
+
+void Puppet::Show(const Clip& clip, float time) {
+    if (&clip != m_Clip || time < m_Time) {
+        m_Before = m_Pose;
+        m_MixedSince = time;
+    }
+    m_Clip = &clip;
+    m_Time = time;
+
+    PuppetPose pose = m_Plan->PoseAt(clip, time);
+    const float share = (time - m_MixedSince) / MIXING_SECONDS;
+    if (share >= 1)
+        m_Before.clear();
+    for (std::size_t i = 0; i < m_Before.size(); ++i) {
+        pose[i].m_Move = glm::mix(m_Before[i].m_Move, pose[i].m_Move, share);
+        pose[i].m_Turn = glm::mix(m_Before[i].m_Turn, pose[i].m_Turn, share);
+    }
+    Changes::Set(m_Pose, pose);
+    if (m_RootNode)
+        m_RootNode->SetPosition(Vector3(m_Pose.front().m_Move / WorldView::UNITS, 0));
+}
+
+void Puppet::ShowNothing() {
+    m_Clip = nullptr;
+    m_Before.clear();
+    Changes::Set(m_Pose, {});
+}
+
+}  // namespace voyage

@@ -1,0 +1,41 @@
+#include "engine/animation/puppet_renderer.h"
+
+#include "engine/animation/puppet.h"
+#include "engine/draw/world/world_view.h"
+#include "engine/scene/scene_object.h"
+
+namespace voyage {
+namespace {
+
+/// Three thin shadows, each further away, make one with a soft edge.
+constexpr int SHADOWS = 3;
+constexpr Color SHADOW{0, 0, 0, 0.1f};
+/// Where the shadow of something one unit high falls.
+constexpr Vector2 SHADOW_WAY{0.35f, -1};
+
+}  // namespace
+
+void PuppetRenderer::Draw(const WorldView& view, float opacity) const {
+    const auto* puppet = Object().Get<Puppet>();
+    const auto toView = view.Flat(Object().WorldMatrix());
+    if (!puppet || puppet->Pose().empty() || !toView)
+        return;
+    const PuppetPlan& plan = *puppet->Plan();
+    const std::vector<Affine> places = plan.Places(puppet->Pose());
+    for (const int i : plan.DrawingOrder()) {
+        const Sprite& look = puppet->Pose()[i].m_Look;
+        if (!look)
+            continue;
+        const PuppetJoint& joint = plan.Joints()[i];
+        const Affine place = places[i] * Affine{joint.m_IsFlipped ? -1.0f : 1.0f};
+        const Rect rect{-look.Anchor().x, -look.Anchor().y, look.Size().x, look.Size().y};
+        for (int shadow = SHADOWS; shadow > 0 && joint.m_Shadow > 0; --shadow) {
+            const Vector2 way = SHADOW_WAY * joint.m_Shadow * (static_cast<float>(shadow) / SHADOWS);
+            view.GetCanvas().Draw(look, rect, *toView * Affine{1, 0, 0, 1, way.x, way.y} * place,
+                                  {SHADOW * Color{1, 1, 1, opacity}});
+        }
+        view.GetCanvas().Draw(look, rect, *toView * place, {Color{1, 1, 1, opacity}});
+    }
+}
+
+}  // namespace voyage

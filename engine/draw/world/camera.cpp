@@ -1,0 +1,140 @@
+#include "engine/draw/world/camera.h"
+
+#include <algorithm>
+#include <cmath>
+#include <tuple>
+
+#include <glm/geometric.hpp>
+#include <glm/matrix.hpp>
+#include <glm/trigonometric.hpp>
+
+#include "engine/draw/world/world_renderer.h"
+#include "engine/draw/world/world_view.h"
+#include "engine/scene/changes.h"
+#include "engine/scene/scenes.h"
+
+namespace voyage {
+namespace {
+
+struct Visible {
+    const WorldRenderer* m_Renderer;
+    float m_Opacity;
+    float m_Distance;
+
+    auto Order() const { return std::tuple(m_Renderer->GetSortingLayer(), m_Renderer->SortingOrder(), -m_Distance); }
+};
+
+/// Finds what a camera with these layers shows, in hierarchy order.
+class Search {
+public:
+    Search(const WorldView& view, const std::vector<std::string>& layers) : m_View(view), m_Layers(layers) {}
+
+    void Look(const SceneObject& object, float opacity, bool isSeen) {
+        opacity *= object.Opacity() * object.GetMotion().m_Opacity;
+        if (!object.IsActiveSelf() || opacity <= 0)
+            return;
+        for (const auto& component : object.Components())
+            if (const auto* layer = dynamic_cast<const CameraLayer*>(component.get()))
+                isSeen = std::ranges::find(m_Layers, layer->Layer()) != m_Layers.end();
+        if (isSeen)
+            for (const auto& component : object.Components())
+                if (const auto* renderer = dynamic_cast<const WorldRenderer*>(component.get()))
+                    if (renderer->IsEnabled())
+                        m_Found.push_back({renderer, opacity, m_View.Distance(object.WorldMatrix()[3])});
+        for (int i = 0; i < object.ChildCount(); ++i)
+            Look(object.Child(i), opacity, isSeen);
+    }
+
+    std::vector<Visible> m_Found;
+
+private:
+    const WorldView& m_View;
+    const std::vector<std::string>& m_Layers;
+};
+
+}  // namespace
+
+Camera* Camera::Main() {
+    for (SceneObject* object : Scenes::FindTagged("MainCamera"))
+        if (auto* camera = object->Get<Camera>())
+            return camera;
+    return nullptr;
+}
+
+void Camera::SetDepth(float depth) {
+    Changes::Set(m_Depth, depth);
+}
+void Camera::SetFieldOfView(float degrees) {
+    Changes::Set(m_FieldOfView, degrees);
+}
+void Camera::SetBackground(const Color& color) {
+    Changes::Set(m_Background, color);
+}
+
+glm::mat4 Camera::ToCamera() const {
+    glm::mat4 place = Object().WorldMatrix();
+    for (int axis = 0; axis < 3; ++axis)
+        place[axis] = glm::normalize(place[axis]);
+    return glm::inverse(place);
+}
+
+float Camera::ScaleAt(float distance) const {
+    const Vector2 view = Scenes::ViewSize();
+    if (!m_IsPerspective)
+        return view.x / m_Width;
+    return view.y / 2 / std::tan(glm::radians(m_FieldOfView) / 2) / distance;
+}
+
+Vector3 Camera::WorldToView(const Vector3& place) const {
+    const Vector3 seen = ToCamera() * glm::vec4(place, 1);
+    const float scale = ScaleAt(seen.z);
+    return {seen.x * scale, seen.y * scale, seen.z};
+}
+
+Vector3 Camera::ViewToWorld(const Vector3& place) const {
+    const float scale = ScaleAt(place.z);
+    return glm::inverse(ToCamera()) * glm::vec4(place.x / scale, place.y / scale, place.z, 1);
+}
+
+Vector3 Camera::WorldToViewport(const Vector3& place) const {
+    const Vector3 view = WorldToView(place);
+    return {Vector2(view) / Scenes::ViewSize() + Vector2(.5f), view.z};
+}
+
+Vector3 Camera::ViewportToWorld(const Vector3& place) const {
+    return ViewToWorld({(Vector2(place) - Vector2(.5f)) * Scenes::ViewSize(), place.z});
+}
+
+Camera::Ray Camera::RayThrough(Vector2 viewPoint) const {
+    const Vector3 from = m_IsPerspective ? Vector3(Object().WorldMatrix()[3]) : ViewToWorld({viewPoint, 0});
+    return {from, glm::normalize(ViewToWorld({viewPoint, 1}) - from)};
+}
+
+void Camera::Describe(Members& members) {
+    members.Field("perspective", m_IsPerspective);
+    members.Field("width", m_Width);
+    members.Field("fieldOfView", m_FieldOfView);
+    members.Field("depth", m_Depth);
+    members.Field("background", m_Background);
+    members.Field("layers", m_Layers);
+}
+
+void Camera::Draw(Canvas& canvas) {
+    const Vector2 size = canvas.ViewSize();
+    if (m_Background.a > 0)
+        canvas.Fill({-size.x / 2, -size.y / 2, size.x, size.y}, {}, m_Background);
+
+    const WorldView view(canvas, *this);
+    Search search(view, m_Layers);
+    for (const SceneObject* root : Scenes::Roots())
+        search.Look(*root, 1, m_Layers.empty());
+    std::ranges::stable_sort(search.m_Found, {}, &Visible::Order);
+    for (const Visible& visible : search.m_Found)
+        visible.m_Renderer->Draw(view, visible.m_Opacity);
+}
+
+void CameraLayer::Describe(Members& members) {
+    members.Field("layer", m_Layer);
+}
+
+}  // namespace voyage

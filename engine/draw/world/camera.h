@@ -1,0 +1,71 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include <glm/fwd.hpp>
+
+#include "engine/draw/canvas.h"
+#include "engine/scene/component.h"
+
+namespace voyage {
+
+/// Shows the world from the place of its object, along its z axis, y up. Flat scenes are seen without perspective and
+/// keep their width in every window. What several cameras see is drawn in order of their depth.
+class Camera : public Component, public ScreenLayer {
+public:
+    /// A line of sight; the direction has length 1.
+    struct Ray {
+        Vector3 m_From, m_Direction;
+    };
+
+    /// The active one that is tagged "MainCamera", or null.
+    static Camera* Main();
+
+    float Depth() const override { return m_Depth; }
+    void SetDepth(float depth);
+    bool IsPerspective() const { return m_IsPerspective; }
+    float FieldOfView() const { return m_FieldOfView; }  ///< from the lower to the upper edge, in degrees
+    void SetFieldOfView(float degrees);
+    const Color& Background() const { return m_Background; }
+    void SetBackground(const Color& color);
+
+    /// x and y in view units, z the distance before the camera. Behind the camera x and y mean nothing.
+    Vector3 WorldToView(const Vector3& place) const;
+    Vector3 ViewToWorld(const Vector3& place) const;
+    /// The same with x and y from 0, 0 in the lower left to 1, 1 in the upper right corner.
+    Vector3 WorldToViewport(const Vector3& place) const;
+    Vector3 ViewportToWorld(const Vector3& place) const;
+    Ray RayThrough(Vector2 viewPoint) const;
+
+    void Describe(Members& members) override;
+    void Draw(Canvas& canvas) override;
+
+private:
+    friend class WorldView;
+
+    /// From the world to the camera's own space, whatever the size of its object.
+    glm::mat4 ToCamera() const;
+    /// View units for each world unit at that distance.
+    float ScaleAt(float distance) const;
+
+    bool m_IsPerspective = false;
+    float m_Width = 10.24f;  ///< of the world that is seen without perspective
+    float m_FieldOfView = 60;
+    float m_Depth = 0;
+    Color m_Background{0, 0, 0, 0};
+    std::vector<std::string> m_Layers;  ///< what it shows; see `CameraLayer`
+};
+
+/// The object and everything below it are seen only by cameras that name this layer. Cameras without layers see what is
+/// in none.
+class CameraLayer : public Component {
+public:
+    const std::string& Layer() const { return m_Layer; }
+    void Describe(Members& members) override;
+
+private:
+    std::string m_Layer;
+};
+
+}  // namespace voyage

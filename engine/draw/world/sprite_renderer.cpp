@@ -1,0 +1,49 @@
+#include "engine/draw/world/sprite_renderer.h"
+
+#include "engine/draw/world/world_view.h"
+#include "engine/scene/changes.h"
+#include "engine/scene/scene_object.h"
+
+namespace voyage {
+namespace {
+
+constexpr int PIECES_ASLANT = 6;  // a leaning picture is cut into so many a side
+
+}  // namespace
+
+void SpriteRenderer::SetSprite(const Sprite& sprite) {
+    Changes::Set(m_Sprite, sprite);
+}
+void SpriteRenderer::SetColor(const Color& color) {
+    Changes::Set(m_Color, color);
+}
+void SpriteRenderer::SetMaterial(const Material* material) {
+    Changes::Set(m_Material, material);
+}
+
+void SpriteRenderer::Describe(Members& members) {
+    WorldRenderer::Describe(members);
+    members.Field("sprite", m_Sprite);
+    members.Field("color", m_Color);
+    members.Field("material", m_Material);
+    members.Field("spriteSize", m_Size);
+}
+
+void SpriteRenderer::Draw(const WorldView& view, float opacity) const {
+    if (!m_Sprite)
+        return;
+    const Vector2 size = m_Size == Vector2(0) ? m_Sprite.Size() : m_Size;
+    const Vector2 corner = -m_Sprite.Anchor() / m_Sprite.Size() * size;
+    const Color color = m_Color * Color{1, 1, 1, opacity};
+    const glm::mat4& world = Object().WorldMatrix();
+    if (const auto at = view.Flat(world))
+        return view.GetCanvas().Draw(m_Sprite, {corner.x, corner.y, size.x, size.y}, *at, {color, m_Material},
+                                     Object().GetMotion().m_Fill);
+    const Sprite::Borders pad = m_Sprite.Pad();
+    const Rect whole{(corner.x - pad.m_Left) / WorldView::UNITS, (corner.y - pad.m_Bottom) / WorldView::UNITS,
+                     (size.x + pad.m_Left + pad.m_Right) / WorldView::UNITS,
+                     (size.y + pad.m_Bottom + pad.m_Top) / WorldView::UNITS};
+    view.Draw(m_Sprite, Surface::Flat(whole, PIECES_ASLANT, PIECES_ASLANT), world, color);
+}
+
+}  // namespace voyage

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "engine/draw/sprite.h"
+#include "engine/draw/text_style.h"
+#include "engine/draw/world/world_renderer.h"
+
+namespace voyage {
+
+/// Shows a picture in the world, its anchor at the object's place, 100 of its units long for each unit of the world.
+class SpriteRenderer : public WorldRenderer {
+public:
+    const Sprite& GetSprite() const { return m_Sprite; }
+    void SetSprite(const Sprite& sprite);
+    const Color& GetColor() const { return m_Color; }
+    void SetColor(const Color& color);
+    const Material* GetMaterial() const { return m_Material; }
+    void SetMaterial(const Material* material);  ///< null for the picture as it is
+
+    void Describe(Members& members) override;
+    void Draw(const WorldView& view, float opacity) const override;
+
+private:
+    Sprite m_Sprite;
+    Color m_Color;
+    const Material* m_Material = nullptr;
+    Vector2 m_Size{0, 0};  ///< in units of the picture; 0 for the picture's own
+};
+
+}  // namespace voyage

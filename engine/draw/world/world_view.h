@@ -1,0 +1,40 @@
+#pragma once
+
+#include <optional>
+
+#include <glm/mat4x4.hpp>
+
+#include "engine/draw/canvas.h"
+#include "engine/draw/world/surface.h"
+
+namespace voyage {
+
+class Camera;
+
+/// The world as one camera sees it in one frame: puts things of the world on the canvas.
+class WorldView {
+public:
+    /// Pictures in the world have this many of their units in a world unit.
+    static constexpr float UNITS = 100;
+
+    WorldView(Canvas& canvas, const Camera& camera);
+
+    Canvas& GetCanvas() const { return m_Canvas; }
+    /// How far before the camera a place of the world is.
+    float Distance(const Vector3& place) const { return (m_ToCamera * glm::vec4(place, 1)).z; }
+    /// From the picture units of an object to the view. Nothing when it lies aslant in the perspective or behind the
+    /// camera.
+    std::optional<Affine> Flat(const glm::mat4& world) const;
+    /// The same for something at a place of the world that always faces the camera.
+    std::optional<Affine> Facing(const Vector3& place, float turn, float scale) const;
+    /// Draws a surface given in the object's space, also aslant: cut off where it comes too near, the farthest
+    /// triangles first.
+    void Draw(const Sprite& texture, const Surface& surface, const glm::mat4& world, Color color) const;
+
+private:
+    Canvas& m_Canvas;
+    const Camera& m_Camera;
+    glm::mat4 m_ToCamera;
+};
+
+}  // namespace voyage
