@@ -24,11 +24,11 @@ public:
 private:
     struct Coming {
         std::string m_Name;
-        std::vector<std::unique_ptr<SceneObject>> m_Roots;
+        const SceneObject& m_Scene;
         std::shared_ptr<SceneLoading> m_Loading;
     };
     void DestroyRoots(bool withKept);
-    static void Awaken(SceneObject& tree);
+    void MakeRoots(const SceneObject& scene);
 
     std::vector<Coming> m_Coming;
 };

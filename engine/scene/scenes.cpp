@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "engine/scene/changes.h"
+#include "engine/scene/copying.h"
 #include "engine/scene/lifecycle.h"
 #include "engine/scene/loaded_scenes.h"
 
@@ -33,29 +34,33 @@ void CollectTagged(SceneObject& tree, std::string_view tag, std::vector<SceneObj
 }  // namespace
 
 std::shared_ptr<SceneLoading> LoadedScenes::Load(std::string_view name) {
-    if (!m_Source)
-        throw std::logic_error("there is no source of scenes");
+    const SceneObject* scene = m_Source ? m_Source(name) : nullptr;
+    if (!scene)
+        throw std::invalid_argument("there is no scene " + std::string(name));
     auto loading = std::make_shared<SceneLoading>();
-    m_Coming.push_back({std::string(name), m_Source(name), loading});
+    m_Coming.push_back({std::string(name), *scene, loading});
     return loading;
 }
 
 bool LoadedScenes::Change() {
     if (m_Coming.empty())
         return false;
-    for (Coming& coming : std::exchange(m_Coming, {})) {
+    for (const Coming& coming : std::exchange(m_Coming, {})) {
         DestroyRoots(false);
         m_ActiveName = coming.m_Name;
-        std::vector<SceneObject*> roots;
-        for (auto& root : coming.m_Roots) {
-            Awaken(*root);
-            roots.push_back(root.get());
-            m_Roots.push_back(std::move(root));
-        }
-        Lifecycle::Get().Begin(roots);
+        MakeRoots(coming.m_Scene);
         coming.m_Loading->m_IsDone = true;
     }
     return true;
+}
+
+void LoadedScenes::MakeRoots(const SceneObject& scene) {
+    const auto copy = Copying().Copy(scene, false);
+    std::vector<SceneObject*> roots;
+    for (auto& root : copy->m_Children)
+        roots.push_back(&SceneObject::Put(std::move(root), nullptr));
+    copy->m_Children.clear();
+    Lifecycle::Get().Begin(roots);
 }
 
 void LoadedScenes::Clear() {
@@ -77,12 +82,6 @@ void LoadedScenes::DestroyRoots(bool withKept) {
     for (const auto& root : roots)
         if (root)
             DestroyNow(*root);
-}
-
-void LoadedScenes::Awaken(SceneObject& tree) {
-    tree.m_IsTemplate = false;
-    for (const auto& child : tree.m_Children)
-        Awaken(*child);
 }
 
 void Scenes::SetSource(SceneSource source) {

@@ -21,9 +21,8 @@ private:
     bool m_IsDone = false;
 };
 
-/// Makes the roots of a scene as templates; they come to life when they replace the old scene. Throws when there is no
-/// scene of that name.
-using SceneSource = std::function<std::vector<std::unique_ptr<SceneObject>>(std::string_view name)>;
+/// Finds what a scene holds: a template whose children are the roots. Null when there is no such scene.
+using SceneSource = std::function<const SceneObject*(std::string_view name)>;
 
 /// The loaded scene and what outlives it.
 namespace Scenes {

@@ -1,8 +1,9 @@
+#include "engine/scene/copying.h"
+
 #include <algorithm>
 #include <stdexcept>
 
 #include "engine/scene/lifecycle.h"
-#include "engine/scene/scene_object.h"
 
 namespace voyage {
 namespace {
@@ -21,23 +22,6 @@ void Assign(void* to, const void* from) {
 }
 
 }  // namespace
-
-/// One copy of a tree of objects through its described members. References between its parts are turned to the copied
-/// parts; all others stay. The copy has no parent and no life yet.
-class Copying {
-public:
-    std::unique_ptr<SceneObject> Copy(const SceneObject& original, bool isTemplate);
-
-private:
-    std::unique_ptr<SceneObject> CopyTree(const SceneObject& original, bool isTemplate);
-    template <class Described>
-    void CopyMembers(Described& from, Described& to);
-    void CopyValue(const ValueType& type, void* from, void* to);
-    void CopyReference(const ReferenceType& type, const void* from, void* to);
-    SceneObject* FindCopy(const SceneObject* original) const;
-
-    std::vector<std::pair<const SceneObject*, SceneObject*>> m_Pairs;  ///< originals with their copies, sorted
-};
 
 std::unique_ptr<SceneObject> Copying::Copy(const SceneObject& original, bool isTemplate) {
     auto copy = CopyTree(original, isTemplate);
