@@ -55,6 +55,17 @@ TEST_F(SaveGameManagerTest, WritesWhenThePlayerTurnsAway) {
     EXPECT_EQ(CoinsAfterRestart(), 8);
 }
 
+TEST_F(SaveGameManagerTest, WritesWhenTheGameEnds) {
+    CoinsAfterRestart();
+    m_Purse->m_Coins = 9;
+    const Engine::Options options = m_Engine->GetOptions();
+    m_Engine.reset();
+    m_Engine = std::make_unique<Engine>(options);
+    RegisterGameComponents(m_Engine->Types());
+    EXPECT_EQ(CoinsAfterRestart(), 9);
+    EXPECT_TRUE(SaveGameManager::Instance()->HadSavegames());
+}
+
 TEST_F(SaveGameManagerTest, FallsBackToTheBackupThenToDefaults) {
     CoinsAfterRestart();
     SaveCoins(1);
