@@ -1,7 +1,5 @@
 #include "engine/content/content.h"
 
-#include <stdexcept>
-
 #include "engine/base/log.h"
 #include "engine/content/layouts.h"
 #include "engine/scene/scene_object.h"
@@ -36,14 +34,11 @@ SceneObject* Content::Template(std::string_view name) {
     return root;
 }
 
-std::vector<std::unique_ptr<SceneObject>> Content::Scene(std::string_view name) {
+SceneObject* Content::Scene(std::string_view name) {
     Parts& parts = *Get().m_Parts;
-    auto roots = parts.m_Layouts.Scene(name);
+    SceneObject* scene = parts.m_Layouts.Scene(name);
     parts.ReportProblems();
-    if (roots.empty())
-        throw std::runtime_error("no scene \"" + std::string(name) + "\"" +
-                                 Suggest(name, parts.m_Layouts.Files().SceneNames()));
-    return roots;
+    return scene;
 }
 
 std::optional<std::string> Content::Read(std::string_view path) {

@@ -25,8 +25,8 @@ public:
     /// The window or piece of that name, for `Instantiate`: "PausePopup". Read when it is first asked for. Null when
     /// there is none or when it cannot be built, which is reported as an error.
     static SceneObject* Template(std::string_view name);
-    /// The roots of a scene, made anew. Throws when there is no scene of that name.
-    static std::vector<std::unique_ptr<SceneObject>> Scene(std::string_view name);
+    /// What a scene holds: its children are the scene's roots. Null when there is none.
+    static SceneObject* Scene(std::string_view name);
 
     /// Text or bytes of a file; nothing when there is none.
     static std::optional<std::string> Read(std::string_view path);

@@ -26,6 +26,7 @@ public:
     std::string Locate(std::string_view name) const;
     std::vector<std::string> TemplateNames() const;
     std::vector<std::string> SceneNames() const;
+    const ComponentTypes& Types() const { return m_Types; }
     /// A window or piece, written out. Null when there is none or its file cannot be read.
     const Element* Template(std::string_view name);
     /// Whether a file that was read so far uses this template.

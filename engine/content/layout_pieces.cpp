@@ -1,6 +1,10 @@
 #include "engine/content/layout_pieces.h"
 
+#include <algorithm>
+#include <iterator>
+
 #include "engine/animation/animator.h"
+#include "engine/content/layout_files.h"
 #include "engine/content/layout_words.h"
 #include "engine/scene/scene_object.h"
 
@@ -13,15 +17,15 @@ std::string NameOf(const Element& element) {
 
 class ObjectMaker {
 public:
-    ObjectMaker(const ComponentTypes& types, Problems& problems, Pieces& pieces)
-        : m_Types(types), m_Problems(problems), m_Pieces(pieces) {}
+    ObjectMaker(const LayoutFiles& files, Problems& problems, Pieces& pieces)
+        : m_Files(files), m_Problems(problems), m_Pieces(pieces) {}
 
     void Make(const Element& element, SceneObject& object, int parent, bool isInWorld) {
         const int index = static_cast<int>(m_Pieces.size());
         Piece& piece = m_Pieces.emplace_back(&element, &object, parent, parent >= 0 && m_Pieces[parent].m_IsWaiting);
         ApplyLayoutWords(element, object, isInWorld, m_Problems);
         for (const std::string_view needed : SplitWords(element.Get("needs")))
-            if (!m_Types.IsBuilt(needed)) {
+            if (!m_Files.Types().IsBuilt(needed)) {
                 piece.m_IsWaiting = true;
                 object.SetActive(false);
             }
@@ -38,11 +42,14 @@ public:
 
 private:
     void AddComponent(Piece& piece, std::string_view name) {
-        if (const ComponentType* type = m_Types.Find(name))
+        if (const ComponentType* type = m_Files.Types().Find(name)) {
             piece.m_Components.emplace_back(piece.m_Object->AddComponent(*type));
-        else if (!piece.m_IsWaiting)
+        } else if (!piece.m_IsWaiting) {
+            std::vector<std::string> names = m_Files.Types().Names();
+            std::ranges::copy(m_Files.TemplateNames(), std::back_inserter(names));
             m_Problems.Add(*piece.m_Element->m_Source,
-                           "no component or template \"" + std::string(name) + "\"" + Suggest(name, m_Types.Names()));
+                           "no component or template \"" + std::string(name) + "\"" + Suggest(name, names));
+        }
     }
 
     void AddAnimator(Piece& piece, const Attribute& file) {
@@ -59,7 +66,7 @@ private:
         player->SetGraph(std::move(graph));
     }
 
-    const ComponentTypes& m_Types;
+    const LayoutFiles& m_Files;
     Problems& m_Problems;
     Pieces& m_Pieces;
 };
@@ -74,10 +81,10 @@ Receiver FindReceiver(const Pieces& pieces, const Piece& from, std::string_view 
     return {};
 }
 
-std::unique_ptr<SceneObject> MakeObjects(const Element& root, bool isInWorld, const ComponentTypes& types,
+std::unique_ptr<SceneObject> MakeObjects(const Element& root, bool isInWorld, const LayoutFiles& files,
                                          Problems& problems, Pieces& pieces) {
     auto object = SceneObject::MakeTemplate(NameOf(root));
-    ObjectMaker(types, problems, pieces).Make(root, *object, -1, isInWorld);
+    ObjectMaker(files, problems, pieces).Make(root, *object, -1, isInWorld);
     return object;
 }
 

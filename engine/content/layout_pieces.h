@@ -8,7 +8,7 @@
 
 namespace voyage {
 
-class ComponentTypes;
+class LayoutFiles;
 class SceneObject;
 
 /// An object of a layout that is being loaded, with what the layout says of it.
@@ -32,7 +32,7 @@ Receiver FindReceiver(const Pieces& pieces, const Piece& from, std::string_view 
 
 /// Makes the objects of a written-out layout with their components; their members are still to be set. What is wrong is
 /// reported and left out.
-std::unique_ptr<SceneObject> MakeObjects(const Element& root, bool isInWorld, const ComponentTypes& types,
+std::unique_ptr<SceneObject> MakeObjects(const Element& root, bool isInWorld, const LayoutFiles& files,
                                          Problems& problems, Pieces& pieces);
 
 }  // namespace voyage

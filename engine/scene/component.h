@@ -68,8 +68,8 @@ private:
     friend class SceneObject;
     friend class Lifecycle;
     friend class StepList;
-    friend class Overlaps;
     friend struct ComponentType;
+    friend class Overlaps;
 
     SceneObject* m_Object = nullptr;
     const ComponentType* m_Type = nullptr;

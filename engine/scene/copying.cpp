@@ -118,8 +118,8 @@ void Copying::CopyReference(const ReferenceType& type, const void* from, void* t
     auto* component = static_cast<Component*>(target);
     if (const SceneObject* copy = FindCopy(&component->Object())) {
         const auto& siblings = component->Object().m_Components;
-        const auto place = std::find_if(siblings.begin(), siblings.end(),
-                                        [&](const auto& other) { return other.get() == component; });
+        const auto place =
+            std::find_if(siblings.begin(), siblings.end(), [&](const auto& other) { return other.get() == component; });
         component = copy->m_Components[place - siblings.begin()].get();
     }
     type.m_Set(to, &component->Object(), component);

@@ -5,8 +5,8 @@
 namespace voyage {
 
 /// Where an interface object lies in its parent's rectangle. The anchors are fractions of the parent; `m_Place` is the
-/// way from the anchor to the pivot; `m_Size` is added to the distance between the anchors, so that it is the whole size
-/// where they meet.
+/// way from the anchor to the pivot; `m_Size` is added to the distance between the anchors, so that it is the whole
+/// size where they meet.
 struct LayoutRect {
     Vector2 m_AnchorMin{0.5f, 0.5f};
     Vector2 m_AnchorMax{0.5f, 0.5f};
@@ -20,8 +20,8 @@ struct LayoutRect {
     friend bool operator==(const LayoutRect&, const LayoutRect&) = default;
 };
 
-/// What running animations add to an object's own place and turn, and multiply with its scale, opacity and fill. It never
-/// overwrites them, so that code may move the same object.
+/// What running animations add to an object's own place and turn, and multiply with its scale, opacity and fill. It
+/// never overwrites them, so that code may move the same object.
 struct Motion {
     Vector3 m_Move{0, 0, 0};
     Vector3 m_Turn{0, 0, 0};

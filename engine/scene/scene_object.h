@@ -131,7 +131,6 @@ private:
     friend class Lifecycle;
     friend class LoadedScenes;
     friend class Copying;
-    friend class Layouts;
     friend class Component;
     friend SceneObject& Instantiate(const SceneObject& original, SceneObject* parent);
     SceneObject(std::string name, bool isTemplate);

@@ -19,7 +19,9 @@ auto AskParts(const SceneObject& object, const Ask& ask) -> decltype(ask(std::de
 
 }  // namespace
 
-const LayoutRect& SceneObject::Layout() const { return m_Layout.value(); }
+const LayoutRect& SceneObject::Layout() const {
+    return m_Layout.value();
+}
 
 void SceneObject::SetLayout(const LayoutRect& layout) {
     if (Changes::Set(m_Layout, std::optional(layout)))

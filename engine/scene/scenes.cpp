@@ -109,7 +109,7 @@ Vector2 Scenes::ViewSize() {
     return LoadedScenes::Get().m_ViewSize;
 }
 void Scenes::SetViewSize(Vector2 size) {
-    LoadedScenes::Get().SetViewSize(size);
+    Changes::Set(LoadedScenes::Get().m_ViewSize, size);
 }
 
 SceneObject* Scenes::Find(std::string_view name) {

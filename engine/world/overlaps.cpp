@@ -4,7 +4,8 @@
 #include <iterator>
 #include <utility>
 
-#include "engine/scene/lifecycle.h"
+#include "engine/scene/guarded_call.h"
+#include "engine/scene/scene_object.h"
 #include "engine/world/overlap_box.h"
 
 namespace voyage {
@@ -25,14 +26,19 @@ bool HasEdgeBetween(const std::array<Vector2, 4>& a, const std::array<Vector2, 4
     return false;
 }
 
-void Tell(const Ref<SceneObject>& a, const Ref<SceneObject>& b, bool hasBegun) {
-    if (a && b)
-        Lifecycle::Get().TellOverlap(*a, *b, hasBegun);
-    if (a && b)  // the first may have ended one of them
-        Lifecycle::Get().TellOverlap(*b, *a, hasBegun);
-}
-
 }  // namespace
+
+void Overlaps::Tell(const Pair& pair, void (Component::*notice)(SceneObject&)) {
+    for (const auto& [listener, other] : {std::pair(pair.m_A, pair.m_B), std::pair(pair.m_B, pair.m_A)}) {
+        std::vector<Ref<Component>> components;  // each may end any of them
+        if (listener)
+            for (const auto& component : listener->Components())
+                components.emplace_back(component.get());
+        for (const Ref<Component>& component : components)
+            if (component && other)
+                GuardedCall(*component, "an overlap", [&] { ((*component).*notice)(*other); });
+    }
+}
 
 void Overlaps::Add(OverlapBox& box) {
     m_Boxes.push_back({++m_LastNumber, &box});
@@ -58,9 +64,9 @@ void Overlaps::Step() {
     std::set_difference(before.begin(), before.end(), m_Pairs.begin(), m_Pairs.end(), std::back_inserter(ended));
     std::set_difference(m_Pairs.begin(), m_Pairs.end(), before.begin(), before.end(), std::back_inserter(begun));
     for (const Pair& pair : ended)
-        Tell(pair.m_A, pair.m_B, false);
+        Tell(pair, &Component::OverlapEnded);
     for (const Pair& pair : begun)
-        Tell(pair.m_A, pair.m_B, true);
+        Tell(pair, &Component::OverlapBegan);
 }
 
 std::vector<Overlaps::Pair> Overlaps::FindPairs() const {

@@ -10,6 +10,7 @@
 
 namespace voyage {
 
+class Component;
 class OverlapBox;
 class SceneObject;
 
@@ -43,6 +44,7 @@ private:
     using Corners = std::array<Vector2, 4>;
 
     std::vector<Pair> FindPairs() const;
+    static void Tell(const Pair& pair, void (Component::*notice)(SceneObject&));
 
     std::vector<Entry> m_Boxes;
     std::uint32_t m_LastNumber = 0;

@@ -6,6 +6,7 @@
 #include <unistd.h>
 
 #include "engine/data/files.h"
+#include "engine/engine.h"
 
 namespace voyage {
 
@@ -18,6 +19,12 @@ public:
     ~ContentFiles() { std::filesystem::remove_all(m_Folder); }
 
     const std::filesystem::path& Folder() const { return m_Folder; }
+    /// For an engine that reads this folder.
+    Engine::Options EngineOptions() const {
+        Engine::Options options;
+        options.m_Content = m_Folder;
+        return options;
+    }
     void Write(const std::filesystem::path& path, std::string_view text) const { Files::Write(m_Folder / path, text); }
 
 private:

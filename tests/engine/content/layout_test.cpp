@@ -1,16 +1,15 @@
 #include <gmock/gmock.h>
 
-#include "engine/base/log.h"
 #include "engine/content/content.h"
 #include "engine/content/method_call.h"
 #include "engine/scene/scene_object.h"
 #include "tests/engine/content/content_files.h"
+#include "tests/engine/engine_fixture.h"
 
 namespace voyage {
 namespace {
 
 using testing::ElementsAre;
-using testing::HasSubstr;
 
 struct Label : Component {
     std::string m_Words;
@@ -57,30 +56,22 @@ struct Shop : Component {
     }
 };
 
-class LayoutTest : public testing::Test {
+class LayoutTest : protected ContentFiles, public EngineTest {
 protected:
-    LayoutTest() {
-        m_Types.Add<Label>();
-        m_Types.Add<Press>();
-        m_Types.Add<Shop>();
-        m_Files.Write("templates/Button.xml",
-                      R"(<Press size="100 40"><Node name="face"><Label name="label" words="?"/></Node></Press>)");
-        m_Files.Write("templates/BigButton.xml", R"(<Button size="200 60" label.words="big"/>)");
-        m_Files.Write("templates/Frame.xml", R"(<Node anchor="fill" with="Label"><Node name="back"/></Node>)");
+    LayoutTest() : EngineTest(EngineOptions()) {
+        m_Engine->Types().Add<Label>();
+        m_Engine->Types().Add<Press>();
+        m_Engine->Types().Add<Shop>();
+        Write("templates/Button.xml",
+              R"(<Press size="100 40"><Node name="face"><Label name="label" words="?"/></Node></Press>)");
+        Write("templates/BigButton.xml", R"(<Button size="200 60" label.words="big"/>)");
+        Write("templates/Frame.xml", R"(<Node anchor="fill" with="Label"><Node name="back"/></Node>)");
     }
-    ~LayoutTest() override { EXPECT_THAT(Errors::Take(), ElementsAre()); }
 
     SceneObject& Load(std::string_view layout) {
-        m_Files.Write("windows/Shop.xml", layout);
-        SceneObject* shop = Content::Template("Shop");
-        if (!shop)
-            throw std::runtime_error("no layout");
-        return *shop;
+        Write("windows/Shop.xml", layout);
+        return *Content::Template("Shop");
     }
-
-    ContentFiles m_Files;
-    ComponentTypes m_Types;
-    Content m_Content{m_Files.Folder(), m_Types};
 };
 
 TEST_F(LayoutTest, WritesTemplatesOut) {
@@ -124,9 +115,8 @@ TEST_F(LayoutTest, ConnectsByName) {
 }
 
 TEST_F(LayoutTest, BindsClicks) {
-    SceneObject& shop = Load(R"(<Shop><Node><Button click="OnClickBuy(3)" / > </ Node></ Shop>) ");
-                        shop.GetBelow<Press>()
-                            ->m_Calls.at(0)();
+    SceneObject& shop = Load("<Shop><Node><Button click='OnClickBuy(3)'/></Node></Shop>");
+    shop.GetBelow<Press>()->m_Calls.at(0)();
     EXPECT_EQ(shop.Get<Shop>()->m_Bought, 3);
 }
 
@@ -141,7 +131,7 @@ TEST_F(LayoutTest, NamesWhatIsWrong) {
         const char* m_Problem;
     } cases[] = {
         {"<Shop>\n<Button click='OnClickBy'/></Shop>",
-         "windows/Shop.xml:2 Button: no method \"OnClickBy\" on Shop, did you mean \"OnClickBuy\"?"},
+         "windows/Case1.xml:2 Button: no method \"OnClickBy\" on Shop, did you mean \"OnClickBuy\"?"},
         {"<Shop><Button click='OnClickBuy(x)'/></Shop>", "OnClickBuy cannot take what is written"},
         {"<Shop><Buton/></Shop>", "no component or template \"Buton\", did you mean \"Button\"?"},
         {"<Shop><Node like='Fram'/></Shop>", "no template \"Fram\", did you mean \"Frame\"?"},
@@ -153,13 +143,14 @@ TEST_F(LayoutTest, NamesWhatIsWrong) {
         {"<Shop><Node name='m_Title'/></Shop>", "\"m_Title\" wants Label, and there is none here or below"},
         {"<Shop><Label name='m_Title'/><Label name='m_Title'/></Shop>", "\"m_Title\" is filled already"},
         {"<Shop><Label size='big'/></Shop>", "size: wants 2 numbers, not \"big\""},
-        {"<Shop><Label</Shop>", "windows/Shop.xml:1: "},
+        {"<Shop><Label</Shop>", ".xml:1: "},
     };
+    int number = 0;
     for (const auto& [layout, problem] : cases) {
-        const Content content(m_Files.Folder(), m_Types);
-        m_Files.Write("windows/Shop.xml", layout);
+        const std::string name = "Case" + std::to_string(++number);
+        Write("windows/" + name + ".xml", layout);
         Errors::Expect(problem);
-        Content::Template("Shop");
+        Content::Template(name);
         EXPECT_THAT(Errors::Take(), ElementsAre()) << layout;
     }
 }
