@@ -3,15 +3,13 @@
 
 #include "engine/content/content.h"
 #include "engine/scene/scene_object.h"
-#include "engine/scene/time.h"
 #include "engine/sound/sound_source.h"
 #include "game/audio/audio_controller.h"
 #include "game/audio/audio_event.h"
 #include "game/audio/audio_handler.h"
 #include "game/audio/audio_manager.h"
-#include "game/components.h"
 #include "game/core/pool_manager.h"
-#include "tests/engine/engine_fixture.h"
+#include "tests/core/game_fixture.h"
 
 namespace voyage {
 namespace {
@@ -20,19 +18,10 @@ using enum AudioID_Global;
 
 const std::set<std::string> SILENT{"NONE", "snapshot_pause", "snapshot_play", "SomeEvent", "SomeOtherEvent"};
 
-Engine::Options WithContent() {
-    Engine::Options options;
-    options.m_Content = "content";
-    return options;
-}
-
 /// The sounds of the content, with the banks that a test asks for.
-class AudioTest : public EngineTest {
+class AudioTest : public GameTest {
 protected:
-    AudioTest() : EngineTest(WithContent()) {
-        RegisterGameComponents(m_Engine->Types());
-        Load("Audio");
-    }
+    AudioTest() { Load("Audio"); }
     SceneObject& Load(const char* name) {
         SceneObject& object = Instantiate(*Content::Template(name));
         Frames(1);
