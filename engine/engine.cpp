@@ -4,17 +4,22 @@
 #include <stdexcept>
 #include <thread>
 
+#include "engine/animation/animation_components.h"
 #include "engine/animation/animators.h"
 #include "engine/base/per_run.h"
 #include "engine/content/content.h"
+#include "engine/draw/draw_components.h"
 #include "engine/input/input.h"
 #include "engine/scene/clock.h"
 #include "engine/scene/delayed_calls.h"
 #include "engine/scene/lifecycle.h"
 #include "engine/scene/loaded_scenes.h"
 #include "engine/scene/routines.h"
+#include "engine/sound/sound_source.h"
 #include "engine/ui/event_system.h"
+#include "engine/ui/interface_components.h"
 #include "engine/world/overlaps.h"
+#include "engine/world/world_components.h"
 
 namespace voyage {
 namespace {
@@ -43,6 +48,11 @@ Engine::Engine(Options options) : m_Options(std::move(options)) {
     if (running)
         throw std::logic_error("an engine is running already");
     PerRunBase::ResetAll();
+    RegisterAnimationComponents(m_Types);
+    RegisterDrawComponents(m_Types);
+    RegisterInterfaceComponents(m_Types);
+    RegisterSoundComponents(m_Types);
+    RegisterWorldComponents(m_Types);
     m_Parts = std::make_unique<Parts>(m_Options, m_Types);
     Scenes::SetSource(&Content::Scene);
     running = this;
