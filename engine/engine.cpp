@@ -15,6 +15,7 @@
 #include "engine/scene/lifecycle.h"
 #include "engine/scene/loaded_scenes.h"
 #include "engine/scene/routines.h"
+#include "engine/sound/sound_player.h"
 #include "engine/sound/sound_source.h"
 #include "engine/ui/event_system.h"
 #include "engine/ui/interface_components.h"
@@ -33,6 +34,7 @@ struct Engine::Parts {
         : m_Content(options.m_Content, types), m_Clock(options.m_IsStepped) {}
 
     Content m_Content;
+    SoundPlayer m_Sound;
     Clock m_Clock;
     Routines m_Routines;
     DelayedCalls m_DelayedCalls;
@@ -55,6 +57,8 @@ Engine::Engine(Options options) : m_Options(std::move(options)) {
     RegisterWorldComponents(m_Types);
     m_Parts = std::make_unique<Parts>(m_Options, m_Types);
     Scenes::SetSource(&Content::Scene);
+    if (m_Options.m_HasSound && !m_Options.m_IsStepped)
+        m_Parts->m_Sound.SetOutput(SoundPlayer::Output::DEVICE);
     running = this;
 }
 
@@ -102,6 +106,7 @@ void Engine::Frame(float seconds) {
     parts.m_Lifecycle.FreeDestroyed();
     if (parts.m_Scenes.Change())
         parts.m_Lifecycle.FreeDestroyed();
+    parts.m_Sound.Step(parts.m_Clock.m_UnscaledDelta);
 }
 
 void Engine::Quit() {
@@ -109,8 +114,10 @@ void Engine::Quit() {
 }
 
 void Engine::SetPaused(bool paused) {
-    if (std::exchange(m_IsPaused, paused) != paused)
-        m_Parts->m_Lifecycle.TellPaused(paused);
+    if (std::exchange(m_IsPaused, paused) == paused)
+        return;
+    m_Parts->m_Lifecycle.TellPaused(paused);
+    m_Parts->m_Sound.SetPaused(paused);
 }
 
 void Engine::SetFocused(bool focused) {

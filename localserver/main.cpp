@@ -1,1 +1,53 @@
-int main() {}
+#include <csignal>
+#include <cstdlib>
+
+#include <CLI/CLI.hpp>
+
+#include "engine/base/log.h"
+#include "localserver/local_server.h"
+
+namespace {
+
+/// Secrets come from the environment, because everybody on the machine sees a command line.
+std::string Secret(const char* name) {
+    const char* value = std::getenv(name);
+    return value ? value : "";
+}
+
+}  // namespace
+
+int main(int count, char** words) {
+    using namespace voyage;
+    ServerSettings settings;
+    settings.m_ClientSecret = Secret("VOYAGE_CLIENT_SECRET");
+    settings.m_SocialKey = Secret("VOYAGE_SOCIAL_KEY");
+    settings.m_DeletionToken = Secret("VOYAGE_DELETION_TOKEN");
+    settings.m_Port = 8080;
+    settings.m_LogsCalls = true;
+
+    CLI::App command(
+        "A game server for this machine. Takes the secret that it shares with the game from VOYAGE_CLIENT_SECRET, the "
+        "key of "
+        "the social network from VOYAGE_SOCIAL_KEY, and the word that deletes everything from VOYAGE_DELETION_TOKEN.");
+    command.add_option("--database", settings.m_Database, "The file that keeps accounts and saves")->required();
+    command.add_option("--port", settings.m_Port, "0 takes a free one")->capture_default_str();
+    command.add_option("--bundles", settings.m_Bundles, "A folder to serve below /bundles");
+    command.add_option("--version-number", settings.m_Version, "What the server calls itself")->capture_default_str();
+    command.add_flag("--administration", settings.m_HasAdministration,
+                     "Switches on the calls of developers and customer support, faults, and moving the clock");
+    CLI11_PARSE(command, count, words);
+
+    sigset_t ending;
+    sigemptyset(&ending);
+    sigaddset(&ending, SIGINT);
+    sigaddset(&ending, SIGTERM);
+    pthread_sigmask(SIG_BLOCK, &ending, nullptr);  // before the server starts its threads
+    const bool ended = Guarded("local server", [&] {
+        LocalServer server(settings);
+        server.Start();
+        Log::Info("Listening on " + server.Address());
+        int signal = 0;
+        sigwait(&ending, &signal);
+    });
+    return ended ? EXIT_SUCCESS : EXIT_FAILURE;
+}

@@ -17,8 +17,11 @@ constexpr float SILENCE = -80;
 }  // namespace
 
 Mixer::Mixer() {
+    const auto text = Content::Read(FILE_NAME);
+    if (!text)
+        return;
     pugi::xml_document document;
-    if (const auto result = document.load_string(Content::Read(FILE_NAME).value_or("").c_str()); !result)
+    if (const auto result = document.load_string(text->c_str()); !result)
         Errors::Report(std::string(FILE_NAME) + ": " + result.description());
     const pugi::xml_node root = document.child("Mixer");
     for (const auto& group : root.children("Group"))

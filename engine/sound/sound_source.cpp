@@ -11,7 +11,7 @@
 namespace voyage {
 
 void SoundSource::Describe(Members& members) {
-    members.Field("clip", m_Clip);
+    members.Field("sound", m_Clip);
     members.Field("loop", m_IsLooping);
     members.Field("mute", m_IsMuted);
     members.Field("volume", m_Volume);

@@ -2,6 +2,7 @@
 
 #include "engine/scene/component_types.h"
 #include "game/audio/audio_controller.h"
+#include "game/audio/audio_event.h"
 #include "game/audio/audio_handler.h"
 #include "game/audio/audio_manager.h"
 #include "game/audio/dynamic_load_manager.h"
@@ -13,6 +14,7 @@ void RegisterAudioComponents(ComponentTypes& types) {
     types.Add<DynamicLoadManager>();
     types.Add<AudioHandler>();
     types.Add<AudioController>();
+    types.Add<AudioEvent>();
 }
 
 }  // namespace voyage

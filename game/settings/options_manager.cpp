@@ -1,0 +1,50 @@
+#include "game/settings/options_manager.h"
+
+#include "game/audio/audio_manager.h"
+#include "game/storage/save_game_manager.h"
+#include "game/storage/tvk_serializer.h"
+
+namespace voyage {
+namespace {
+constexpr int FIRST_FILE_VERSION_WITH_SWITCHES = 6;
+}
+
+void OptionsManager::Describe(Members& members) {
+    members.State("m_IsSfxActive", m_IsSfxActive);
+    members.State("m_IsMusicActive", m_IsMusicActive);
+}
+
+void OptionsManager::Created() {
+    ms_Singleton->m_DontDestroyOnLoad = true;
+    Singleton::Created();
+}
+
+void OptionsManager::Started() {
+    SaveGameManager::Instance()->Register("OptionsManager", {this, &OptionsManager::LoadGame},
+                                          {this, &OptionsManager::SaveGame}, {this, &OptionsManager::ResetData});
+}
+
+void OptionsManager::LoadGame(BinaryReader& reader) {
+    ResetData();
+    if (SaveGameManager::Instance()->GetCurrentFileVersion() < FIRST_FILE_VERSION_WITH_SWITCHES)
+        return;
+    TvkSerializer<bool>::Read(reader, m_IsSfxActive);
+    TvkSerializer<bool>::Read(reader, m_IsMusicActive);
+}
+
+void OptionsManager::SaveGame(BinaryWriter& writer) {
+    TvkSerializer<bool>::Write(writer, m_IsSfxActive);
+    TvkSerializer<bool>::Write(writer, m_IsMusicActive);
+}
+
+void OptionsManager::ResetData() {
+    m_IsSfxActive = true;
+    m_IsMusicActive = true;
+}
+
+void OptionsManager::InitMusicSfx() const {
+    AudioManager::Instance()->MuteSFX(!IsSfxActive());
+    AudioManager::Instance()->MuteMusic(!IsMusicActive());
+}
+
+}  // namespace voyage

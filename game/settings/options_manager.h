@@ -1,0 +1,36 @@
+#pragma once
+
+#include "game/core/singleton.h"
+
+namespace voyage {
+
+class BinaryReader;
+class BinaryWriter;
+
+/// The player's two switches for sound, kept on this device. Lives as long as the game.
+class OptionsManager : public Singleton<OptionsManager> {
+public:
+    void Describe(Members& members) override;
+
+    bool IsSfxActive() const { return m_IsSfxActive; }
+    void SetSfxActive(bool active);
+    bool IsMusicActive() const { return m_IsMusicActive; }
+    void SetMusicActive(bool active);
+
+    /// Makes the audio manager follow the switches.
+    void InitMusicSfx() const;
+
+protected:
+    void Created() override;
+    void Started() override;
+
+private:
+    void LoadGame(BinaryReader& reader);
+    void SaveGame(BinaryWriter& writer);
+    void ResetData();
+
+    bool m_IsSfxActive = true;
+    bool m_IsMusicActive = true;
+};
+
+}  // namespace voyage

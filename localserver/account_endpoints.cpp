@@ -1,0 +1,80 @@
+#include "engine/data/date.h"
+#include "localserver/call.h"
+
+namespace voyage {
+namespace {
+
+Json CheckAvailability(Call&) {
+    return "available";
+}
+
+Json GenerateHashcashPuzzle(Call& call) {
+    const std::int64_t zeroBits = call.Number("n");
+    return Json::Object({{"puzzle", call.m_Server.m_Puzzles.Make(Json(zeroBits).AsInt())}});
+}
+
+Json GetServerInfo(Call& call) {
+    const std::int64_t now = call.m_Server.m_Clock.Now();
+    return Json::Object({{"name", "Voyage local server"},
+                         {"semver", call.m_Server.m_Settings.m_Version},
+                         {"timeMs", now},
+                         {"timeIso", DateTime::FromUnixMilliseconds(now).IsoText()}});
+}
+
+Json CreateGuestAccount(Call& call) {
+    return Json::Object({{"loginKey", call.m_Server.m_Accounts.CreateGuest()}, {"deviceIDFV", ""}});
+}
+
+Json GuestLogin(Call& call) {
+    Accounts& accounts = call.m_Server.m_Accounts;
+    const auto user = accounts.FindGuest(call.m_Body["loginKey"].AsText());
+    if (!user)
+        throw Refusal(422, "no account has this key");
+    return accounts.LogIn(*user, call.m_Body["deviceIDFV"].AsText(), "guest");
+}
+
+Json CreateFacebookAccount(Call& call) {
+    Accounts& accounts = call.m_Server.m_Accounts;
+    const std::string socialId = accounts.ReadSocialToken(call.m_Body["fbToken"].AsText());
+    if (accounts.FindSocial(socialId))
+        throw Refusal(480, "the social account exists already");
+    const auto guest = accounts.FindGuest(call.m_Body["baseLoginKey"].AsText());
+    if (!guest)
+        accounts.CreateSocial(socialId);
+    else if (!accounts.ConnectSocial(*guest, socialId))
+        throw Refusal(481, "this saved game belongs to another social account");
+    return Json::Object();
+}
+
+Json FacebookLogin(Call& call) {
+    Accounts& accounts = call.m_Server.m_Accounts;
+    const auto user = accounts.FindSocial(accounts.ReadSocialToken(call.m_Body["fbToken"].AsText()));
+    if (!user)
+        throw Refusal(481, "the social account does not exist");
+    return accounts.LogIn(*user, call.m_Body["deviceIDFV"].AsText(), "facebook");
+}
+
+Json RegisterNotifications(Call& call) {
+    call.m_Server.m_Database.Run("INSERT OR REPLACE INTO push_tokens (user, platform, token) VALUES (?, ?, ?)",
+                                 {call.m_User, call.m_Body["platform"].AsText(), call.m_Body["token"].AsText()});
+    return Json::Object();
+}
+
+constexpr Endpoint ENDPOINTS[] = {
+    {"GET", "/check-availability", Needs::NOTHING, CheckAvailability},
+    {"GET", "/generate-hashcash-puzzle", Needs::NOTHING, GenerateHashcashPuzzle},
+    {"GET", "/get-server-info", Needs::NOTHING, GetServerInfo},
+    {"POST", "/create-guest-account", Needs::STAMP, CreateGuestAccount},
+    {"POST", "/guest-login", Needs::STAMP, GuestLogin},
+    {"POST", "/create-facebook-account", Needs::STAMP, CreateFacebookAccount},
+    {"POST", "/facebook-login", Needs::STAMP, FacebookLogin},
+    {"POST", "/register-notifications", Needs::TOKEN, RegisterNotifications},
+};
+
+}  // namespace
+
+std::span<const Endpoint> AccountEndpoints() {
+    return ENDPOINTS;
+}
+
+}  // namespace voyage

@@ -1,0 +1,88 @@
+#include "localserver/accounts.h"
+
+#include "engine/data/bytes.h"
+#include "localserver/database.h"
+#include "localserver/message.h"
+#include "localserver/server_clock.h"
+#include "localserver/server_settings.h"
+
+namespace voyage {
+namespace {
+
+constexpr std::int64_t TOKEN_LIFE = 24 * 3600 * 1000LL;
+
+std::string NewSecret() {
+    return ToHex(SecureBytes(32));
+}
+std::string DigestOf(const std::string& secret) {
+    return ToHex(Sha256(secret));
+}
+
+std::optional<std::string> FirstText(const std::vector<Database::Row>& rows) {
+    return rows.empty() ? std::nullopt : std::optional(rows[0][0].AsText());
+}
+
+}  // namespace
+
+Accounts::Accounts(Database& database, const ServerClock& clock, const ServerSettings& settings)
+    : m_Database(database), m_Clock(clock), m_Settings(settings) {}
+
+std::string Accounts::CreateGuest() {
+    const std::string key = NewSecret();
+    m_Database.Run("INSERT INTO users (id, guest_key) VALUES (?, ?)", {NewGuid(), DigestOf(key)});
+    return key;
+}
+
+std::optional<std::string> Accounts::FindGuest(const std::string& key) const {
+    return FirstText(m_Database.Run("SELECT id FROM users WHERE guest_key = ?", {DigestOf(key)}));
+}
+
+std::string Accounts::ReadSocialToken(const std::string& token) const {
+    if (m_Settings.m_SocialKey.empty())
+        throw Refusal(503, "there is no social network");
+    const auto point = token.rfind('.');
+    const std::string id = token.substr(0, point);
+    if (id.empty() || point == token.npos ||
+        !AreSecretsEqual(token.substr(point + 1), ToHex(HmacSha256(m_Settings.m_SocialKey, id))))
+        throw Refusal(403, "the social network did not issue this token");
+    return id;
+}
+
+std::optional<std::string> Accounts::FindSocial(const std::string& socialId) const {
+    return FirstText(m_Database.Run("SELECT id FROM users WHERE social_id = ?", {socialId}));
+}
+
+void Accounts::CreateSocial(const std::string& socialId) {
+    m_Database.Run("INSERT INTO users (id, social_id) VALUES (?, ?)", {NewGuid(), socialId});
+}
+
+bool Accounts::ConnectSocial(const std::string& user, const std::string& socialId) {
+    m_Database.Run("UPDATE users SET social_id = ? WHERE id = ? AND social_id IS NULL", {socialId, user});
+    return m_Database.ChangedRows() > 0;
+}
+
+Json Accounts::LogIn(const std::string& user, const std::string& device, const std::string& claimant) {
+    const std::string token = NewSecret();
+    const std::int64_t expires = m_Clock.Now() + TOKEN_LIFE;
+    m_Database.Run("DELETE FROM tokens WHERE expires < ?", {m_Clock.Now() - TOKEN_LIFE});
+    m_Database.Run("UPDATE tokens SET revoked = 1 WHERE user = ? AND device <> ?", {user, device});
+    m_Database.Run("INSERT INTO tokens VALUES (?, ?, ?, ?, 0)", {DigestOf(token), user, device, expires});
+    return Json::Object({{"token", token}, {"userId", user}, {"exp", expires / 1000}, {"claimant", claimant}});
+}
+
+std::string Accounts::ReadAuthorization(const std::string& header) const {
+    constexpr std::string_view KIND = "Bearer ";
+    if (!header.starts_with(KIND))
+        throw Refusal(401, "a token is missing");
+    const auto rows = m_Database.Run("SELECT user, expires, revoked FROM tokens WHERE token = ?",
+                                     {DigestOf(header.substr(KIND.size()))});
+    if (rows.empty())
+        throw Refusal(401, "the token is unknown");
+    if (rows[0][2].AsBool())
+        throw Refusal(401, "the token was revoked: the player logged in on another device");
+    if (rows[0][1].AsLong() <= m_Clock.Now())
+        throw Refusal(401, "the token has expired");
+    return rows[0][0].AsText();
+}
+
+}  // namespace voyage

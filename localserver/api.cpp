@@ -1,0 +1,87 @@
+#include "localserver/api.h"
+
+#include "engine/base/log.h"
+#include "engine/data/bytes.h"
+#include "localserver/call.h"
+#include "localserver/signature.h"
+
+namespace voyage {
+namespace {
+
+const Endpoint& FindEndpoint(const ServerRequest& request) {
+    for (const auto endpoints :
+         {AccountEndpoints(), SaveEndpoints(), EventEndpoints(), SupportEndpoints(), AdministrationEndpoints()})
+        for (const Endpoint& endpoint : endpoints)
+            if (request.m_Path == endpoint.m_Path && request.m_Method == endpoint.m_Method)
+                return endpoint;
+    throw Refusal(404, "there is no such call");
+}
+
+void CheckSignature(const ServerRequest& request, const ServerState& state) {
+    if (!AreSecretsEqual(request.Header("x-hmac"), SignatureOf(request, state.m_Settings.m_ClientSecret)))
+        throw Refusal(403, "the signature is wrong");
+    if (!state.m_Clock.IsNear(Json(request.Header("x-hmac-timestamp")).AsLong()))
+        throw Refusal(403, "the signature is of another time");
+}
+
+Json ReadBody(const ServerRequest& request) {
+    if (request.m_Body.empty())
+        return Json::Object();
+    auto body = Json::Parse(request.m_Body);
+    if (!body || !body->IsObject())
+        throw Refusal(400, "the body is no JSON object");
+    return std::move(*body);
+}
+
+ServerAnswer Refuse(int status, const std::string& reason) {
+    return {status, Json::Object({{"error", reason}}).Write()};
+}
+
+}  // namespace
+
+std::string Call::Text(const std::string& name) const {
+    const auto parameter = m_Request.m_Query.find(name);
+    if (parameter == m_Request.m_Query.end())
+        throw Refusal(400, "the parameter " + name + " is missing");
+    return parameter->second;
+}
+
+std::int64_t Call::Number(const std::string& name) const {
+    const Json text = Text(name);
+    if (text.AsLong(0) != text.AsLong(1))
+        throw Refusal(400, "the parameter " + name + " is no whole number");
+    return text.AsLong();
+}
+
+ServerAnswer Api::Answer(const ServerRequest& request) {
+    const std::lock_guard lock(m_Mutex);
+    try {
+        return {200, Serve(request).Write()};
+    } catch (const Refusal& refusal) {
+        return Refuse(refusal.m_Status, refusal.what());
+    } catch (const std::exception& error) {
+        Log::Warning("local server, " + request.m_Path + ": " + error.what());
+        return Refuse(500, "the server failed");
+    }
+}
+
+Json Api::Serve(const ServerRequest& request) {
+    const Endpoint& endpoint = FindEndpoint(request);
+    const Needs needs = endpoint.m_Needs;
+    if (needs >= Needs::DEVELOPER && !m_State.m_Settings.m_HasAdministration)
+        throw Refusal(403, "the administration is switched off");
+    Database::Transaction changes(m_State.m_Database);
+    Call call{m_State, request, "", {}};
+    if (needs == Needs::TOKEN || needs == Needs::DEVELOPER_WITH_TOKEN)
+        call.m_User = m_State.m_Accounts.ReadAuthorization(request.Header("authorization"));
+    if (request.m_Method != "GET" && needs != Needs::ADMINISTRATION)
+        CheckSignature(request, m_State);
+    if (needs == Needs::STAMP)
+        m_State.m_Puzzles.Redeem(request.Header("x-hashcash"));
+    call.m_Body = ReadBody(request);
+    Json answer = endpoint.m_Answer(call);
+    changes.Keep();
+    return answer;
+}
+
+}  // namespace voyage

@@ -1,0 +1,48 @@
+#pragma once
+
+#include <cstdint>
+#include <span>
+#include <string>
+
+#include "engine/data/json.h"
+#include "localserver/message.h"
+#include "localserver/server_state.h"
+
+namespace voyage {
+
+/// One call while it is answered.
+struct Call {
+    ServerState& m_Server;
+    const ServerRequest& m_Request;
+    std::string m_User;  ///< the player whose token came along
+    Json m_Body;
+
+    /// A parameter of the query; refuses when it is missing or no number.
+    std::string Text(const std::string& name) const;
+    std::int64_t Number(const std::string& name) const;
+};
+
+/// What a call must bring along. Whatever changes something is signed too, except the administration.
+enum class Needs {
+    NOTHING,
+    STAMP,                 ///< a solved puzzle
+    TOKEN,                 ///< a login token
+    DEVELOPER,             ///< nothing, but only while the administration is switched on
+    DEVELOPER_WITH_TOKEN,  ///< both
+    ADMINISTRATION         ///< the same without a signature, for tools
+};
+
+struct Endpoint {
+    const char* m_Method;
+    const char* m_Path;
+    Needs m_Needs;
+    Json (*m_Answer)(Call& call);
+};
+
+std::span<const Endpoint> AccountEndpoints();
+std::span<const Endpoint> SaveEndpoints();
+std::span<const Endpoint> EventEndpoints();
+std::span<const Endpoint> SupportEndpoints();
+std::span<const Endpoint> AdministrationEndpoints();
+
+}  // namespace voyage

@@ -1,0 +1,100 @@
+#include "localserver/database.h"
+
+#include <stdexcept>
+
+#include <sqlite3.h>
+
+#include "engine/data/files.h"
+
+namespace voyage {
+namespace {
+
+constexpr const char* TABLES[] = {
+    "CREATE TABLE IF NOT EXISTS users (id TEXT PRIMARY KEY, guest_key TEXT UNIQUE, social_id TEXT UNIQUE)",
+    "CREATE TABLE IF NOT EXISTS tokens (token TEXT PRIMARY KEY, user TEXT, device TEXT, expires INTEGER, revoked "
+    "INTEGER)",
+    "CREATE TABLE IF NOT EXISTS saves (user TEXT PRIMARY KEY, device TEXT, data TEXT, replaced TEXT)",
+    "CREATE TABLE IF NOT EXISTS events (number INTEGER PRIMARY KEY, id TEXT UNIQUE, user TEXT, sender TEXT, "
+    "sender_kind TEXT, "
+    "expires INTEGER, data TEXT, is_consumed INTEGER DEFAULT 0)",
+    "CREATE TABLE IF NOT EXISTS reports (number INTEGER PRIMARY KEY, user TEXT, time INTEGER, kind TEXT, content TEXT)",
+    "CREATE TABLE IF NOT EXISTS push_tokens (user TEXT, platform TEXT, token TEXT, PRIMARY KEY (user, platform))"};
+
+void Bind(sqlite3_stmt* statement, int place, const Json& value) {
+    if (value.IsText()) {
+        const std::string text = value.AsText();
+        sqlite3_bind_text(statement, place, text.data(), static_cast<int>(text.size()), SQLITE_TRANSIENT);
+    } else if (!value.IsNone())
+        sqlite3_bind_int64(statement, place, value.AsLong());
+}
+
+Json Read(sqlite3_stmt* statement, int column) {
+    switch (sqlite3_column_type(statement, column)) {
+        case SQLITE_INTEGER:
+            return std::int64_t{sqlite3_column_int64(statement, column)};
+        case SQLITE_NULL:
+            return {};
+        default: {
+            const auto* text = reinterpret_cast<const char*>(sqlite3_column_text(statement, column));
+            return std::string(text, static_cast<std::size_t>(sqlite3_column_bytes(statement, column)));
+        }
+    }
+}
+
+}  // namespace
+
+Database::Database(const std::filesystem::path& file) : m_File(nullptr, sqlite3_close) {
+    if (!std::filesystem::exists(file))
+        Files::Write(file, "", Files::Readers::OWNER);
+    std::filesystem::permissions(file, std::filesystem::perms::owner_read | std::filesystem::perms::owner_write);
+    sqlite3* opened = nullptr;
+    const int state = sqlite3_open(file.c_str(), &opened);
+    m_File.reset(opened);
+    if (state != SQLITE_OK)
+        throw std::runtime_error("cannot open the database " + file.string());
+    sqlite3_busy_timeout(opened, 5000);
+    Run("PRAGMA journal_mode = WAL");
+    Transaction tables(*this);
+    for (const char* table : TABLES)
+        Run(table);
+    tables.Keep();
+}
+
+std::vector<Database::Row> Database::Run(const char* text, std::initializer_list<Json> values) {
+    sqlite3_stmt* prepared = nullptr;
+    sqlite3_prepare_v2(m_File.get(), text, -1, &prepared, nullptr);
+    const std::unique_ptr<sqlite3_stmt, decltype(&sqlite3_finalize)> statement(prepared, sqlite3_finalize);
+    int place = 0;
+    for (const Json& value : values)
+        Bind(prepared, ++place, value);
+    std::vector<Row> rows;
+    int state;
+    while ((state = sqlite3_step(prepared)) == SQLITE_ROW) {
+        Row& row = rows.emplace_back();
+        for (int column = 0; column < sqlite3_column_count(prepared); ++column)
+            row.push_back(Read(prepared, column));
+    }
+    if (state != SQLITE_DONE)
+        throw std::runtime_error(std::string("the database refuses: ") + sqlite3_errmsg(m_File.get()));
+    return rows;
+}
+
+int Database::ChangedRows() const {
+    return sqlite3_changes(m_File.get());
+}
+
+Database::Transaction::Transaction(Database& database) : m_Database(database) {
+    m_Database.Run("BEGIN");
+}
+
+Database::Transaction::~Transaction() {
+    if (m_IsOpen)
+        sqlite3_exec(m_Database.m_File.get(), "ROLLBACK", nullptr, nullptr, nullptr);
+}
+
+void Database::Transaction::Keep() {
+    m_Database.Run("COMMIT");
+    m_IsOpen = false;
+}
+
+}  // namespace voyage

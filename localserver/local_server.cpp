@@ -1,0 +1,115 @@
+#include "localserver/local_server.h"
+
+#include <algorithm>
+#include <thread>
+
+#include <httplib.h>
+
+#include "engine/base/log.h"
+#include "localserver/api.h"
+
+namespace voyage {
+namespace {
+
+constexpr std::size_t LARGEST_BODY = 8 << 20;
+constexpr int THREADS = 16;  // each silent call holds one
+
+ServerRequest Translate(const httplib::Request& request) {
+    ServerRequest result{request.method, request.target, request.path, {}, {}, request.body};
+    for (const auto& [name, value] : request.params)
+        result.m_Query.emplace(name, value);
+    for (const auto& [name, value] : request.headers) {
+        std::string lower = name;
+        std::transform(lower.begin(), lower.end(), lower.begin(), [](unsigned char c) { return std::tolower(c); });
+        result.m_Headers.emplace(lower, value);
+    }
+    return result;
+}
+
+void SetSocketOptions(socket_t socket) {
+    // The library's own choice would let a second server share the port of a first one.
+    const int yes = 1;
+    setsockopt(socket, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof(yes));
+}
+
+}  // namespace
+
+struct LocalServer::Listener {
+    httplib::Server m_Server;
+    std::thread m_Thread;
+};
+
+LocalServer::LocalServer(ServerSettings settings) : m_Settings(std::move(settings)) {
+    if (m_Settings.m_ClientSecret.empty())
+        throw std::runtime_error("the local server needs the secret that it shares with the game");
+    m_Api = std::make_unique<Api>(m_Settings, m_Clock, m_Faults);
+}
+
+LocalServer::~LocalServer() {
+    Stop();
+}
+
+void LocalServer::Start() {
+    Stop();
+    auto listener = std::make_unique<Listener>();
+    httplib::Server& server = listener->m_Server;
+    server.new_task_queue = [] { return new httplib::ThreadPool(THREADS); };
+    server.set_tcp_nodelay(true);
+    server.set_keep_alive_max_count(1);  // an idle connection would hold a thread and delay the stop
+    server.set_payload_max_length(LARGEST_BODY);
+    server.set_socket_options(SetSocketOptions);
+
+    // Answers whether the fault is all that the caller gets.
+    const auto strike = [this](const httplib::Request& request, httplib::Response& response) {
+        const bool clientCounts = request.has_header("X-Stepped");
+        const auto fault = m_Faults.Take(request.path, clientCounts);
+        if (!fault)
+            return false;
+        if (clientCounts && fault->m_DelaySeconds > 0)
+            response.set_header("X-Answer-After", std::to_string(std::min(fault->m_DelaySeconds, 1e9)));
+        const int silent = fault->m_DelaySeconds == Fault::FOR_EVER ? 503 : 0;
+        response.status = std::max(fault->m_Status, silent);
+        return response.status > 0;
+    };
+    const auto answer = [this](const httplib::Request& request, httplib::Response& response) {
+        const ServerAnswer result = m_Api->Answer(Translate(request));
+        response.status = result.m_Status;
+        response.set_content(result.m_Body, "application/json");
+    };
+    // A request with a body must be read before it is answered, so its faults wait for the handler.
+    server.set_pre_routing_handler([strike](const httplib::Request& request, httplib::Response& response) {
+        const bool isStruck = request.method == "GET" && strike(request, response);
+        return isStruck ? httplib::Server::HandlerResponse::Handled : httplib::Server::HandlerResponse::Unhandled;
+    });
+    server.Get(".*", answer);
+    server.Post(".*", [strike, answer](const httplib::Request& request, httplib::Response& response) {
+        if (!strike(request, response))
+            answer(request, response);
+    });
+    if (!m_Settings.m_Bundles.empty())
+        server.set_mount_point("/bundles", m_Settings.m_Bundles.string());
+    if (m_Settings.m_LogsCalls)
+        server.set_logger([](const httplib::Request& request, const httplib::Response& response) {
+            Log::Info(request.method + " " + request.path + " " + std::to_string(response.status));
+        });
+
+    if (m_Settings.m_Port == 0)
+        m_Settings.m_Port = std::max(0, server.bind_to_any_port("127.0.0.1"));
+    else if (!server.bind_to_port("127.0.0.1", m_Settings.m_Port))
+        throw std::runtime_error("port " + std::to_string(m_Settings.m_Port) + " is taken");
+    m_Listener = std::move(listener);
+    m_Listener->m_Thread = std::thread([&server] { server.listen_after_bind(); });
+    while (!server.is_running())
+        std::this_thread::yield();
+}
+
+void LocalServer::Stop() {
+    if (!m_Listener)
+        return;
+    m_Faults.Clear();
+    m_Listener->m_Server.stop();
+    m_Listener->m_Thread.join();
+    m_Listener.reset();
+}
+
+}  // namespace voyage

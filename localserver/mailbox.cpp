@@ -1,0 +1,58 @@
+#include "localserver/mailbox.h"
+
+#include <algorithm>
+
+#include "engine/data/bytes.h"
+#include "engine/data/date.h"
+#include "localserver/database.h"
+#include "localserver/server_clock.h"
+
+namespace voyage {
+namespace {
+
+constexpr std::int64_t LONGEST_LIFE = 10 * 365 * 86400LL;
+Json AsEvent(const Database::Row& row) {
+    const Json data = Json::Parse(row[5].AsText()).value_or(Json());
+    return Json::Object({{"_id", row[0]},
+                         {"type", data["type"]},
+                         {"target_user", row[1]},
+                         {"orig_user", row[2]},
+                         {"orig_user_type", row[3]},
+                         {"status", "emitted"},
+                         {"expireAt", DateTime::FromUnixMilliseconds(row[4].AsLong()).IsoText()},
+                         {"data", data}});
+}
+
+}  // namespace
+
+void Mailbox::Add(Event event) {
+    const std::int64_t expires = m_Clock.Now() + std::clamp<std::int64_t>(event.m_Seconds, 0, LONGEST_LIFE) * 1000;
+    m_Database.Run(
+        "INSERT OR IGNORE INTO events (id, user, sender, sender_kind, expires, data) VALUES (?, ?, ?, ?, ?, ?)",
+        {event.m_Id.empty() ? NewGuid() : event.m_Id, event.m_User, event.m_Sender, event.m_SenderKind, expires,
+         event.m_Data.Write()});
+}
+
+Json Mailbox::Waiting(const std::string& user) const {
+    Json events = Json::List();
+    for (const auto& row : m_Database.Run("SELECT id, user, sender, sender_kind, expires, data FROM events "
+                                          "WHERE user = ? AND expires > ? AND is_consumed = 0 ORDER BY number",
+                                          {user, m_Clock.Now()}))
+        events.Add(AsEvent(row));
+    return events;
+}
+
+Json Mailbox::Consume(const std::string& user, const std::string& id) {
+    // Also after it has expired: the game may have begun before.
+    const auto rows = m_Database.Run(
+        "UPDATE events SET is_consumed = 1 WHERE id = ? AND user = ? AND is_consumed = 0 "
+        "RETURNING id, user, sender, sender_kind, expires, data",
+        {id, user});
+    return rows.empty() ? Json() : AsEvent(rows[0]);
+}
+
+void Mailbox::Clear(const std::string& user) {
+    m_Database.Run("DELETE FROM events WHERE user = ?", {user});
+}
+
+}  // namespace voyage

@@ -1,0 +1,38 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+#include "engine/data/json.h"
+
+namespace voyage {
+
+class Database;
+class ServerClock;
+
+/// What waits for the players: life requests and gifts of friends, grants and corrections of customer support.
+class Mailbox {
+public:
+    Mailbox(Database& database, const ServerClock& clock) : m_Database(database), m_Clock(clock) {}
+
+    struct Event {
+        std::string m_User;        ///< for whom
+        std::string m_Sender;      ///< a user id, or empty
+        std::string m_SenderKind;  ///< "facebook_friend" or "customer_support"
+        Json m_Data;               ///< its "type" says what it is
+        std::int64_t m_Seconds;    ///< until it expires
+        std::string m_Id;          ///< empty makes a new one; an event whose id is there already is not added again
+    };
+    void Add(Event event);
+    /// Those that still wait, as the game reads them, oldest first.
+    Json Waiting(const std::string& user) const;
+    /// Takes an event out and answers it; a none when it does not wait for this player.
+    Json Consume(const std::string& user, const std::string& id);
+    void Clear(const std::string& user);
+
+private:
+    Database& m_Database;
+    const ServerClock& m_Clock;
+};
+
+}  // namespace voyage

@@ -1,0 +1,35 @@
+#pragma once
+
+#include <map>
+#include <stdexcept>
+#include <string>
+
+namespace voyage {
+
+/// One request as it came in; header names are in lower case.
+struct ServerRequest {
+    std::string m_Method;
+    std::string m_Target;  ///< path and query as they were sent
+    std::string m_Path;
+    std::map<std::string, std::string> m_Query;
+    std::map<std::string, std::string> m_Headers;
+    std::string m_Body;
+
+    std::string Header(const std::string& name) const {
+        const auto header = m_Headers.find(name);
+        return header == m_Headers.end() ? "" : header->second;
+    }
+};
+
+struct ServerAnswer {
+    int m_Status = 200;
+    std::string m_Body = "{}";
+};
+
+/// Ends a call with an HTTP status; nothing that it changed is kept.
+struct Refusal : std::runtime_error {
+    int m_Status;
+    Refusal(int status, const std::string& reason) : std::runtime_error(reason), m_Status(status) {}
+};
+
+}  // namespace voyage

@@ -1,0 +1,95 @@
+#include <algorithm>
+#include <array>
+#include <sstream>
+
+#include "engine/data/json_difference.h"
+#include "localserver/call.h"
+
+namespace voyage {
+namespace {
+
+/// What friends see of a save, and what of it they don't.
+constexpr std::array PUBLIC_SECTIONS = {"SaveVersion", "PlayerData", "ProgressionData", "UnlockedData",
+                                        "UserAttributes"};
+constexpr std::array PRIVATE_MEMBERS = {"TokenTransactions", "TokenLastPushNotifDevice", "CoinsLedgerChange"};
+
+Json PublicPart(const Json& data) {
+    Json part = Json::Object();
+    for (const char* section : PUBLIC_SECTIONS)
+        if (const Json* value = data.Find(section))
+            part.Set(section, *value);
+    if (Json* player = part.Find("PlayerData"))
+        for (const char* member : PRIVATE_MEMBERS)
+            player->Remove(member);
+    return part;
+}
+
+void Report(Call& call, const char* kind, const std::string& content) {
+    call.m_Server.m_Database.Run("INSERT INTO reports (user, time, kind, content) VALUES (?, ?, ?, ?)",
+                                 {call.m_User, call.m_Server.m_Clock.Now(), kind, content});
+}
+
+Json GetPublicSaveGames(Call& call) {
+    Json saves = Json::List();
+    std::istringstream socialIds(call.Text("fbids"));
+    for (std::string socialId; std::getline(socialIds, socialId, ',');) {
+        const auto user = call.m_Server.m_Accounts.FindSocial(socialId);
+        const auto save = user ? call.m_Server.m_Saves.Find(*user) : std::nullopt;
+        if (save)
+            saves.Add(Json::Object({{"data", PublicPart(save->m_Data)}, {"userId", *user}, {"fbId", socialId}}));
+    }
+    return saves;
+}
+
+Json GetSaveGame(Call& call) {
+    const auto save = call.m_Server.m_Saves.Find(call.m_User);
+    if (!save)
+        throw Refusal(404, "nothing is saved yet");
+    return Json::Object({{"data", save->m_Data}, {"userId", call.m_User}, {"deviceIDFV", save->m_Device}});
+}
+
+Json StoreSaveGame(Call& call) {
+    const Json& data = call.m_Body["data"];
+    if (!data.IsObject())
+        throw Refusal(400, "the save document is missing");
+    call.m_Server.m_Saves.StoreWhole(call.m_User, {data, call.m_Body["deviceIDFV"].AsText()});
+    return Json::Object();
+}
+
+Json StoreSaveGameDiff(Call& call) {
+    const auto save = call.m_Server.m_Saves.Find(call.m_User);
+    if (!save)
+        throw Refusal(404, "nothing is saved yet");
+    auto data = ApplyDifference(save->m_Data, call.m_Body["data"]);
+    if (!data || !data->IsObject())
+        throw Refusal(400, "the difference does not fit the save document");
+    call.m_Server.m_Saves.Store(call.m_User, {std::move(*data), call.m_Body["deviceIDFV"].AsText()});
+    return Json::Object();
+}
+
+Json StoreRefusedSaveLog(Call& call) {
+    Report(call, "refused save", call.Text("refusedSaveLog"));
+    return Json::Object();
+}
+
+Json StoreUndeserializableSave(Call& call) {
+    Report(call, "unreadable save", call.m_Body.Write());
+    return Json::Object();
+}
+
+constexpr Endpoint ENDPOINTS[] = {
+    {"GET", "/get-public-save-games-by-fbids", Needs::TOKEN, GetPublicSaveGames},
+    {"GET", "/me.get-save-game", Needs::TOKEN, GetSaveGame},
+    {"POST", "/me.store-refused-save-log", Needs::TOKEN, StoreRefusedSaveLog},
+    {"POST", "/me.store-save-game", Needs::TOKEN, StoreSaveGame},
+    {"POST", "/me.store-save-game-diff", Needs::TOKEN, StoreSaveGameDiff},
+    {"POST", "/me.store-undeserializable-save", Needs::TOKEN, StoreUndeserializableSave},
+};
+
+}  // namespace
+
+std::span<const Endpoint> SaveEndpoints() {
+    return ENDPOINTS;
+}
+
+}  // namespace voyage

@@ -1,0 +1,23 @@
+#pragma once
+
+#include <filesystem>
+#include <string>
+
+namespace voyage {
+
+/// What a local server is started with. The secrets come from settings and appear nowhere else.
+struct ServerSettings {
+    std::filesystem::path m_Database;  ///< a file; made when missing
+    std::filesystem::path m_Bundles;   ///< a folder, served below /bundles; may be empty
+    int m_Port = 0;                    ///< 0 takes a free one
+    std::string m_Version = "1.0.0";
+    std::string m_ClientSecret;  ///< signs the requests of the game
+    std::string
+        m_SocialKey;  ///< signs the access tokens of the social network; without it there are no social accounts
+    /// Switches on the administration, customer support and debugging calls.
+    bool m_HasAdministration = false;
+    std::string m_DeletionToken;  ///< deletes everything, with /debug.nuke-db; without it nothing does
+    bool m_LogsCalls = false;
+};
+
+}  // namespace voyage

@@ -1,0 +1,91 @@
+#include "engine/data/files.h"
+#include "localserver/message.h"
+#include "localserver/puzzles.h"
+#include "localserver/signature.h"
+#include "tests/localserver/server_fixture.h"
+
+namespace voyage {
+namespace {
+
+TEST(Signature, AsTheGameMakesIt) {
+    const ServerRequest request{"POST", "/guest-login", "", {}, {{"x-hmac-timestamp", "1500000000000"}}, "{}"};
+    EXPECT_EQ(SignatureOf(request, "abcdefghij0123456789"), "e575957bf2af4ec8f1a727cd06b581461b41eb61");
+}
+
+TEST(Puzzles, CountsTheBitsOfASolution) {
+    EXPECT_GE(Puzzles::CountZeroBits("1:15:210101:test::abc:BM4"), 15);
+    EXPECT_LT(Puzzles::CountZeroBits("1:15:210101:test::abc:BM3"), 15);
+}
+
+TEST_F(ServerTest, AGuestCreatesAnAccountAndLogsIn) {
+    const Json nobody = Json::Object({{"loginKey", ""}, {"deviceIDFV", "device"}});
+    EXPECT_EQ(PostSolved("/guest-login", nobody).m_Status, 422);
+    const Player guest = MakeGuest();
+    EXPECT_FALSE(guest.m_Token.empty());
+    EXPECT_EQ(Get("/me.get-save-game", guest.m_Token).m_Status, 404);
+
+    m_Server.GetClock().Move(TimeSpan::FromHours(25));
+    EXPECT_EQ(Get("/me.get-save-game", guest.m_Token).m_Status, 401);
+    EXPECT_EQ(Get("/me.get-save-game", LogIn(guest.m_Key, "device")).m_Status, 404);
+}
+
+TEST_F(ServerTest, AnotherDeviceRevokesTheToken) {
+    const Player guest = MakeGuest("one");
+    const std::string same = LogIn(guest.m_Key, "one");
+    EXPECT_EQ(Get("/v2/me.get-events", guest.m_Token).m_Status, 200);
+    LogIn(guest.m_Key, "two");
+    const Answer answer = Get("/v2/me.get-events", same);
+    EXPECT_EQ(answer.m_Status, 401);
+    EXPECT_NE(answer.m_Body["error"].AsText().find("revoked"), std::string::npos);
+    EXPECT_EQ(Get("/v2/me.get-events", "made up").m_Body["error"].AsText().find("revoked"), std::string::npos);
+}
+
+TEST_F(ServerTest, SocialAccounts) {
+    const auto create = [&](const std::string& id, const Json& key) {
+        return PostSolved("/create-facebook-account",
+                          Json::Object({{"fbToken", SocialToken(id)}, {"baseLoginKey", key}}))
+            .m_Status;
+    };
+    const auto logIn = [&](const std::string& token) {
+        return PostSolved("/facebook-login", Json::Object({{"fbToken", token}, {"deviceIDFV", "device"}}));
+    };
+    const Player guest = MakeGuest();
+    EXPECT_EQ(logIn(SocialToken("ann")).m_Status, 481);
+    EXPECT_EQ(create("ann", guest.m_Key), 200);
+    EXPECT_EQ(create("ann", {}), 480);
+    EXPECT_EQ(create("bob", guest.m_Key), 481);  // that saved game is Ann's
+    EXPECT_EQ(create("bob", {}), 200);
+    EXPECT_EQ(logIn(SocialToken("ann")).m_Body["userId"].AsText(), guest.m_Id);
+    EXPECT_NE(logIn(SocialToken("bob")).m_Body["userId"].AsText(), guest.m_Id);
+    EXPECT_EQ(logIn("bob.0000").m_Status, 403);
+}
+
+TEST_F(ServerTest, RefusesWhatIsNotProved) {
+    const Json nothing = Json::Object();
+    const std::string stamp = Solve();
+    EXPECT_EQ(Post("/create-guest-account", nothing, "", stamp).m_Status, 200);
+    EXPECT_EQ(Post("/create-guest-account", nothing, "", stamp).m_Status, 403);     // used
+    EXPECT_EQ(Post("/create-guest-account", nothing, "", Solve(3)).m_Status, 403);  // too easy
+    EXPECT_EQ(Post("/create-guest-account", nothing, "", "1:15:210101:test::abc:BM4").m_Status, 403);
+    EXPECT_EQ(Post("/create-guest-account", nothing).m_Status, 403);
+
+    const Player guest = MakeGuest();
+    const HttpRequest unsignedRequest{
+        "/me.store-save-game", "POST", {{"Authorization", "Bearer " + guest.m_Token}}, "{}"};
+    EXPECT_EQ(Send(unsignedRequest).m_Status, 403);
+    EXPECT_EQ(Post("/me.store-save-game", nothing).m_Status, 401);
+    EXPECT_EQ(Get("/no-such-call").m_Status, 404);
+    EXPECT_EQ(Get("/generate-hashcash-puzzle").m_Status, 400);
+}
+
+TEST_F(ServerTest, KeepsItsFileToItsOwner) {
+    const Player guest = MakeGuest();
+    for (const auto& file : std::filesystem::directory_iterator(m_Folder)) {
+        EXPECT_EQ(file.status().permissions(), std::filesystem::perms(0600)) << file.path();
+        const std::string content = Files::Read(file.path()).value_or("");
+        EXPECT_EQ(content.find(guest.m_Key) == content.npos && content.find(guest.m_Token) == content.npos, true);
+    }
+}
+
+}  // namespace
+}  // namespace voyage

@@ -1,0 +1,60 @@
+#include "engine/data/json_difference.h"
+#include "tests/localserver/server_fixture.h"
+
+namespace voyage {
+namespace {
+
+Json Read(const char* text) {
+    return Json::Parse(text).value();
+}
+Json SaveOf(const Json& data) {
+    return Json::Object({{"data", data}, {"userId", "someone else"}, {"deviceIDFV", "device"}});
+}
+
+TEST_F(ServerTest, StoresSavesWholeAndAsDifferences) {
+    const Player guest = MakeGuest(), other = MakeGuest();
+    const Json first = Read(R"({"SaveVersion":2,"PlayerData":{"Coins":20000,"Date":5248820354427387905}})");
+    const Json second =
+        Read(R"({"SaveVersion":2,"PlayerData":{"Coins":20500,"Date":5248820354427387905},"IsInLevel":true})");
+    const Json difference = SaveOf(MakeDifference(first, second));
+    EXPECT_EQ(Post("/me.store-save-game-diff", difference, guest.m_Token).m_Status, 404);
+    EXPECT_EQ(Post("/me.store-save-game", SaveOf(first), guest.m_Token).m_Status, 200);
+    EXPECT_EQ(Post("/me.store-save-game-diff", difference, guest.m_Token).m_Status, 200);
+
+    const Json loaded = Get("/me.get-save-game", guest.m_Token).m_Body;
+    EXPECT_EQ(loaded["data"].Write(), second.Write());
+    EXPECT_EQ(loaded["userId"].AsText(), guest.m_Id);
+    EXPECT_EQ(Get("/me.get-save-game", other.m_Token).m_Status, 404);
+
+    EXPECT_EQ(Post("/me.store-save-game-diff", SaveOf(Read(R"({"No":{"a":{"b":[1]}}})")), guest.m_Token).m_Status, 400);
+    EXPECT_EQ(Post("/me.store-save-game", Read("{}"), guest.m_Token).m_Status, 400);
+    EXPECT_EQ(Get("/me.get-save-game", guest.m_Token).m_Body, loaded);
+}
+
+TEST_F(ServerTest, SavesOutliveTheServer) {
+    const Player guest = MakeGuest();
+    Post("/me.store-save-game", SaveOf(Read(R"({"a":1})")), guest.m_Token);
+    const int port = m_Server.Port();
+    m_Server.Stop();
+    EXPECT_EQ(Get("/get-server-info").m_Status, 0);
+    LocalServer again(MakeSettings(m_Folder));
+    m_Server.Start();
+    EXPECT_EQ(m_Server.Port(), port);
+    EXPECT_EQ(Get("/me.get-save-game", guest.m_Token).m_Body["data"], Read(R"({"a":1})"));
+}
+
+TEST_F(ServerTest, FriendsSeeThePublicPartOnly) {
+    const Player guest = MakeGuest();
+    PostSolved("/create-facebook-account",
+               Json::Object({{"fbToken", SocialToken("ann")}, {"baseLoginKey", guest.m_Key}}));
+    Post("/me.store-save-game",
+         SaveOf(Read(R"({"SaveVersion":2,"PlayerData":{"Coins":5,"TokenTransactions":"1,1"},"PrivateData":{}})")),
+         guest.m_Token);
+    const Json saves = Get("/get-public-save-games-by-fbids?fbids=ann%2Cnobody", guest.m_Token).m_Body;
+    ASSERT_EQ(saves.Count(), 1u);
+    EXPECT_EQ(saves.Items()[0]["fbId"].AsText(), "ann");
+    EXPECT_EQ(saves.Items()[0]["data"].Write(), R"({"SaveVersion":2,"PlayerData":{"Coins":5}})");
+}
+
+}  // namespace
+}  // namespace voyage
