@@ -16,6 +16,7 @@
 #include "engine/sound/sound_player.h"
 #include "engine/sound/sound_source.h"
 #include "engine/ui/event_system.h"
+#include "engine/ui/interface_components.h"
 #include "engine/world/overlaps.h"
 
 namespace voyage {
@@ -48,6 +49,7 @@ Engine::Engine(Options options) : m_Options(std::move(options)) {
     PerRunBase::ResetAll();
     m_Parts = std::make_unique<Parts>(m_Options, m_Types);
     Scenes::SetSource(&Content::Scene);
+    RegisterInterfaceComponents(m_Types);
     RegisterSoundComponents(m_Types);
     if (m_Options.m_HasSound && !m_Options.m_IsStepped)
         m_Parts->m_Sound.SetOutput(SoundPlayer::Output::DEVICE);

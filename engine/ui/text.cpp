@@ -28,8 +28,11 @@ std::string Text::GetText() const {
 }
 
 void Text::SetText(std::string text) {
+    if (m_IsPlain && m_Text == text)
+        return;
     m_IsPlain = true;
-    Changes::Set(m_Text, text);
+    m_Text = std::move(text);
+    Changes::Mark();
 }
 
 void Text::SetStyle(const TextStyle* style) {

@@ -17,7 +17,7 @@ bool BeginsLetter(char byte) {
 }  // namespace
 
 void TextInput::Describe(Members& members) {
-    members.Field("m_Text", m_Text);
+    members.Optional("m_Text", m_Text);
     members.Optional("m_Placeholder", m_Placeholder);
     members.Field("m_CharacterLimit", m_CharacterLimit);
     members.State("m_Value", m_Value);
@@ -44,6 +44,8 @@ void TextInput::Show() {
 }
 
 void TextInput::Created() {
+    if (!m_Text)
+        m_Text = Object().GetBelow<Text>(true);
     Show();
 }
 
