@@ -84,13 +84,13 @@ void Engine::Frame(float seconds) {
     Parts& parts = *m_Parts;
     parts.m_Clock.BeginFrame(seconds);
     parts.m_Input.Step();
-    parts.m_EventSystem.Step();
 
     while (parts.m_Clock.TakeFixedStep()) {
         parts.m_Lifecycle.FixedStep();
         parts.m_Overlaps.Step();
     }
     parts.m_Lifecycle.Start();
+    parts.m_EventSystem.Step();
     parts.m_Lifecycle.FrameStep();
     parts.m_Routines.Step();
     parts.m_DelayedCalls.Step();
