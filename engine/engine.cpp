@@ -125,6 +125,7 @@ void Engine::Frame(float seconds) {
         parts.m_Overlaps.Step();
     }
     parts.m_Lifecycle.Start();
+    parts.m_EventSystem.Step();
     parts.m_Lifecycle.FrameStep();
     parts.m_Routines.Step();
     parts.m_DelayedCalls.Step();
