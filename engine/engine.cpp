@@ -4,6 +4,7 @@
 #include <stdexcept>
 #include <thread>
 
+#include "engine/animation/animation_components.h"
 #include "engine/animation/animators.h"
 #include "engine/base/per_run.h"
 #include "engine/content/content.h"
@@ -17,6 +18,7 @@
 #include "engine/sound/sound_source.h"
 #include "engine/ui/event_system.h"
 #include "engine/world/overlaps.h"
+#include "engine/world/world_components.h"
 
 namespace voyage {
 namespace {
@@ -48,7 +50,9 @@ Engine::Engine(Options options) : m_Options(std::move(options)) {
     PerRunBase::ResetAll();
     m_Parts = std::make_unique<Parts>(m_Options, m_Types);
     Scenes::SetSource(&Content::Scene);
+    RegisterAnimationComponents(m_Types);
     RegisterSoundComponents(m_Types);
+    RegisterWorldComponents(m_Types);
     if (m_Options.m_HasSound && !m_Options.m_IsStepped)
         m_Parts->m_Sound.SetOutput(SoundPlayer::Output::DEVICE);
     running = this;

@@ -102,9 +102,9 @@ void ClipComponent::Wake() {
 }
 
 void ClipComponent::Step(float seconds) {
-    const AnimatorGraphPointer playing = m_Playing;  // a mark may give this component another one
-    if (!playing)
+    if (!Playing())
         return;
+    const AnimatorGraphPointer playing = m_Playing;  // a mark may give this component another one
     const Ref<ClipComponent> self = this;
     const int beginnings = m_Beginnings;
     const auto goesOn = [&] { return self && m_Beginnings == beginnings; };
