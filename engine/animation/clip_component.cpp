@@ -57,6 +57,14 @@ void ClipComponent::SetGraph(AnimatorGraphPointer graph) {
         Begin();
 }
 
+void ClipComponent::AddMark(std::string clip, float at, std::string call) {
+    AddedMark& mark = m_Marks.emplace_back();
+    mark.m_Clip = std::move(clip);
+    mark.m_At = at;
+    mark.m_Call = std::move(call);
+    m_Playing = nullptr;
+}
+
 void ClipComponent::Enabled() {
     m_IsOn = true;
     Begin();
