@@ -38,7 +38,7 @@ struct BundleInfo : Record {
     }
 };
 
-PerRun<std::optional<BundleInfo>> ms_BundleInfo;
+PerRun<std::optional<BundleInfo>> bundleInfo;
 
 BundleInfo ReadSettings() {
     const auto file = Content::Read(FILE_NAME);
@@ -55,15 +55,15 @@ BundleInfo ReadSettings() {
 }
 
 const BundleInfo& Info() {
-    if (!*ms_BundleInfo) {
-        ms_BundleInfo->emplace();
+    if (!*bundleInfo) {
+        bundleInfo->emplace();
         try {
-            ms_BundleInfo = ReadSettings();
+            bundleInfo = ReadSettings();
         } catch (const std::exception& error) {
             Log::Warning(std::string(FILE_NAME) + ": " + error.what());
         }
     }
-    return **ms_BundleInfo;
+    return **bundleInfo;
 }
 
 }  // namespace

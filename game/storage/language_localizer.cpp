@@ -14,7 +14,7 @@ namespace {
 
 using Table = std::map<std::string, std::string, std::less<>>;
 
-PerRun<Table> m_CurrentEntrySheets;
+PerRun<Table> currentTexts;
 
 std::string TableOf(LanguageCode code) {
     return "languages/" + EnumUtils::GetName(code) + "_0";
@@ -48,14 +48,14 @@ bool LanguageLocalizer::HasLanguageFile(LanguageCode code) {
 
 void LanguageLocalizer::SwitchLanguage(LanguageCode code) {
     if (const auto packed = Content::Read(TableOf(code)))
-        m_CurrentEntrySheets = ReadTable(*packed);
+        currentTexts = ReadTable(*packed);
     else if (HasLanguageFile(code))
-        m_CurrentEntrySheets = ReadTexts(TextsOf(code));
+        currentTexts = ReadTexts(TextsOf(code));
 }
 
 std::string LanguageLocalizer::Get(std::string_view key) {
-    const auto entry = m_CurrentEntrySheets->find(key);
-    return entry == m_CurrentEntrySheets->end() ? "" : entry->second;
+    const auto entry = currentTexts->find(key);
+    return entry == currentTexts->end() ? "" : entry->second;
 }
 
 std::string LanguageLocalizer::MakeReadable(std::string text) {

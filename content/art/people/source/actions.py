@@ -178,5 +178,7 @@ Frame n is entry n of the mouth's `looks`: {", ".join(f"{i} {m[6:]}" for i,m in 
 {mouths(rigs)}
 ## Files
 
+`actions.json`: the columns Puppet, In, Then and Out of the table above, as the game reads them. What follows by itself (`then` in puppet.json) is not repeated there.
+
 `<name>/`: {count} parts, `index.json`, `puppet.json`. `source/build_all.py` makes and checks everything.
 '''
