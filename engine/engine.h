@@ -12,8 +12,9 @@ namespace voyage {
 
 /// Runs the frames. One engine at a time; making it sets back all state of the run.
 ///
-/// A frame: input; fixed steps with their overlap events; starts; frame steps; routines and delayed calls; animators
-/// and their events; late steps; end of frame; destroyed objects freed; drawing, if anything drawn has changed.
+/// A frame: input; fixed steps with their overlap events; starts; pointer events; frame steps; routines and delayed
+/// calls; animators and their events; late steps; end of frame; destroyed objects freed; drawing, if anything drawn has
+/// changed.
 class Engine {
 public:
     enum class Display {
@@ -25,11 +26,11 @@ public:
         Display m_Display = Display::NONE;
         int m_Width = 1280;
         int m_Height = 720;
-        std::string m_Title;
-        std::filesystem::path m_Content;  ///< the folder content/, or a package
-        std::filesystem::path m_Data;     ///< everything that is stored; made when missing
-        bool m_IsStepped = false;         ///< frames of 1/60 s, as fast as they go; waits for open requests
-        std::uint64_t m_Seed = 0;         ///< 0 takes one from the machine
+        std::string m_Title{};
+        std::filesystem::path m_Content{};  ///< the folder content/, or a package
+        std::filesystem::path m_Data{};     ///< everything that is stored; made when missing
+        bool m_IsStepped = false;           ///< frames of 1/60 s, as fast as they go; waits for open requests
+        std::uint64_t m_Seed = 0;           ///< 0 takes one from the machine
         bool m_HasSound = true;
     };
 

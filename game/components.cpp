@@ -2,6 +2,7 @@
 
 #include "game/audio/audio_components.h"
 #include "game/core/core_components.h"
+#include "game/core/window_components.h"
 #include "game/placeholders.h"
 
 namespace voyage {
@@ -9,6 +10,7 @@ namespace voyage {
 void RegisterGameComponents(ComponentTypes& types) {
     RegisterAudioComponents(types);
     RegisterCoreComponents(types);
+    RegisterWindowComponents(types);
     RegisterPlaceholders(types);
 }
 

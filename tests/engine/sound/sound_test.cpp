@@ -13,10 +13,16 @@ namespace {
 constexpr int RATE = 44100;
 using Output = SoundPlayer::Output;
 
+Engine::Options WithContent() {
+    Engine::Options options;
+    options.m_Content = "content";
+    return options;
+}
+
 /// What is heard is taken from the memory of the device.
 class SoundTest : public EngineTest {
 protected:
-    SoundTest() : EngineTest({.m_Content = "content"}) { m_Player.SetOutput(Output::MEMORY); }
+    SoundTest() : EngineTest(WithContent()) { m_Player.SetOutput(Output::MEMORY); }
 
     SoundSource& Source(const char* clip, const char* group = "Sfx") {
         auto& source = SceneObject::Make(clip).AddComponent<SoundSource>();
@@ -129,6 +135,14 @@ TEST_F(SoundTest, ALongFrameIsNotHeard) {
         heard.insert(heard.end(), more.begin(), more.end());
     }
     EXPECT_EQ(heard, smooth);
+}
+
+TEST_F(SoundTest, MusicGoesOnWithAnotherDevice) {
+    SoundSource& source = Source("mus_gameplay1", "Music");
+    source.Play();
+    Hear(5);
+    m_Player.SetOutput(Output::MEMORY);
+    EXPECT_GT(Peak(Hear(1)), 0.05f);
 }
 
 /// A source's position does not depend on anybody hearing it.
