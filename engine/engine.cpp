@@ -115,7 +115,6 @@ void Engine::Frame(float seconds) {
     parts.m_Clock.BeginFrame(seconds);
     parts.m_Screen->TakeEvents();
     parts.m_Input.Step();
-    parts.m_EventSystem.Step();
     if (m_Options.m_IsStepped)
         parts.m_Http.WaitForAnswers();
     parts.m_Http.Step(parts.m_Clock.m_UnscaledNow);

@@ -37,7 +37,6 @@
 #include "game/social/leaderboard_manager.h"
 #include "game/social/login_manager.h"
 #include "game/social/thank_friend_manager.h"
-#include "game/storage/asset_bundle_manager.h"
 
 namespace voyage {
 
@@ -78,7 +77,6 @@ void RegisterPlaceholders(ComponentTypes& types) {
     types.AddPlaceholder<LeaderboardManager>();
     types.AddPlaceholder<LoginManager>();
     types.AddPlaceholder<ThankFriendManager>();
-    types.AddPlaceholder<AssetBundleManager>();
 }
 
 }  // namespace voyage

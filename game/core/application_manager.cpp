@@ -4,6 +4,7 @@
 #include "game/core/window_manager.h"
 #include "game/quests/achievement_manager.h"
 #include "game/social/login_manager.h"
+#include "game/storage/asset_bundle_manager.h"
 
 namespace voyage {
 
@@ -26,6 +27,11 @@ void ApplicationManager::Started() {
 void ApplicationManager::LoadLevel(SceneID i_NewLevel) {
     AchievementManager::Instance()->InternalResetLevelAchievements();
     m_CurrentSceneID = i_NewLevel;
+}
+
+std::string ApplicationManager::LoadLevelJson(const std::string& i_FileName) const {
+    const Bundle* bundle = AssetBundleManager::Instance()->GetAssetBundle("generic");
+    return bundle ? bundle->Read(i_FileName).value_or(std::string()) : std::string();
 }
 
 void ApplicationManager::ApplicationFocused(bool isFocused) {

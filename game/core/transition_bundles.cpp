@@ -122,7 +122,7 @@ void TransitionWindow::UpdateLoadingBar(float i_Percent) {
     m_LoadingBar->SetLayout(layout);
 }
 
-void TransitionWindow::OnLoadingBundleDone(std::string, Bundle*, bool i_IsLoaded, std::string) {
+void TransitionWindow::OnLoadingBundleDone(std::string, const Bundle*, bool i_IsLoaded, std::string) {
     if (!AssetBundleManager::Exists() || !LevelManager::Exists())
         return;
     const SceneID scene = Request().m_LoadingScene;

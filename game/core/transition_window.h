@@ -60,7 +60,7 @@ private:
     bool RequestGameplayBundles();
     bool RequestMapBundles();
     void LoadScene();
-    void OnLoadingBundleDone(std::string i_BundleName, Bundle* i_AssetBundle, bool i_IsLoaded,
+    void OnLoadingBundleDone(std::string i_BundleName, const Bundle* i_AssetBundle, bool i_IsLoaded,
                              std::string i_ErrorMessage);
     void OnErrorMessageLoaded(MessagePopup* popup);
 

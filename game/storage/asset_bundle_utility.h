@@ -43,7 +43,7 @@ const std::vector<EnumerationWord>& WordsOf(const City*);
 enum class BundleType { Generic, Gameplay, Sagamap, Count, None };
 
 /// The bundle's name, the bundle or null, whether it is loaded, and what went wrong.
-using LoadingBundleCallBack = Callback<std::string, Bundle*, bool, std::string>;
+using LoadingBundleCallBack = Callback<std::string, const Bundle*, bool, std::string>;
 
 /// A level as remote variables name it: "Paris-landmark,3".
 struct SpecificLevelInfo {
