@@ -69,19 +69,18 @@ private:
                 AddMark(*player, mark);
     }
 
-    void AddMark(ClipComponent& player, const Element& element) {
-        AddedMark mark;
-        mark.m_Clip = element.Get("clip");
-        mark.m_Call = element.Get("call");
-        if (const Attribute* at = element.Find("at"))
-            if (const std::string wrong = WriteValue({&TypeOf(&mark.m_At), &mark.m_At}, at->m_Value); !wrong.empty())
-                m_Problems.Add(*at->m_Source, "at: " + wrong);
+    void AddMark(ClipComponent& player, const Element& mark) {
+        float at = 0;
+        if (const std::string wrong = WriteValue({&TypeOf(&at), &at}, std::string(mark.Get("at"))); !wrong.empty())
+            m_Problems.Add(*mark.m_Source, "at: " + wrong);
+        const std::string clip(mark.Get("clip"));
         std::vector<std::string> clips;
         for (const AnimatorState& state : player.Graph()->States())
             clips.push_back(state.m_Name);
-        if (std::ranges::find(clips, mark.m_Clip) == clips.end())
-            m_Problems.Add(*element.m_Source, "no clip \"" + mark.m_Clip + "\"" + Suggest(mark.m_Clip, clips));
-        player.AddMark(std::move(mark));
+        if (std::ranges::find(clips, clip) == clips.end())
+            m_Problems.Add(*mark.m_Source, "no clip \"" + clip + "\"" + Suggest(clip, clips));
+        else
+            player.AddMark(clip, at, std::string(mark.Get("call")));
     }
 
     const LayoutFiles& m_Files;
