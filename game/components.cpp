@@ -4,12 +4,14 @@
 #include "game/core/core_components.h"
 #include "game/core/window_components.h"
 #include "game/placeholders.h"
+#include "game/settings/settings_components.h"
 
 namespace voyage {
 
 void RegisterGameComponents(ComponentTypes& types) {
     RegisterAudioComponents(types);
     RegisterCoreComponents(types);
+    RegisterSettingsComponents(types);
     RegisterWindowComponents(types);
     RegisterPlaceholders(types);
 }
