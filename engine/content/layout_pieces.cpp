@@ -4,6 +4,7 @@
 #include <iterator>
 
 #include "engine/animation/animator.h"
+#include "engine/base/number_text.h"
 #include "engine/content/layout_files.h"
 #include "engine/content/layout_words.h"
 #include "engine/scene/scene_object.h"
@@ -24,14 +25,14 @@ public:
         const int index = static_cast<int>(m_Pieces.size());
         Piece& piece = m_Pieces.emplace_back(&element, &object, parent, parent >= 0 && m_Pieces[parent].m_IsWaiting);
         ApplyLayoutWords(element, object, isInWorld, m_Problems);
-        for (const std::string_view needed : SplitWords(element.Get("needs")))
+        for (const std::string_view needed : Split(element.Get("needs"), ' '))
             if (!m_Files.Types().IsBuilt(needed)) {
                 piece.m_IsWaiting = true;
                 object.SetActive(false);
             }
         if (!element.IsPlain())
             AddComponent(piece, element.m_Tag);
-        for (const std::string_view name : SplitWords(element.Get("with")))
+        for (const std::string_view name : Split(element.Get("with"), ' '))
             AddComponent(piece, name);
         if (const Attribute* animator = element.Find("animator"))
             AddAnimator(piece, *animator);
