@@ -78,7 +78,7 @@ void DynamicLoadManager::LoadCityMusic() {
                                                        {this, &DynamicLoadManager::LoadMusicCallBack});
 }
 
-void DynamicLoadManager::LoadMusicCallBack(std::string, Bundle* bundle, bool isLoaded, std::string) {
+void DynamicLoadManager::LoadMusicCallBack(std::string, const Bundle* bundle, bool isLoaded, std::string) {
     // Two changes of scene in a row ask twice.
     const std::string city = SelectedCity();
     if (!isLoaded || !bundle || !m_AudioHandler || IsCityMusicLoaded(city))
