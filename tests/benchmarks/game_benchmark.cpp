@@ -1,59 +1,86 @@
+#include <filesystem>
+#include <fstream>
+
+#include <benchmark/benchmark.h>
 #include <sys/resource.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
-#include <chrono>
-#include <fstream>
-#include <string>
-
-#include <benchmark/benchmark.h>
+#include "app/content_folder.h"
+#include "app/game_session.h"
+#include "app/own_server.h"
+#include "engine/scene/scenes.h"
 
 namespace voyage {
 namespace {
 
-struct Run {
-    double m_Seconds;           ///< from the start of the program to its end
-    double m_ProcessorSeconds;
-    double m_Megabytes;         ///< at the most
-};
+double ProcessorSeconds(const rusage& usage) {
+    const auto seconds = [](const timeval& time) {
+        return static_cast<double>(time.tv_sec) + static_cast<double>(time.tv_usec) / 1e6;
+    };
+    return seconds(usage.ru_utime) + seconds(usage.ru_stime);
+}
 
-/// Runs the whole program, as a player would start it, with a play script that ends it.
-Run PlayGame(const std::string& script, const std::string& display) {
-    const std::string file = "build/benchmark.play";
-    std::ofstream(file) << script << '\n';
-    const auto begin = std::chrono::steady_clock::now();
+/// Runs the whole program until its first picture. Answers its memory in megabytes.
+double ShowFirstFrame() {
+    const std::string script = "build/first_frame.play";
+    std::ofstream(script) << "run 0.05s\n";
     const pid_t process = fork();
     if (process == 0) {
-        execl("build/voyage", "build/voyage", display.c_str(), "--data", "build/benchmark-data", "--script",
-              file.c_str(), nullptr);
+        execl("build/voyage", "build/voyage", "--headless", "--data", "build/benchmark-data", "--script",
+              script.c_str(), nullptr);
         _exit(127);
     }
     int status = 0;
     rusage usage{};
     wait4(process, &status, 0, &usage);
-    const auto seconds = [](const timeval& time) {
-        return static_cast<double>(time.tv_sec) + static_cast<double>(time.tv_usec) / 1e6;
-    };
-    return {std::chrono::duration<double>(std::chrono::steady_clock::now() - begin).count(),
-            seconds(usage.ru_utime) + seconds(usage.ru_stime), static_cast<double>(usage.ru_maxrss) / 1024};
+    return static_cast<double>(usage.ru_maxrss) / 1024;
 }
 
-/// Everything from the start of the program to its first picture, with a warm disk.
 void StartToFirstFrame(benchmark::State& state) {
-    PlayGame("run 0.05s", "--headless");
+    ShowFirstFrame();  // warms the disk and the drawn pictures
     for (auto step : state)
-        state.counters["memory_MB"] = PlayGame("run 0.05s", "--headless").m_Megabytes;
+        state.counters["memory_MB"] = ShowFirstFrame();
 }
 BENCHMARK(StartToFirstFrame)->Iterations(10)->Unit(benchmark::kMillisecond)->UseRealTime();
 
-/// The login window stands there and nobody touches anything: processor time of a minute.
+/// Lets the game settle, then measures what it uses while nobody touches anything.
+class IdleMeter : public Component {
+public:
+    static constexpr float SECONDS = 10;
+    double m_Processor = 0;
+
+protected:
+    void Created() override { Scenes::Keep(Object()); }
+    void Started() override { StartRoutine(Measure()); }
+
+private:
+    static double Used() {
+        rusage usage{};
+        getrusage(RUSAGE_SELF, &usage);
+        return ProcessorSeconds(usage);
+    }
+    Routine Measure() {
+        co_await Seconds(8);
+        const double before = Used();
+        co_await Seconds(SECONDS);
+        m_Processor = Used() - before;
+        Engine::Get().Quit();
+    }
+};
+
+/// The processor time of a minute in the menu.
 void IdleMinute(benchmark::State& state) {
-    constexpr int SECONDS = 10;
+    Engine::Options options;
+    options.m_Display = Engine::Display::OFFSCREEN;
+    options.m_Content = FindContentFolder();
+    options.m_Data = std::filesystem::absolute("build/benchmark-data");
     for (auto step : state) {
-        const Run start = PlayGame("run 6s", "--offscreen");
-        const Run idle = PlayGame("run " + std::to_string(6 + SECONDS) + "s", "--offscreen");
-        state.counters["processor_s"] = (idle.m_ProcessorSeconds - start.m_ProcessorSeconds) * 60 / SECONDS;
-        state.counters["memory_MB"] = idle.m_Megabytes;
+        OwnServer server(options.m_Data);
+        GameSession session(options, server.Settings());
+        const auto& meter = SceneObject::Make("Meter").AddComponent<IdleMeter>();
+        session.GetEngine().Run();
+        state.counters["processor_s"] = meter.m_Processor * 60 / IdleMeter::SECONDS;
     }
 }
 BENCHMARK(IdleMinute)->Iterations(1)->Unit(benchmark::kSecond)->UseRealTime();
