@@ -1,0 +1,83 @@
+#pragma once
+
+#include <string>
+
+#include "engine/base/callback.h"
+#include "game/core/singleton.h"
+#include "game/player/level_data.h"
+
+namespace voyage {
+
+/// Knows all worlds and which world and level are selected. In landmark mode ("airport") the landmark levels of the
+/// selected world take the place of its normal ones. Lives as long as the game.
+class LevelManager : public Singleton<LevelManager> {
+public:
+    void Describe(Members& members) override;
+
+    int SelectedWorld() const { return m_SelectedWorld; }
+    void SetSelectedWorld(int i_Index);
+    int SelectedLevel() const { return m_SelectedLevel; }
+    void SetSelectedLevel(int i_Index) { m_SelectedLevel = i_Index; }
+    bool IsAirportMode() const { return m_IsAirportMode; }
+    void SetAirportMode(bool i_IsAirportMode);
+
+    // Null when there is none.
+    WorldInfos* GetSelectedWorld();
+    WorldInfos* GetWorld(int i_Index);
+    WorldInfos* GetNextWorld();
+    LevelInfos* GetSelectedLevel() { return GetSelectedLevelFromIndex(m_SelectedLevel); }
+    LevelInfos* GetSelectedLevelFromIndex(int i_LevelIndex);
+    LevelInfos* GetProgressionLevel(bool i_IsAirport);
+    LevelInfos* GetProgressionLevelForSelectedWorld(bool i_IsAirport);
+    void SelectWorldOnSelectorName(const std::string& i_Name);
+
+    int GetCurrentWorldProgressionIndex() const;  ///< from 0
+    int GetCurrentLevelProgressionIndex() const;
+    bool IsGameComplete() const;
+    bool IsAnyAirportUnlocked() const;
+    int CurrentProgressionCount() const { return m_LevelData.CurrentProgressionCount(); }
+    int CurrentSelectedLevelCount() const { return m_LevelData.CurrentSelectedLevelCount(); }
+    int CurrentMaxProgressionCount() const { return m_LevelData.CurrentMaxProgressionCount(); }
+    int CurrentLevelIndex() const;
+    /// Position of the world that holds an entry of a list in which landmarks have entries of their own.
+    int CalculateCityIndex(int i_Entry) const;
+    std::string GetSemanticLevelName();
+    std::string AllCurrentLandmarkHighestCompletedLevel() const;
+    std::string AllCurrentLandmarkHighestRow() const;
+
+    // Each leaves for the map that it names.
+    void GoToLatestLevel();
+    void GoToNormalLevels();
+    void GoToNormalLevels(int i_World);
+    void GoToLandmark();
+    void GoToLandmark(int i_World);
+    /// Opens the preview of a level, counted over all open worlds.
+    void StartLevelFromIndex(int i_Index);
+
+    void UnlockGame() { m_LevelData.UnlockGame(0, 0); }
+    void UnlockWorld(int i_World);
+    void UnlockWorld(int i_World, int i_Level, bool i_IsAirport);
+    void SetLevelInfo(int i_World, int i_Level, bool i_IsAirport, bool i_Completion, bool i_Time, bool i_Score);
+
+    LevelData m_LevelData;
+    Event<> m_OnLevelTypeChanged;  ///< landmark mode was switched on or off
+
+    bool m_ShowFirstWorld = false;
+    bool m_IsPilotTalking = false;
+    int m_LastItemUnlockedIndex = -1;  ///< the souvenir that the last win brought
+    int m_LastLevelIndexPlayed = -1;
+    bool m_IsInLevel = false;
+    int m_LastLandmarkVoyagePlayed = -1;
+    bool m_JustUnlockedFirstAirport = false;
+    bool m_Replayed = false;
+
+protected:
+    void Created() override;
+
+private:
+    int m_SelectedWorld = 1;
+    int m_SelectedLevel = -1;
+    bool m_IsAirportMode = false;
+};
+
+}  // namespace voyage
