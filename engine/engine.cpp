@@ -1,12 +1,19 @@
 #include "engine/engine.h"
 
 #include <chrono>
+#include <random>
 #include <stdexcept>
 #include <thread>
 
+#include "engine/animation/animation_components.h"
 #include "engine/animation/animators.h"
 #include "engine/base/per_run.h"
 #include "engine/content/content.h"
+#include "engine/data/http_client.h"
+#include "engine/data/preferences.h"
+#include "engine/data/random.h"
+#include "engine/draw/draw_components.h"
+#include "engine/draw/screen.h"
 #include "engine/input/input.h"
 #include "engine/scene/clock.h"
 #include "engine/scene/delayed_calls.h"
@@ -16,49 +23,74 @@
 #include "engine/sound/sound_player.h"
 #include "engine/sound/sound_source.h"
 #include "engine/ui/event_system.h"
+#include "engine/ui/interface_components.h"
 #include "engine/world/overlaps.h"
+#include "engine/world/world_components.h"
 
 namespace voyage {
 namespace {
-Engine* running = nullptr;
+
 constexpr std::chrono::microseconds SHORTEST_FRAME(1'000'000 / 60);
+
+Engine* running = nullptr;
+
+/// The modules find the engine while they are made and while they end.
+struct Running {
+    explicit Running(Engine& engine) { running = &engine; }
+    ~Running() { running = nullptr; }
+};
+
 }  // namespace
 
 /// The modules, made in this order and ended in the opposite one.
 struct Engine::Parts {
-    Parts(const Options& options, const ComponentTypes& types)
-        : m_Content(options.m_Content, types), m_Clock(options.m_IsStepped) {}
+    explicit Parts(Engine& engine)
+        : m_Running(engine),
+          m_Clock(engine.m_Options.m_IsStepped),
+          m_Content(engine.m_Options.m_Content, engine.m_Types),
+          m_Preferences(engine.m_Options.m_Data / "preferences.json"),
+          m_Http(engine.m_Options.m_IsStepped) {}
 
-    Content m_Content;
-    SoundPlayer m_Sound;
+    Running m_Running;
     Clock m_Clock;
+    Content m_Content;
+    Preferences m_Preferences;
+    HttpClient m_Http;
+    SoundPlayer m_Sound;
+    Input m_Input;
+    EventSystem m_EventSystem;
     Routines m_Routines;
     DelayedCalls m_DelayedCalls;
     Animators m_Animators;
     Overlaps m_Overlaps;
     Lifecycle m_Lifecycle;
     LoadedScenes m_Scenes;
-    Input m_Input;
-    EventSystem m_EventSystem;
+    std::unique_ptr<Screen> m_Screen = OpenScreen();
 };
 
 Engine::Engine(Options options) : m_Options(std::move(options)) {
     if (running)
         throw std::logic_error("an engine is running already");
     PerRunBase::ResetAll();
-    m_Parts = std::make_unique<Parts>(m_Options, m_Types);
-    Scenes::SetSource(&Content::Scene);
+    Random::Seed(m_Options.m_Seed != 0 ? m_Options.m_Seed : std::random_device()());
+    if (!m_Options.m_Data.empty())
+        std::filesystem::create_directories(m_Options.m_Data);
+
+    RegisterAnimationComponents(m_Types);
+    RegisterDrawComponents(m_Types);
+    RegisterInterfaceComponents(m_Types);
     RegisterSoundComponents(m_Types);
+    RegisterWorldComponents(m_Types);
+
+    m_Parts = std::make_unique<Parts>(*this);
+    Scenes::SetSource(&Content::Scene);
     if (m_Options.m_HasSound && !m_Options.m_IsStepped)
         m_Parts->m_Sound.SetOutput(SoundPlayer::Output::DEVICE);
-    running = this;
 }
 
 Engine::~Engine() {
     m_Parts->m_Lifecycle.TellQuit();
     m_Parts->m_Scenes.Clear();
-    m_Parts.reset();
-    running = nullptr;
 }
 
 Engine& Engine::Get() {
@@ -81,8 +113,12 @@ void Engine::Run() {
 void Engine::Frame(float seconds) {
     Parts& parts = *m_Parts;
     parts.m_Clock.BeginFrame(seconds);
+    parts.m_Screen->TakeEvents();
     parts.m_Input.Step();
     parts.m_EventSystem.Step();
+    if (m_Options.m_IsStepped)
+        parts.m_Http.WaitForAnswers();
+    parts.m_Http.Step(parts.m_Clock.m_UnscaledNow);
 
     while (parts.m_Clock.TakeFixedStep()) {
         parts.m_Lifecycle.FixedStep();
@@ -95,10 +131,13 @@ void Engine::Frame(float seconds) {
     parts.m_Animators.Step();
     parts.m_Lifecycle.LateStep();
     parts.m_Routines.EndFrame();
+
     parts.m_Lifecycle.FreeDestroyed();
     if (parts.m_Scenes.Change())
         parts.m_Lifecycle.FreeDestroyed();
     parts.m_Sound.Step(parts.m_Clock.m_UnscaledDelta);
+    parts.m_Preferences.Flush();
+    parts.m_Screen->DrawIfChanged();
 }
 
 void Engine::Quit() {

@@ -25,9 +25,15 @@ std::string MachineSecret() {
     const auto path = UserData() / "voyage-solitaire" / "secret";
     if (auto secret = Files::Read(path); secret && secret->size() == SIZE)
         return *secret;
+    // Of several games that start for the first time at once, one wins.
+    auto mine = path;
+    mine += "." + NewGuid();
     const std::string secret = SecureBytes(SIZE);
-    Files::Write(path, secret, Files::Readers::OWNER);
-    return secret;
+    Files::Write(mine, secret, Files::Readers::OWNER);
+    std::error_code isTaken;
+    std::filesystem::create_hard_link(mine, path, isTaken);
+    std::filesystem::remove(mine);
+    return Files::Read(path).value_or(secret);
 }
 
 }  // namespace voyage

@@ -44,16 +44,25 @@ struct SoundFile::Stream {
     ~Stream() { sf_close(m_Decoder); }
 };
 
-std::shared_ptr<SoundFile> SoundFile::Open(std::string name, std::string path) {
-    auto file = std::make_shared<SoundFile>();
-    file->m_Name = std::move(name);
-    file->m_Path = std::move(path);
-    file->OpenStream();
-    file->Close();
-    return file->m_SampleCount > 0 ? file : nullptr;
+int SoundFile::SampleCount() {
+    Measure();
+    return m_SampleCount;
+}
+int SoundFile::SampleRate() {
+    Measure();
+    return m_SampleRate;
+}
+int SoundFile::Channels() {
+    Measure();
+    return m_Channels;
 }
 
-void SoundFile::OpenStream() {
+void SoundFile::Measure() {
+    if (m_SampleCount < 0)
+        Open();
+}
+
+void SoundFile::Open() {
     m_Stream = std::make_shared<Stream>();
     m_Stream->m_Bytes.m_Bytes = Content::Read(m_Path).value_or("");
     SF_VIRTUAL_IO access{Bytes::Length, Bytes::Seek, Bytes::Read, Bytes::Write, Bytes::Tell};
@@ -62,25 +71,25 @@ void SoundFile::OpenStream() {
     m_SampleCount = static_cast<int>(info.frames);
     m_SampleRate = info.samplerate;
     m_Channels = info.channels;
+    if (m_SampleCount > LONGEST_KEPT * m_SampleRate)
+        return;
+    m_Samples.resize(static_cast<std::size_t>(m_SampleCount) * m_Channels);
+    sf_readf_short(m_Stream->m_Decoder, m_Samples.data(), m_SampleCount);
+    Close();
 }
 
 int SoundFile::Read(int place, std::int16_t* to, int count) {
-    count = std::clamp(m_SampleCount - place, 0, count);
-    if (m_Samples.empty()) {
-        if (!m_Stream)
-            OpenStream();
-        if (m_SampleCount > LONGEST_KEPT * m_SampleRate) {
-            if (place != m_Stream->m_Place)
-                sf_seek(m_Stream->m_Decoder, place, SEEK_SET);
-            m_Stream->m_Place = place + count;
-            return static_cast<int>(sf_readf_short(m_Stream->m_Decoder, to, count));
-        }
-        m_Samples.resize(static_cast<std::size_t>(m_SampleCount) * m_Channels);
-        sf_readf_short(m_Stream->m_Decoder, m_Samples.data(), m_SampleCount);
-        Close();
+    count = std::clamp(SampleCount() - place, 0, count);
+    if (!m_Samples.empty()) {
+        std::copy_n(m_Samples.begin() + static_cast<std::ptrdiff_t>(place) * m_Channels, count * m_Channels, to);
+        return count;
     }
-    std::copy_n(m_Samples.begin() + static_cast<std::ptrdiff_t>(place) * m_Channels, count * m_Channels, to);
-    return count;
+    if (!m_Stream)
+        Open();
+    if (place != m_Stream->m_Place)
+        sf_seek(m_Stream->m_Decoder, place, SEEK_SET);
+    m_Stream->m_Place = place + count;
+    return static_cast<int>(sf_readf_short(m_Stream->m_Decoder, to, count));
 }
 
 }  // namespace voyage

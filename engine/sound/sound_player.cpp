@@ -135,7 +135,7 @@ std::shared_ptr<SoundFile> SoundPlayer::Load(std::string_view name) {
         return found->second;
     for (const char* folder : {"sounds/", "music/"})
         if (const std::string path = folder + std::string(name) + ".ogg"; Content::Has(path))
-            return m_Files[std::string(name)] = SoundFile::Open(std::string(name), path);
+            return m_Files[std::string(name)] = std::make_shared<SoundFile>(std::string(name), path);
     return nullptr;
 }
 

@@ -38,7 +38,7 @@ void SoundSource::SetPitch(float pitch) {
 }
 
 void SoundSource::Play(float delay) {
-    if (!m_Clip || !IsRunning())
+    if (m_Clip.SampleCount() == 0 || !IsRunning())
         return;
     m_State = State::PLAYING;
     Continue(-static_cast<double>(delay) * m_Clip.SampleRate() * m_Pitch);

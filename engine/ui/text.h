@@ -20,7 +20,7 @@ public:
     /// The words as the player reads them.
     std::string GetText() const;
     void SetText(std::string text);
-    const TextStyle* GetStyle() const;
+    const TextStyle* GetStyle() const { return m_Style; }
     void SetStyle(const TextStyle* style);
     Color GetColor() const;
     void SetColor(const Color& color);

@@ -6,6 +6,7 @@
 #include "game/audio/audio_handler.h"
 #include "game/audio/audio_manager.h"
 #include "game/audio/dynamic_load_manager.h"
+#include "game/settings/options_manager.h"
 
 namespace voyage {
 
@@ -15,6 +16,7 @@ void RegisterAudioComponents(ComponentTypes& types) {
     types.Add<AudioHandler>();
     types.Add<AudioController>();
     types.Add<AudioEvent>();
+    types.Add<OptionsManager>();
 }
 
 }  // namespace voyage

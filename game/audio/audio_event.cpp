@@ -96,9 +96,7 @@ bool AudioEvent::PlayFromPool(SceneObject& target) {
     const Ref<PoolManager> pool = PoolManager::Instance();
     if (m_AudioInstancePlayMax != -1 && pool->GetUsePoolObjectsCount(m_EventName) >= m_AudioInstancePlayMax)
         return false;
-    const auto take = [&] {
-        return pool->GetObjectForType(m_EventName, target.WorldPosition(), target.Turn(), true);
-    };
+    const auto take = [&] { return pool->GetObjectForType(m_EventName, target.WorldPosition(), target.Turn(), true); };
     Ref<SceneObject> copy = take();
     if (SceneObject* latest = copy ? nullptr : pool->GetUsePoolFirstObject(m_EventName)) {
         latest->Get<AudioEvent>()->ForceStop();
@@ -113,7 +111,9 @@ bool AudioEvent::PlayFromPool(SceneObject& target) {
     return true;
 }
 
-void AudioEvent::ForcePlay() { StartSource(m_AudioPlay); }
+void AudioEvent::ForcePlay() {
+    StartSource(m_AudioPlay);
+}
 
 void AudioEvent::ForcePlayAtTime(float i_StartTime) {
     StartSource(m_AudioPlayAtTime);
@@ -167,7 +167,9 @@ void AudioEvent::StopAndReturnToPool() {
         PoolManager::Instance()->PoolObject(&Object());
 }
 
-void AudioEvent::PoolOnStart() { SetRunning(false); }
+void AudioEvent::PoolOnStart() {
+    SetRunning(false);
+}
 
 void AudioEvent::Pause() {
     if (!m_MySource || !m_MySource->IsPlaying())
@@ -176,8 +178,12 @@ void AudioEvent::Pause() {
     SetPaused(true);
 }
 
-bool AudioEvent::IsPlaying() const { return m_MySource && (m_MySource->IsPlaying() || m_Pause); }
-bool AudioEvent::IsLooping() const { return m_MySource && m_MySource->IsLooping(); }
+bool AudioEvent::IsPlaying() const {
+    return m_MySource && (m_MySource->IsPlaying() || m_Pause);
+}
+bool AudioEvent::IsLooping() const {
+    return m_MySource && m_MySource->IsLooping();
+}
 
 void AudioEvent::Mute(bool i_Mute) {
     AudioEventBase::Mute(i_Mute);

@@ -7,9 +7,9 @@ namespace voyage {
 
 class SoundSource;
 
-/// One sound: plays the source on its own object, and reports its end a thirtieth of a second early, so that a following
-/// sound joins it. With `m_AllowMultipleAudio` it may sound several times at once: each time plays on a pooled copy of
-/// the event, and only when no more copies may be used, on the event itself.
+/// One sound: plays the source on its own object, and reports its end a thirtieth of a second early, so that a
+/// following sound joins it. With `m_AllowMultipleAudio` it may sound several times at once: each time plays on a
+/// pooled copy of the event, and only when no more copies may be used, on the event itself.
 class AudioEvent : public AudioEventBase {
 public:
     void Describe(Members& members) override;

@@ -75,4 +75,8 @@ bool AudioEventBase::SendAudioStop() {
     return Send(m_AudioEffectHookStop);
 }
 
+bool AudioEventBase::IsSilentNow() const {
+    return false;
+}
+
 }  // namespace voyage

@@ -33,11 +33,11 @@ const std::vector<EnumerationWord>& WordsOf(const AudioBankID*) {
     return words;
 }
 
-AudioID_Global FindAudioID(std::string_view name) {
-    return Find<AudioID_Global>(name);
+AudioID_Global GetSoundID(std::string_view i_ID) {
+    return Find<AudioID_Global>(i_ID);
 }
-AudioBankID FindAudioBankID(std::string_view name) {
-    return Find<AudioBankID>(name);
+AudioBankID GetBankID(std::string_view i_ID) {
+    return Find<AudioBankID>(i_ID);
 }
 
 }  // namespace voyage

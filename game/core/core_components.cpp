@@ -1,21 +1,30 @@
 #include "game/core/core_components.h"
 
 #include "engine/scene/component_types.h"
+#include "game/core/aspect_ratio.h"
 #include "game/core/log_flow_manager.h"
 #include "game/core/message_manager.h"
 #include "game/core/pool_components.h"
 #include "game/core/pool_manager.h"
+#include "game/storage/localization_manager.h"
+#include "game/storage/localized_asset.h"
+#include "game/storage/replace_tmp_font.h"
 #include "game/storage/resources_manager.h"
 #include "game/storage/save_game_manager.h"
 
 namespace voyage {
 
 void RegisterCoreComponents(ComponentTypes& types) {
+    types.Add<LocalizationManager>();
+    types.Add<LocalizedAsset>();
+    types.Add<LocalizeMe>();
     types.Add<LogFlowManager>();
     types.Add<MessageManager>();
     types.Add<PoolManager>();
     types.Add<PoolManagerInfo>();
     types.Add<PrefabCreator>();
+    types.Add<PVAspectRatioAdjuster>();
+    types.Add<ReplaceTMPFont>();
     types.Add<ResourcesManager>();
     types.Add<ReturnToPool>();
     types.Add<SaveGameManager>();

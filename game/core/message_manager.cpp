@@ -41,12 +41,12 @@ std::shared_ptr<MessageManager::Listeners> MessageManager::Find(const std::strin
     return entry == eventTable->end() ? nullptr : entry->second;
 }
 
-void MessageManager::RefuseListener(const char* change, const std::string& eventType, const std::type_info& current,
-                                    const std::type_info& other) {
+void MessageManager::RefuseListener(const char* change, const char* changed, const std::string& eventType,
+                                    const std::type_info& current, const std::type_info& other) {
     throw ListenerException(std::string("Attempting to ") + change +
                             " listener with inconsistent signature for event type " + eventType +
-                            ". Current listeners have type " + Readable(current) + " and listener being " +
-                            (change == std::string("add") ? "added" : "removed") + " has type " + Readable(other));
+                            ". Current listeners have type " + Readable(current) + " and listener being " + changed +
+                            " has type " + Readable(other));
 }
 
 void MessageManager::RefuseBroadcast(const std::string& eventType) {

@@ -59,7 +59,7 @@ private:
 
     /// Null when nobody listens.
     static std::shared_ptr<Listeners> Find(const std::string& eventType);
-    [[noreturn]] static void RefuseListener(const char* change, const std::string& eventType,
+    [[noreturn]] static void RefuseListener(const char* change, const char* changed, const std::string& eventType,
                                             const std::type_info& current, const std::type_info& other);
     [[noreturn]] static void RefuseBroadcast(const std::string& eventType);
 
@@ -76,7 +76,7 @@ void MessageManager::AddListener(const std::string& eventType, const MessageCall
     if (auto* matching = dynamic_cast<Matching*>(listeners.get()))
         matching->m_Event.Add(handler);
     else
-        RefuseListener("add", eventType, listeners->m_Signature, typeid(void(Arguments...)));
+        RefuseListener("add", "added", eventType, listeners->m_Signature, typeid(void(Arguments...)));
 }
 
 template <class... Arguments>
@@ -86,7 +86,7 @@ void MessageManager::RemoveListener(const std::string& eventType, const MessageC
         return;
     auto* matching = dynamic_cast<ListenersTaking<Arguments...>*>(listeners.get());
     if (!matching)
-        RefuseListener("remove", eventType, listeners->m_Signature, typeid(void(Arguments...)));
+        RefuseListener("remove", "removed", eventType, listeners->m_Signature, typeid(void(Arguments...)));
     matching->m_Event.Remove(handler);
     if (matching->IsEmpty())
         eventTable->erase(eventType);

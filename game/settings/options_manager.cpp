@@ -42,6 +42,16 @@ void OptionsManager::ResetData() {
     m_IsMusicActive = true;
 }
 
+void OptionsManager::SetSfxActive(bool active) {
+    m_IsSfxActive = active;
+    InitMusicSfx();
+}
+
+void OptionsManager::SetMusicActive(bool active) {
+    m_IsMusicActive = active;
+    InitMusicSfx();
+}
+
 void OptionsManager::InitMusicSfx() const {
     AudioManager::Instance()->MuteSFX(!IsSfxActive());
     AudioManager::Instance()->MuteMusic(!IsMusicActive());

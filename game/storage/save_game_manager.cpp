@@ -130,7 +130,9 @@ bool SaveGameManager::ReadFile(const RegisteredGameData& data, const std::filesy
 
 void SaveGameManager::ReadContent(const RegisteredGameData& data, std::string_view content) {
     BinaryReader reader(content);
-    if (reader.Read<std::uint32_t>() != MAGIC || reader.ReadText() != ToHex(Md5(reader.Rest())))
+    const auto magic = reader.Read<std::uint32_t>();
+    const auto checksum = reader.ReadText();
+    if (magic != MAGIC || checksum != ToHex(Md5(reader.Rest())))
         throw DamagedData("the checksum does not match");
     reader.Read<std::int32_t>();  // there has only been one version of the header
     if (reader.ReadText() != data.managerId)

@@ -13,10 +13,16 @@ namespace {
 constexpr int RATE = 44100;
 using Output = SoundPlayer::Output;
 
+Engine::Options WithContent() {
+    Engine::Options options;
+    options.m_Content = "content";
+    return options;
+}
+
 /// What is heard is taken from the memory of the device.
 class SoundTest : public EngineTest {
 protected:
-    SoundTest() : EngineTest({.m_Content = "content"}) { m_Player.SetOutput(Output::MEMORY); }
+    SoundTest() : EngineTest(WithContent()) { m_Player.SetOutput(Output::MEMORY); }
 
     SoundSource& Source(const char* clip, const char* group = "Sfx") {
         auto& source = SceneObject::Make(clip).AddComponent<SoundSource>();

@@ -1,0 +1,115 @@
+#include "game/storage/localization_manager.h"
+
+#include <algorithm>
+
+#include "engine/content/content.h"
+#include "engine/content/text_file.h"
+#include "engine/scene/scenes.h"
+#include "engine/ui/text_source.h"
+#include "game/core/device_utils.h"
+#include "game/core/enum_utils.h"
+#include "game/core/string_extension.h"
+#include "game/storage/language_localizer.h"
+#include "game/storage/localized_asset.h"
+
+namespace voyage {
+
+void LocalizationManager::AvailableLanguage::Describe(Members& members) {
+    members.Field("m_SystemLanguage", m_SystemLanguage);
+    members.Field("m_LanguageCode", m_LanguageCode);
+}
+void LocalizationManager::LanguageFontInfo::Describe(Members& members) {
+    members.Field("m_LanguageCode", m_LanguageCode);
+    members.Field("m_NewTMPFont", m_NewTMPFont);
+}
+void LocalizationManager::FontOverwrite::Describe(Members& members) {
+    members.Field("m_TMPFont", m_TMPFont);
+    members.Field("m_FontInfos", m_FontInfos);
+}
+
+void LocalizationManager::Describe(Members& members) {
+    members.Field("m_LanguageOverwriteFonts", m_LanguageOverwriteFonts);
+    members.Field("m_AvailableLanguages", m_AvailableLanguages);
+    members.Field("m_DefaultLanguage", m_DefaultLanguage);
+    members.State("m_CurLangCode", m_CurLangCode);
+}
+
+void LocalizationManager::Created() {
+    ms_Singleton->m_DontDestroyOnLoad = true;
+    Singleton::Created();
+    if (destroyingDuplicate)
+        return;
+    const auto language = std::find_if(m_AvailableLanguages.begin(), m_AvailableLanguages.end(), [](const auto& other) {
+        return other.m_SystemLanguage == DeviceUtils::GetSystemLanguage();
+    });
+    SetCurrentLang(language == m_AvailableLanguages.end() ? m_DefaultLanguage : language->m_LanguageCode);
+    TextSource::Set([](std::string_view id) -> std::optional<std::string> {
+        if (!id.starts_with("id_") || !Exists())
+            return {};
+        return Instance()->GetString(id);
+    });
+}
+
+void LocalizationManager::SetCurrentLang(LanguageCode i_Code) {
+    if (i_Code == m_CurLangCode || !IsLanguageExist(i_Code))
+        return;
+    m_CurLangCode = i_Code;
+    LanguageLocalizer::SwitchLanguage(i_Code);
+    for (SceneObject* root : Scenes::Roots())
+        for (LocalizedAsset* asset : root->GetAllBelow<LocalizedAsset>())
+            asset->LocalizeAsset();
+}
+
+std::vector<LanguageCode> LocalizationManager::AllAvailableLanguages() const {
+    std::vector<LanguageCode> codes{m_DefaultLanguage};
+    for (const auto& language : m_AvailableLanguages)
+        if (std::find(codes.begin(), codes.end(), language.m_LanguageCode) == codes.end())
+            codes.push_back(language.m_LanguageCode);
+    return codes;
+}
+
+bool LocalizationManager::IsLanguageExist(LanguageCode i_Code) const {
+    const auto codes = AllAvailableLanguages();
+    return std::find(codes.begin(), codes.end(), i_Code) != codes.end();
+}
+
+std::string LocalizationManager::GetString(LocID i_ID, const std::vector<std::string>& values) const {
+    return StringExtension::Format(GetString(EnumUtils::GetName(i_ID)), values);
+}
+
+std::string LocalizationManager::GetString(std::string_view i_Key) const {
+    return LanguageLocalizer::Get(i_Key);
+}
+
+std::string LocalizationManager::GetStringParse(std::string_view i_Text) const {
+    const std::string current = EnumUtils::GetName(m_CurLangCode);
+    const auto parts = StringExtension::Split(StringExtension::Replace(i_Text, "\n", ""), ';');
+    std::string text;
+    for (std::size_t i = 0; i + 1 < parts.size(); i += 2)
+        if (StringExtension::ToUpper(parts[i]) == current)
+            text = parts[i + 1];
+    return LanguageLocalizer::MakeReadable(text);
+}
+
+std::string LocalizationManager::Localize(const std::string& i_Key) {
+    if (en_US.empty())
+        for (const auto& [key, text] : ReadTextFile(Content::Read("texts/consent_en.txt").value_or("")))
+            en_US[key] = text;
+    const auto entry = en_US.find(i_Key);
+    return entry == en_US.end() ? i_Key : entry->second;
+}
+
+const TextStyle* LocalizationManager::FindMaterialReplacement(const TextStyle* i_Style) const {
+    for (const auto& overwrite : m_LanguageOverwriteFonts)
+        if (overwrite.m_TMPFont == i_Style)
+            for (const auto& info : overwrite.m_FontInfos)
+                if (info.m_LanguageCode == m_CurLangCode)
+                    return info.m_NewTMPFont;
+    return i_Style;
+}
+
+Sprite LocalizationManager::GetAsset(const std::string& i_Name) const {
+    return Sprite::Named("languages/" + EnumUtils::GetName(m_CurLangCode) + "/" + i_Name);
+}
+
+}  // namespace voyage

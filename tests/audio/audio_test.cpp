@@ -1,0 +1,141 @@
+#include <cmath>
+#include <set>
+
+#include "engine/content/content.h"
+#include "engine/scene/scene_object.h"
+#include "engine/sound/sound_source.h"
+#include "game/audio/audio_controller.h"
+#include "game/audio/audio_event.h"
+#include "game/audio/audio_handler.h"
+#include "game/audio/audio_manager.h"
+#include "game/core/pool_manager.h"
+#include "tests/core/game_fixture.h"
+
+namespace voyage {
+namespace {
+
+using enum AudioID_Global;
+
+const std::set<std::string> SILENT{"NONE", "snapshot_pause", "snapshot_play", "SomeEvent", "SomeOtherEvent"};
+
+/// The sounds of the content, with the banks that a test asks for.
+class AudioTest : public GameTest {
+protected:
+    AudioTest() { Load("Audio"); }
+    SceneObject& Load(const char* name) {
+        SceneObject& object = Instantiate(*Content::Template(name));
+        Frames(1);
+        return object;
+    }
+    AudioManager& Audio() { return *AudioManager::Instance(); }
+
+    static AudioEvent& Find(const SceneObject& bank, AudioID_Global id) {
+        return dynamic_cast<AudioEvent&>(*bank.Get<AudioController>()->AudioEvents().at(id));
+    }
+    /// How many sources play this, copies included.
+    static int CountSources(const SceneObject& bank, AudioID_Global id) {
+        int count = 0;
+        for (const SoundSource* source : Find(bank, id).Object().GetAllBelow<SoundSource>())
+            count += source->IsPlaying();
+        return count;
+    }
+};
+
+TEST_F(AudioTest, EverySoundThatTheGameNamesIsHeard) {
+    std::vector<SceneObject*> banks{Audio().Object().Find("Music_Menu")};
+    for (const char* bank : {"Anim_Sounds", "UI_Sounds", "Card_Sounds", "Obstacle_Sounds", "PowerUp_Sounds"})
+        banks.push_back(&Load(bank));
+    auto& city = *Instantiate(*Content::Template("Music_Paris")).Get<AudioController>();
+    Audio().Object().Find("m_AudioHandler")->Get<AudioHandler>()->DynamicLoad(city);
+    banks.push_back(&city.Object());
+
+    std::set<std::string> heard;
+    for (const SceneObject* bank : banks)
+        for (const auto& [id, event] : bank->Get<AudioController>()->AudioEvents()) {
+            Audio().Play(id);
+            EXPECT_EQ(CountSources(*bank, id), 1) << event->EventName();
+            EXPECT_TRUE(heard.insert(event->EventName()).second) << event->EventName() << " is in two banks";
+            Audio().Stop(id);
+        }
+    for (const auto& word : WordsOf(static_cast<const AudioID_Global*>(nullptr)))
+        EXPECT_TRUE(heard.contains(word.m_Word) || SILENT.contains(word.m_Word)) << word.m_Word;
+}
+
+TEST_F(AudioTest, PlaysASoundOnceUnlessForced) {
+    AudioManager& audio = Audio();
+    audio.Play(ui_clic);  // its bank is not there
+    SceneObject& bank = Load("UI_Sounds");
+    EXPECT_FALSE(audio.IsPlaying(ui_clic));
+
+    const SoundSource& source = *Find(bank, ui_bigger_reward).Object().Get<SoundSource>();
+    const auto place = [&] { return std::lround(60.0 * source.Position() / source.Clip().SampleRate()); };
+    audio.PlayAtTime(ui_bigger_reward, nullptr, 0.5f);
+    Frames(10);
+    audio.Play(ui_bigger_reward);
+    EXPECT_EQ(place(), 40);
+    audio.Play("ui_bigger_reward", nullptr, true);
+    EXPECT_EQ(place(), 0);
+
+    audio.Pause(ui_bigger_reward);
+    Frames(10);
+    EXPECT_TRUE(audio.IsPlaying(ui_bigger_reward));
+    audio.Play(ui_bigger_reward, nullptr, true);  // goes on
+    Frames(10);
+    EXPECT_EQ(place(), 10);
+
+    audio.Stop(ui_bigger_reward);
+    audio.Play(ui_bigger_reward, nullptr, false, 0.5f);
+    Frames(29);
+    EXPECT_FALSE(audio.IsPlaying(ui_bigger_reward));
+    Frames(2);
+    EXPECT_TRUE(audio.IsPlaying(ui_bigger_reward));
+
+    Destroy(bank);
+    Frames(1);
+    EXPECT_FALSE(audio.IsPlaying(ui_bigger_reward));
+}
+
+/// Notes when sounds end.
+struct Listener : Linked {
+    void Hear(AudioEventBase* event) { m_Heard += event->EventName() + " "; }
+    std::string m_Heard;
+};
+
+TEST_F(AudioTest, ReportsItsEndAThirtiethOfASecondEarly) {
+    SceneObject& bank = Load("UI_Sounds");
+    AudioEvent& event = Find(bank, ui_star_in);
+    Listener listener;
+    event.m_AudioEnded.Add({&listener, &Listener::Hear});
+    event.Play();
+    const int frames = static_cast<int>(event.Object().Get<SoundSource>()->Clip().Length() * 60);
+    Frames(frames - 2);
+    EXPECT_EQ(listener.m_Heard, "");
+    Frames(1);
+    EXPECT_EQ(listener.m_Heard, "ui_star_in ");
+    EXPECT_FALSE(event.IsPlaying());
+}
+
+TEST_F(AudioTest, SeveralAtOncePlayOnCopies) {
+    SceneObject& bank = Load("Card_Sounds");  // ca_deal has four copies
+    const auto inUse = [] { return PoolManager::Instance()->GetUsePoolObjectsCount("ca_deal"); };
+    for (const int expected : {1, 2, 3, 4, 4, 4}) {
+        Audio().Play(ca_deal);
+        EXPECT_EQ(CountSources(bank, ca_deal), expected);
+    }
+    EXPECT_EQ(inUse(), 4);
+    Find(bank, ca_deal).Mute(true);
+    for (const SoundSource* source : Find(bank, ca_deal).Object().GetAllBelow<SoundSource>())
+        EXPECT_TRUE(source->IsMuted());
+    Frames(10);
+    EXPECT_EQ(inUse(), 0);
+}
+
+TEST_F(AudioTest, TheStreetEndsWithTheMusicOfALevel) {
+    Audio().Play(mus_gameplay);
+    Audio().Play(amb_city);
+    Audio().Stop(mus_gameplay);
+    EXPECT_FALSE(Audio().IsPlaying(amb_city));
+}
+
+}  // namespace
+}  // namespace voyage
