@@ -115,7 +115,6 @@ void Engine::Frame(float seconds) {
     parts.m_Clock.BeginFrame(seconds);
     parts.m_Screen->TakeEvents();
     parts.m_Input.Step();
-    parts.m_EventSystem.Step();
     if (m_Options.m_IsStepped)
         parts.m_Http.WaitForAnswers();
     parts.m_Http.Step(parts.m_Clock.m_UnscaledNow);
@@ -125,6 +124,7 @@ void Engine::Frame(float seconds) {
         parts.m_Overlaps.Step();
     }
     parts.m_Lifecycle.Start();
+    parts.m_EventSystem.Step();
     parts.m_Lifecycle.FrameStep();
     parts.m_Routines.Step();
     parts.m_DelayedCalls.Step();

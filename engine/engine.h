@@ -12,8 +12,9 @@ namespace voyage {
 
 /// Runs the frames. One engine at a time; making it sets back all state of the run.
 ///
-/// A frame: input; fixed steps with their overlap events; starts; frame steps; routines and delayed calls; animators
-/// and their events; late steps; end of frame; destroyed objects freed; drawing, if anything drawn has changed.
+/// A frame: input; fixed steps with their overlap events; starts; pointer events; frame steps; routines and delayed
+/// calls; animators and their events; late steps; end of frame; destroyed objects freed; drawing, if anything drawn has
+/// changed.
 class Engine {
 public:
     enum class Display {

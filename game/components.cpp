@@ -2,13 +2,19 @@
 
 #include "game/audio/audio_components.h"
 #include "game/core/core_components.h"
+#include "game/core/window_components.h"
 #include "game/placeholders.h"
+#include "game/player/level_components.h"
+#include "game/settings/settings_components.h"
 
 namespace voyage {
 
 void RegisterGameComponents(ComponentTypes& types) {
     RegisterAudioComponents(types);
     RegisterCoreComponents(types);
+    RegisterSettingsComponents(types);
+    RegisterWindowComponents(types);
+    RegisterLevelComponents(types);
     RegisterPlaceholders(types);
 }
 

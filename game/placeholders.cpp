@@ -1,7 +1,12 @@
 #include "game/placeholders.h"
 
 #include "engine/scene/component_types.h"
+#include "game/analytics/kochava_manager.h"
+#include "game/analytics/metrics_manager.h"
 #include "game/analytics/smartlook_control.h"
+#include "game/board/characters_manager.h"
+#include "game/board/game_board_manager.h"
+#include "game/board/score_manager.h"
 #include "game/devtools/bot_manager.h"
 #include "game/economy/ad_relay_manager.h"
 #include "game/economy/annuity_manager.h"
@@ -11,9 +16,17 @@
 #include "game/economy/shop_popup.h"
 #include "game/journal/travel_bonus_manager.h"
 #include "game/journal/travel_journal_popup.h"
+#include "game/journal/unlockable_manager.h"
 #include "game/liveops/inbox_manager.h"
+#include "game/liveops/leanplum_manager.h"
+#include "game/map/hud_manager.h"
+#include "game/map/world_selector_window.h"
+#include "game/player/game_data_manager.h"
 #include "game/quests/achievement_manager.h"
 #include "game/quests/quest_manager.h"
+#include "game/server/internet_reachability_manager.h"
+#include "game/server/server_controller.h"
+#include "game/server/server_manager.h"
 #include "game/settings/help_popup.h"
 #include "game/settings/helpshift_manager.h"
 #include "game/settings/notification_manager.h"
@@ -21,12 +34,18 @@
 #include "game/social/facebook_achievement_manager.h"
 #include "game/social/facebook_manager.h"
 #include "game/social/leaderboard_manager.h"
+#include "game/social/login_manager.h"
 #include "game/social/thank_friend_manager.h"
 
 namespace voyage {
 
 void RegisterPlaceholders(ComponentTypes& types) {
+    types.AddPlaceholder<KochavaManager>();
+    types.AddPlaceholder<MetricsManager>();
     types.AddPlaceholder<SmartlookControl>();
+    types.AddPlaceholder<CharactersManager>();
+    types.AddPlaceholder<GameBoardManager>();
+    types.AddPlaceholder<ScoreManager>();
     types.AddPlaceholder<BotManager>();
     types.AddPlaceholder<AdRelayManager>();
     types.AddPlaceholder<AnnuityManager>();
@@ -36,9 +55,17 @@ void RegisterPlaceholders(ComponentTypes& types) {
     types.AddPlaceholder<ShopPopup>();
     types.AddPlaceholder<TravelBonusManager>();
     types.AddPlaceholder<TravelJournalPopup>();
+    types.AddPlaceholder<UnlockableManager>();
     types.AddPlaceholder<InboxManager>();
+    types.AddPlaceholder<LeanplumManager>();
+    types.AddPlaceholder<HUDManager>();
+    types.AddPlaceholder<WorldSelectorWindow>();
+    types.AddPlaceholder<GameDataManager>();
     types.AddPlaceholder<AchievementManager>();
     types.AddPlaceholder<QuestManager>();
+    types.AddPlaceholder<InternetReachabilityManager>();
+    types.AddPlaceholder<ServerController>();
+    types.AddPlaceholder<ServerManager>();
     types.AddPlaceholder<HelpPopup>();
     types.AddPlaceholder<HelpshiftManager>();
     types.AddPlaceholder<NotificationManager>();
@@ -46,6 +73,7 @@ void RegisterPlaceholders(ComponentTypes& types) {
     types.AddPlaceholder<FacebookAchievementManager>();
     types.AddPlaceholder<FacebookManager>();
     types.AddPlaceholder<LeaderboardManager>();
+    types.AddPlaceholder<LoginManager>();
     types.AddPlaceholder<ThankFriendManager>();
 }
 

@@ -3,25 +3,15 @@
 #include <algorithm>
 
 namespace voyage {
-namespace {
-
-float ValueOr(const Curve& curve, float time, float atRest) {
-    return curve.Keys().empty() ? atRest : curve.Evaluate(time);
-}
-
-Vector3 ValueOr(const Curve (&curves)[3], float time, float atRest) {
-    return {ValueOr(curves[0], time, atRest), ValueOr(curves[1], time, atRest), ValueOr(curves[2], time, atRest)};
-}
-
-}  // namespace
-
 Motion ClipPart::At(float time) const {
     Motion motion;
-    motion.m_Move = ValueOr(m_Move, time, 0);
-    motion.m_Turn = ValueOr(m_Turn, time, 0);
-    motion.m_Scale = ValueOr(m_Scale, time, 1);
-    motion.m_Opacity = ValueOr(m_Opacity, time, 1);
-    motion.m_Fill = ValueOr(m_Fill, time, 1);
+    for (int axis = 0; axis < 3; ++axis) {
+        motion.m_Move[axis] = m_Move[axis].Evaluate(time, 0);
+        motion.m_Turn[axis] = m_Turn[axis].Evaluate(time, 0);
+        motion.m_Scale[axis] = m_Scale[axis].Evaluate(time, 1);
+    }
+    motion.m_Opacity = m_Opacity.Evaluate(time, 1);
+    motion.m_Fill = m_Fill.Evaluate(time, 1);
     return motion;
 }
 

@@ -57,6 +57,14 @@ void ClipComponent::SetGraph(AnimatorGraphPointer graph) {
         Begin();
 }
 
+void ClipComponent::AddMark(std::string clip, float at, std::string call) {
+    AddedMark& mark = m_Marks.emplace_back();
+    mark.m_Clip = std::move(clip);
+    mark.m_At = at;
+    mark.m_Call = std::move(call);
+    m_Playing = nullptr;
+}
+
 void ClipComponent::Enabled() {
     m_IsOn = true;
     Begin();
@@ -102,9 +110,9 @@ void ClipComponent::Wake() {
 }
 
 void ClipComponent::Step(float seconds) {
-    const AnimatorGraphPointer playing = m_Playing;  // a mark may give this component another one
-    if (!playing)
+    if (!Playing())
         return;
+    const AnimatorGraphPointer playing = m_Playing;  // a mark may give this component another one
     const Ref<ClipComponent> self = this;
     const int beginnings = m_Beginnings;
     const auto goesOn = [&] { return self && m_Beginnings == beginnings; };

@@ -40,7 +40,7 @@ public:
     /// Begins anew with these clips.
     void SetGraph(AnimatorGraphPointer graph);
     /// For content, before the object runs.
-    void AddMark(AddedMark mark) { m_Marks.push_back(std::move(mark)); }
+    void AddMark(std::string clip, float at, std::string call);
 
     float Speed() const { return m_Speed; }
     void SetSpeed(float speed) { m_Speed = speed; }

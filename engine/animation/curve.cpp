@@ -106,9 +106,9 @@ float Eased(Ease ease, float part) {
     return part;
 }
 
-float Curve::Evaluate(float time) const {
+float Curve::Evaluate(float time, float withoutKeys) const {
     if (m_Keys.empty())
-        return 0;
+        return withoutKeys;
     const auto next = std::upper_bound(m_Keys.begin(), m_Keys.end(), time,
                                        [](float t, const CurveKey& key) { return t < key.m_Time; });
     if (next == m_Keys.begin())

@@ -35,7 +35,7 @@ public:
     /// The keys in the order of their times.
     explicit Curve(std::vector<CurveKey> keys) : m_Keys(std::move(keys)) {}
 
-    float Evaluate(float time) const;
+    float Evaluate(float time, float withoutKeys = 0) const;
     const std::vector<CurveKey>& Keys() const { return m_Keys; }
     int KeyCount() const { return static_cast<int>(m_Keys.size()); }
     /// The time of the last key; 0 without keys.

@@ -10,6 +10,7 @@
 namespace voyage {
 namespace {
 
+/// One reading of one file, so that every complaint can name the line.
 class GraphReader {
 public:
     GraphReader(std::string_view name, std::string_view xml) : m_Name(name), m_Text(xml) {}

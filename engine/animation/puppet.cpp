@@ -20,9 +20,13 @@ void Puppet::Describe(Members& members) {
     members.Optional("m_RootNode", m_RootNode);
 }
 
+void Puppet::SetPlan(PuppetPlanPointer plan) {
+    m_Plan = std::move(plan);
+    SetGraph(m_Plan ? m_Plan->Graph() : nullptr);
+}
+
 void Puppet::Created() {
-    if (m_Plan)
-        SetGraph(m_Plan->Graph());
+    SetPlan(m_Plan);
     if (!Object().Get<PuppetRenderer>())
         Object().AddComponent<PuppetRenderer>();
 }

@@ -15,6 +15,7 @@ public:
     void Describe(Members& members) override;
 
     const PuppetPlanPointer& Plan() const { return m_Plan; }
+    void SetPlan(PuppetPlanPointer plan);
     /// Empty when nothing is to be seen.
     const PuppetPose& Pose() const { return m_Pose; }
 

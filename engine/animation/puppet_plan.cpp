@@ -14,10 +14,6 @@ namespace {
 
 PerRun<std::map<std::string, PuppetPlanPointer, std::less<>>> ms_Plans;
 
-float ValueOr(const Curve& curve, float time, float atRest) {
-    return curve.Keys().empty() ? atRest : curve.Evaluate(time);
-}
-
 }  // namespace
 
 PuppetPlanPointer PuppetPlan::Named(std::string_view name) {
@@ -28,7 +24,7 @@ PuppetPlanPointer PuppetPlan::Named(std::string_view name) {
     if (const auto puppet = Content::Read(path))
         Guarded(path, [&] {
             const auto actions = Content::Read("art/people/actions.json");
-            plan = std::make_shared<PuppetPlan>(PuppetReader::Read(name, *puppet, actions.value_or("{}")));
+            plan = std::make_shared<PuppetPlan>(ReadPuppetPlan(name, *puppet, actions.value_or("{}")));
         });
     ms_Plans->emplace(name, plan);
     return plan;
@@ -39,8 +35,8 @@ PuppetPose PuppetPlan::PoseAt(const Clip& clip, float time) const {
     PuppetPose pose;
     for (std::size_t i = 0; i < m_Joints.size(); ++i) {
         const JointTracks& tracks = movement->second[i];
-        JointPose joint{{ValueOr(tracks.m_X, time, 0), ValueOr(tracks.m_Y, time, 0)},
-                        ValueOr(tracks.m_Turn, time, m_Joints[i].m_Turn),
+        JointPose joint{{tracks.m_X.Evaluate(time), tracks.m_Y.Evaluate(time)},
+                        tracks.m_Turn.Evaluate(time, m_Joints[i].m_Turn),
                         tracks.m_Looks.empty() ? m_Joints[i].m_Look : tracks.m_Looks.front().m_Look};
         for (const LookKey& key : tracks.m_Looks)
             if (key.m_Time <= time)

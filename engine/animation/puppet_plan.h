@@ -51,7 +51,7 @@ public:
     std::vector<Affine> Places(const PuppetPose& pose) const;
 
 private:
-    friend class PuppetReader;
+    friend PuppetPlan ReadPuppetPlan(std::string_view name, std::string_view puppetJson, std::string_view actionsJson);
 
     struct LookKey {
         float m_Time;

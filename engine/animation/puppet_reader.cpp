@@ -28,6 +28,11 @@ Ease EaseNamed(const std::string& name) {
     return name == "linear" ? Ease::LINE : name == "in" ? Ease::IN : name == "out" ? Ease::OUT : Ease::SOFT;
 }
 
+int PlaceOf(const std::map<std::string, int>& places, const std::string& joint) {
+    const auto place = places.find(joint);
+    return place != places.end() ? place->second : throw std::runtime_error("there is no joint \"" + joint + "\"");
+}
+
 /// Puppets are drawn with y down and turn clockwise; the engine does neither.
 Curve ReadTrack(const Json& keys, float factor) {
     std::vector<CurveKey> read;
@@ -39,6 +44,7 @@ Curve ReadTrack(const Json& keys, float factor) {
     return Curve(std::move(read));
 }
 
+/// Puts the movements of a puppet together to the states of its animator.
 class States {
 public:
     States(std::string_view puppet, const Json& animations) : m_Puppet(puppet), m_Animations(animations) {}
@@ -65,11 +71,10 @@ public:
 
 private:
     void Add(const std::string& name, std::vector<Clip> clips) {
-        for (;;) {
-            const Json& then = m_Animations[clips.back().m_Name]["then"];
-            if (then.IsNone())
-                break;
-            clips.push_back(ReadClip(then.AsText()));
+        while (m_Animations[clips.back().m_Name].Has("then")) {
+            clips.push_back(ReadClip(m_Animations[clips.back().m_Name]["then"].AsText()));
+            if (clips.size() > m_Animations.Count() + 1)
+                throw std::runtime_error("\"" + clips.back().m_Name + "\" follows itself");
         }
         AnimatorState state;
         state.m_Name = name;
@@ -99,7 +104,7 @@ private:
 
 }  // namespace
 
-PuppetPlan PuppetReader::Read(std::string_view name, std::string_view puppetJson, std::string_view actionsJson) {
+PuppetPlan ReadPuppetPlan(std::string_view name, std::string_view puppetJson, std::string_view actionsJson) {
     PuppetPlan plan;
     plan.m_Name = name;
     const Json puppet = Parse(puppetJson);
@@ -109,7 +114,7 @@ PuppetPlan PuppetReader::Read(std::string_view name, std::string_view puppetJson
     for (const Json& one : puppet["joints"].Items()) {
         PuppetJoint joint;
         const std::string parent = one["parent"].AsText();
-        joint.m_Parent = parent.empty() ? -1 : places.at(parent);
+        joint.m_Parent = parent.empty() ? -1 : PlaceOf(places, parent);
         joint.m_Pin = {one["pin"].Items().at(0).AsFloat(), -one["pin"].Items().at(1).AsFloat()};
         joint.m_Turn = -one["angle"].AsFloat();
         joint.m_Shadow = one["shadow"].AsFloat();
@@ -129,7 +134,7 @@ PuppetPlan PuppetReader::Read(std::string_view name, std::string_view puppetJson
         auto& joints = plan.m_Movements[movement];
         joints.resize(plan.m_Joints.size());
         for (const auto& [joint, tracks] : animation["keys"].Members()) {
-            PuppetPlan::JointTracks& read = joints[places.at(joint)];
+            PuppetPlan::JointTracks& read = joints[PlaceOf(places, joint)];
             read.m_X = ReadTrack(tracks["x"], 1);
             read.m_Y = ReadTrack(tracks["y"], -1);
             read.m_Turn = ReadTrack(tracks["angle"], -1);

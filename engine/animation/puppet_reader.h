@@ -6,11 +6,8 @@
 
 namespace voyage {
 
-/// Reads a puppet.json, and what this puppet does for each action from the actions.json of all puppets. Throws
-/// std::runtime_error when something is wrong there.
-class PuppetReader {
-public:
-    static PuppetPlan Read(std::string_view name, std::string_view puppetJson, std::string_view actionsJson);
-};
+/// Reads a puppet.json, and from the actions.json of all puppets what this one does for each action. Throws an
+/// exception that says what is wrong there.
+PuppetPlan ReadPuppetPlan(std::string_view name, std::string_view puppetJson, std::string_view actionsJson);
 
 }  // namespace voyage

@@ -50,6 +50,9 @@ private:
             for (const Clip& clip : state.m_Clips)
                 for (const ClipMark& mark : clip.m_Marks)
                     HearMark(pieces, piece, mark.m_Method);
+        for (const Element& child : piece.m_Element->m_Children)
+            if (child.m_Tag == "mark")
+                HearMark(pieces, piece, std::string(child.Get("call")));
     }
 
     void HearMark(const Pieces& pieces, const Piece& piece, const std::string& method) {
@@ -79,9 +82,11 @@ private:
                 const std::size_t count = list.m_Count(value.m_Value);
                 if (count == 0 && use == MemberUse::AUTHORED && list.m_Element->m_Shape == Shape::REFERENCE)
                     Report(piece, name + " is empty (" + list.m_Element->m_Name + ")");
+                // Single places of a list may stay empty: it is filled by number where that matters.
                 for (std::size_t i = 0; i < count; ++i)
                     CheckValue(piece, name + "[" + std::to_string(i) + "]",
-                               {list.m_Element, list.m_At(value.m_Value, i)}, use);
+                               {list.m_Element, list.m_At(value.m_Value, i)},
+                               list.m_Element->m_Shape == Shape::REFERENCE ? MemberUse::OPTIONAL : use);
                 break;
             }
             case Shape::TEXT: {
@@ -120,7 +125,7 @@ ContentReport CheckContent(const ContentFolder& content, const ComponentTypes& t
         files.Template(name);
     for (const std::string& name : files.TemplateNames()) {
         const Element* root = files.Template(name);
-        if (root && !layouts.IsBuilt(*root))
+        if (root && !root->IsPlain() && !types.IsBuilt(root->m_Tag))
             report.m_StillToCome.push_back(files.Locate(name));
         else if (root && !files.IsPartOfOthers(name))
             layouts.Template(name);

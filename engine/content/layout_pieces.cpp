@@ -64,6 +64,24 @@ private:
             piece.m_Components.emplace_back(*player);
         }
         player->SetGraph(std::move(graph));
+        for (const Element& mark : piece.m_Element->m_Children)
+            if (mark.m_Tag == "mark")
+                AddMark(*player, mark);
+    }
+
+    void AddMark(ClipComponent& player, const Element& element) {
+        AddedMark mark;
+        mark.m_Clip = element.Get("clip");
+        mark.m_Call = element.Get("call");
+        if (const Attribute* at = element.Find("at"))
+            if (const std::string wrong = WriteValue({&TypeOf(&mark.m_At), &mark.m_At}, at->m_Value); !wrong.empty())
+                m_Problems.Add(*at->m_Source, "at: " + wrong);
+        std::vector<std::string> clips;
+        for (const AnimatorState& state : player.Graph()->States())
+            clips.push_back(state.m_Name);
+        if (std::ranges::find(clips, mark.m_Clip) == clips.end())
+            m_Problems.Add(*element.m_Source, "no clip \"" + mark.m_Clip + "\"" + Suggest(mark.m_Clip, clips));
+        player.AddMark(mark.m_Clip, mark.m_At, mark.m_Call);
     }
 
     const LayoutFiles& m_Files;

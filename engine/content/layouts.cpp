@@ -9,7 +9,7 @@ SceneObject* Layouts::Template(std::string_view name) {
     if (const auto known = m_Templates.find(name); known != m_Templates.end())
         return known->second.get();
     const Element* element = m_Files.Template(name);
-    if (!element || !IsBuilt(*element))
+    if (!element || !(element->IsPlain() || m_Files.Types().Find(element->m_Tag)))
         return nullptr;
     return Build(name, *element, m_Files.Locate(name).starts_with("objects/"), m_Templates);
 }
@@ -19,10 +19,6 @@ SceneObject* Layouts::Scene(std::string_view name) {
         return known->second.get();
     const std::optional<Element> element = m_Files.Scene(name);
     return element ? Build(name, *element, true, m_Scenes) : nullptr;
-}
-
-bool Layouts::IsBuilt(const Element& root) const {
-    return root.IsPlain() || m_Files.Types().Find(root.m_Tag);
 }
 
 SceneObject* Layouts::Build(std::string_view name, const Element& element, bool isInWorld, Built& all) {

@@ -25,8 +25,6 @@ public:
     SceneObject* Template(std::string_view name);
     /// What a scene holds: its children are the roots. Null when there is none.
     SceneObject* Scene(std::string_view name);
-    /// Whether the class that a layout is made for exists.
-    bool IsBuilt(const Element& root) const;
 
 private:
     using Built = std::map<std::string, std::unique_ptr<SceneObject>, std::less<>>;

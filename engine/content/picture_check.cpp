@@ -35,6 +35,8 @@ public:
 
 private:
     bool for_each(pugi::xml_node& node) override {
+        if (node.type() != pugi::node_element)
+            return true;
         const std::string_view tag = node.name();
         if (!ELEMENTS.contains(tag)) {
             Report("draws no <" + std::string(tag) + ">");

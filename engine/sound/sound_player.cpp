@@ -1,9 +1,10 @@
+// For the device that plays into memory.
+#define AL_ALEXT_PROTOTYPES
 #include "engine/sound/sound_player.h"
 
-#include <AL/alc.h>
-#define AL_ALEXT_PROTOTYPES
 #include <algorithm>
 
+#include <AL/alc.h>
 #include <AL/alext.h>
 
 #include "engine/base/log.h"
@@ -23,30 +24,43 @@ constexpr int VOICES = 32;
 /// An open sound device with its voices.
 struct SoundPlayer::Device {
     std::unique_ptr<ALCdevice, ALCboolean (*)(ALCdevice*)> m_Device;
-    ALCcontext* m_Context;
+    std::unique_ptr<ALCcontext, void (*)(ALCcontext*)> m_Context;
     std::vector<std::unique_ptr<Voice>> m_Voices;
-    bool m_IsMemory;
+    bool m_IsMemory = false;
     std::vector<float> m_Heard;
     double m_Unheard = 0;  ///< samples that time has passed for, but that are still to be taken
 
-    Device(ALCdevice* device, const std::vector<ALCint>& attributes, bool isMemory)
+    /// Null when it cannot be used.
+    static std::unique_ptr<Device> Open(ALCdevice* device, const std::vector<ALCint>& attributes) {
+        auto opened = std::make_unique<Device>(device, attributes);
+        return opened->m_Context ? std::move(opened) : nullptr;
+    }
+
+    Device(ALCdevice* device, const std::vector<ALCint>& attributes)
         : m_Device(device, alcCloseDevice),
-          m_Context(alcCreateContext(device, attributes.data())),
-          m_IsMemory(isMemory) {
-        alcMakeContextCurrent(m_Context);
+          m_Context(device ? alcCreateContext(device, attributes.data()) : nullptr, alcDestroyContext) {
+        if (!m_Context)
+            return;
+        alcMakeContextCurrent(m_Context.get());
         for (int i = 0; i < VOICES; ++i)
             m_Voices.push_back(std::make_unique<Voice>());
     }
     ~Device() {
         m_Voices.clear();
         alcMakeContextCurrent(nullptr);
-        alcDestroyContext(m_Context);
+    }
+
+    bool IsConnected() const {
+        ALCint isConnected = ALC_TRUE;
+        alcGetIntegerv(m_Device.get(), ALC_CONNECTED, 1, &isConnected);
+        return isConnected;
     }
 
     /// The one that is missed least.
     Voice& FindVoice() {
-        return **std::ranges::min_element(m_Voices, {},
-                                          [](const auto& v) { return v->IsFree() ? -1 : v->SamplesLeft(); });
+        return **std::ranges::min_element(m_Voices, {}, [](const auto& v) {
+            return v->IsFree() ? -2 : v->Source() ? v->SamplesLeft() : -1;
+        });
     }
 
     void Listen(float seconds) {
@@ -64,29 +78,27 @@ SoundPlayer::SoundPlayer() = default;
 SoundPlayer::~SoundPlayer() = default;
 
 void SoundPlayer::SetOutput(Output output) {
+    std::vector<Ref<SoundSource>> playing;
+    if (m_Device)
+        for (const auto& voice : m_Device->m_Voices)
+            if (voice->IsWanted())
+                playing.push_back(voice->Source());
     m_Device.reset();
-    ALCdevice* device = output == Output::DEVICE   ? alcOpenDevice(nullptr)
-                        : output == Output::MEMORY ? alcLoopbackOpenDeviceSOFT(nullptr)
-                                                   : nullptr;
-    if (!device) {
-        if (output == Output::DEVICE)
+
+    std::vector<ALCint> attributes{ALC_FREQUENCY, RATE, ALC_HRTF_SOFT, ALC_FALSE};
+    if (output == Output::DEVICE) {
+        attributes.insert(attributes.end(), {ALC_OUTPUT_LIMITER_SOFT, ALC_TRUE, 0});
+        m_Device = Device::Open(alcOpenDevice(nullptr), attributes);
+        if (!m_Device)
             Log::Warning("there is no sound device, so nothing will be heard");
-        return;
+    } else if (output == Output::MEMORY) {
+        attributes.insert(attributes.end(), {ALC_OUTPUT_LIMITER_SOFT, ALC_FALSE, ALC_FORMAT_CHANNELS_SOFT,
+                                             ALC_STEREO_SOFT, ALC_FORMAT_TYPE_SOFT, ALC_FLOAT_SOFT, 0});
+        m_Device = Device::Open(alcLoopbackOpenDeviceSOFT(nullptr), attributes);
+        m_Device->m_IsMemory = true;
     }
-    std::vector<ALCint> attributes{ALC_FREQUENCY, RATE, ALC_HRTF_SOFT, ALC_FALSE, ALC_OUTPUT_LIMITER_SOFT, ALC_TRUE};
-    if (output == Output::MEMORY)
-        attributes = {ALC_FREQUENCY,
-                      RATE,
-                      ALC_HRTF_SOFT,
-                      ALC_FALSE,
-                      ALC_OUTPUT_LIMITER_SOFT,
-                      ALC_FALSE,
-                      ALC_FORMAT_CHANNELS_SOFT,
-                      ALC_STEREO_SOFT,
-                      ALC_FORMAT_TYPE_SOFT,
-                      ALC_FLOAT_SOFT};
-    attributes.push_back(0);
-    m_Device = std::make_unique<Device>(device, attributes, output == Output::MEMORY);
+    for (const auto& source : playing)
+        Add(*source);
 }
 
 void SoundPlayer::SetPaused(bool paused) {
@@ -110,6 +122,8 @@ void SoundPlayer::SetLoudness(Voice& voice) {
 
 void SoundPlayer::Step(float seconds) {
     m_Mixer.Step(seconds);
+    if (m_Device && !m_Device->IsConnected())
+        SetOutput(Output::DEVICE);  // it was unplugged, and there may be another
     if (!m_Device)
         return;
     for (const auto& voice : m_Device->m_Voices) {

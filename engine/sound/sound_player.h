@@ -28,7 +28,7 @@ public:
     SoundPlayer();
     ~SoundPlayer();
 
-    /// NONE until this is called, and also when the device cannot be opened.
+    /// NONE until this is called, and also when the device cannot be opened. What plays goes on.
     void SetOutput(Output output);
     /// Nothing is heard while the application is in the background.
     void SetPaused(bool paused);

@@ -8,12 +8,15 @@ namespace voyage {
 class CanvasGroup : public Component {
 public:
     bool IsInteractable() const { return m_IsInteractable; }
-    void SetInteractable(bool interactable) { m_IsInteractable = interactable; }
+    void SetInteractable(bool interactable);
 
     void Describe(Members& members) override;
 
 private:
     bool m_IsInteractable = true;
 };
+
+/// Whether no group on the object or above it is switched off.
+bool IsInteractable(const SceneObject& object);
 
 }  // namespace voyage

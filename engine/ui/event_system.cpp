@@ -55,13 +55,6 @@ private:
     Vector2 m_Place;
 };
 
-bool IsInteractable(const SceneObject& object) {
-    for (const SceneObject* above = &object; above; above = above->Parent())
-        if (const auto* group = above->Get<CanvasGroup>(); group && !group->IsInteractable())
-            return false;
-    return true;
-}
-
 /// Calls every target on the object. Those that are switched off still learn how something ended.
 template <class Call>
 void Tell(const Ref<SceneObject>& object, bool withDisabled, const Call& call) {

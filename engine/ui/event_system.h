@@ -27,7 +27,7 @@ public:
     /// Whether the pointer was pressed on this object or below it, and is still held.
     bool IsHeld(const SceneObject& object) const;
 
-    /// Engine only: after the input of a frame.
+    /// Engine only: when everything has started, before the frame steps.
     void Step();
 
 private:

@@ -15,7 +15,8 @@ namespace {
 
 constexpr float KEPT_AFTER_SECOND = 0.135f;  ///< of the speed of a fling
 constexpr float SPRING = 20;                 ///< how quickly the content comes back from beyond its ends
-constexpr float WHEEL_SPEED = 500;           ///< units a second for each step
+constexpr float ROUNDING = 0.01f;
+constexpr float WHEEL_SPEED = 500;  ///< units a second for each step
 
 }  // namespace
 
@@ -26,9 +27,8 @@ struct ScrollView::Span {
     float Hidden() const { return m_Size - m_ViewSize; }
     /// How far the content has to go back to cover the view.
     float WayBack() const {
-        return m_Low > m_ViewLow                         ? m_ViewLow - m_Low
-               : m_Low + m_Size < m_ViewLow + m_ViewSize ? m_ViewLow + m_ViewSize - m_Low - m_Size
-                                                         : 0;
+        const float low = m_ViewLow - m_Low, high = low + m_ViewSize - m_Size;
+        return low < -ROUNDING ? low : high > ROUNDING ? high : 0;
     }
 };
 

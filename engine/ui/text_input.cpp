@@ -1,7 +1,6 @@
 #include "engine/ui/text_input.h"
 
-#include <algorithm>
-
+#include "engine/data/utf.h"
 #include "engine/input/input.h"
 #include "engine/scene/scene_object.h"
 #include "engine/ui/event_system.h"
@@ -10,14 +9,17 @@
 namespace voyage {
 namespace {
 
-bool BeginsLetter(char byte) {
-    return (byte & 0xC0) != 0x80;
+void TakeLastLetter(std::string& text) {
+    while (!text.empty() && (text.back() & 0xC0) == 0x80)
+        text.pop_back();
+    if (!text.empty())
+        text.pop_back();
 }
 
 }  // namespace
 
 void TextInput::Describe(Members& members) {
-    members.Field("m_Text", m_Text);
+    members.Optional("m_Text", m_Text);
     members.Optional("m_Placeholder", m_Placeholder);
     members.Field("m_CharacterLimit", m_CharacterLimit);
     members.State("m_Value", m_Value);
@@ -44,6 +46,8 @@ void TextInput::Show() {
 }
 
 void TextInput::Created() {
+    if (!m_Text)
+        m_Text = Object().GetBelow<Text>(true);
     Show();
 }
 
@@ -63,23 +67,13 @@ void TextInput::FrameStep() {
     if (input.WasPressed() && !EventSystem::Get().IsHeld(Object()))
         return SetFocused(false);
     std::string text = m_Value;
-    auto letters = std::ranges::count_if(text, BeginsLetter);
-    bool isTaken = false;
-    for (const char byte : input.TypedText()) {
-        if (byte == '\b') {
-            while (!text.empty() && !BeginsLetter(text.back()))
-                text.pop_back();
-            if (!text.empty())
-                text.pop_back();
-            letters = std::max<std::ptrdiff_t>(letters - 1, 0);
-            continue;
-        }
-        if (BeginsLetter(byte)) {
-            isTaken = static_cast<unsigned char>(byte) >= ' ' && (m_CharacterLimit == 0 || letters < m_CharacterLimit);
-            letters += isTaken;
-        }
-        if (isTaken)
-            text += byte;
+    for (std::string_view typed = input.TypedText(); !typed.empty();) {
+        const char32_t letter = Utf::Next(typed);
+        if (letter == U'\b')
+            TakeLastLetter(text);
+        else if (letter >= U' ' &&
+                 (m_CharacterLimit == 0 || Utf::Count(text) < static_cast<std::size_t>(m_CharacterLimit)))
+            Utf::Append(text, letter);
     }
     SetText(text);
 }

@@ -32,7 +32,7 @@ protected:
 private:
     void Show();
 
-    Ref<Text> m_Text;                ///< shows what was typed
+    Ref<Text> m_Text;                ///< shows what was typed; the first one below unless content says another
     Ref<SceneObject> m_Placeholder;  ///< shown while there is nothing
     int m_CharacterLimit = 0;        ///< 0: none
 

@@ -1,19 +1,9 @@
 #include "game/audio/audio_ids.h"
 
 #include "engine/scene/members.h"
+#include "game/core/enum_utils.h"
 
 namespace voyage {
-namespace {
-
-template <class E>
-E Find(std::string_view name) {
-    for (const EnumerationWord& word : WordsOf(static_cast<const E*>(nullptr)))
-        if (name == word.m_Word)
-            return static_cast<E>(word.m_Value);
-    return E::NONE;
-}
-
-}  // namespace
 
 const std::vector<EnumerationWord>& WordsOf(const AudioID_Global*) {
     static const std::vector<EnumerationWord> words{
@@ -34,10 +24,12 @@ const std::vector<EnumerationWord>& WordsOf(const AudioBankID*) {
 }
 
 AudioID_Global GetSoundID(std::string_view i_ID) {
-    return Find<AudioID_Global>(i_ID);
+    return static_cast<AudioID_Global>(
+        EnumUtils::Parse(WordsOf(static_cast<const AudioID_Global*>(nullptr)), i_ID).value_or(0));
 }
 AudioBankID GetBankID(std::string_view i_ID) {
-    return Find<AudioBankID>(i_ID);
+    return static_cast<AudioBankID>(
+        EnumUtils::Parse(WordsOf(static_cast<const AudioBankID*>(nullptr)), i_ID).value_or(0));
 }
 
 }  // namespace voyage

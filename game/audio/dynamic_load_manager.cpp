@@ -1,11 +1,37 @@
 #include "game/audio/dynamic_load_manager.h"
 
+#include "engine/content/content.h"
+#include "engine/scene/scene_object.h"
+#include "engine/scene/scenes.h"
 #include "engine/sound/mixer.h"
 #include "game/audio/audio_controller.h"
 #include "game/audio/audio_handler.h"
 #include "game/audio/audio_manager.h"
+#include "game/core/application_manager.h"
+#include "game/core/enum_utils.h"
+#include "game/core/string_extension.h"
+#include "game/player/level_manager.h"
+#include "game/settings/options_manager.h"
+#include "game/storage/asset_bundle_manager.h"
 
 namespace voyage {
+namespace {
+
+constexpr float START_CITY_MUSIC_DELAY = 1;  // seconds
+constexpr const char* AUDIO_PARENT_NAME = "AUDIO";
+constexpr const char* AUDIO_BANK_ASSET_BUNDLE_NAME = "generic";
+const std::string MUSIC_BANK = "Music_";
+
+bool AreBundlesEnabled() {
+    return !ApplicationManager::Exists() || ApplicationManager::Instance()->m_IsBundleEnabled;
+}
+
+/// On landmark levels, too, it is the city of the world.
+std::string SelectedCity() {
+    return EnumUtils::GetName(AssetBundleUtility::GetAssetBundleCity(LevelManager::Instance()->SelectedWorld(), false));
+}
+
+}  // namespace
 
 void DynamicLoadManager::Describe(Members& members) {
     members.Field("m_MenuSoundBanks", m_MenuSoundBanks);
@@ -19,15 +45,79 @@ const MixerGroup* DynamicLoadManager::GetAudioMixerGroup(AudioMixerGroupEnum i_G
     return index < m_AudioMixerGroup.size() ? m_AudioMixerGroup[index] : nullptr;
 }
 
-void DynamicLoadManager::LoadAllMenuSoundBank() {}
-void DynamicLoadManager::LoadAllGameplaySoundBank() {}
-void DynamicLoadManager::LoadCityMusic() {}
+void DynamicLoadManager::CreateAudioBankAtPath(const std::string& i_Bank, SceneObject* i_Parent) {
+    if (!AreBundlesEnabled() || !AssetBundleManager::Instance()->IsAssetBundleLoaded(AUDIO_BANK_ASSET_BUNDLE_NAME))
+        return;
+    if (const SceneObject* bank = Content::Template(i_Bank))
+        Instantiate(*bank, i_Parent);
+}
+
+void DynamicLoadManager::LoadAllMenuSoundBank() {
+    SceneObject* parent = m_IsMenuSoundBankLoaded ? nullptr : Scenes::Find(AUDIO_PARENT_NAME);
+    if (!parent)
+        return;
+    for (const std::string& bank : m_MenuSoundBanks)
+        CreateAudioBankAtPath(bank, parent);
+    m_IsMenuSoundBankLoaded = true;
+}
+
+void DynamicLoadManager::LoadAllGameplaySoundBank() {
+    for (const std::string& bank : m_GameplaySoundBanks)
+        CreateAudioBankAtPath(bank);
+}
+
+void DynamicLoadManager::LoadCityMusic() {
+    const std::string city = SelectedCity();
+    if (IsCityMusicLoaded(city)) {
+        StartCityMusic();
+        return;
+    }
+    UnloadCityMusic();
+    if (AreBundlesEnabled())
+        AssetBundleManager::Instance()->GetAssetBundle(StringExtension::ToLower(city) + "/generic",
+                                                       {this, &DynamicLoadManager::LoadMusicCallBack});
+}
+
+void DynamicLoadManager::LoadMusicCallBack(std::string, const Bundle* bundle, bool isLoaded, std::string) {
+    // Two changes of scene in a row ask twice.
+    const std::string city = SelectedCity();
+    if (!isLoaded || !bundle || !m_AudioHandler || IsCityMusicLoaded(city))
+        return;
+    const SceneObject* bank = Content::Template(MUSIC_BANK + city);
+    if (!bank)
+        return;
+    UnloadCityMusic();
+    m_CityMusicController = Instantiate(*bank).Get<AudioController>();
+    m_AudioHandler->DynamicLoad(*m_CityMusicController);
+    m_ComingMusic = StartRoutine(StartCityMusicAsync(START_CITY_MUSIC_DELAY));
+    OptionsManager::Instance()->InitMusicSfx();
+}
+
+bool DynamicLoadManager::IsCityMusicLoaded(const std::string& city) const {
+    return m_CityMusicController && m_CityMusicController->BankName() == MUSIC_BANK + city;
+}
+
+void DynamicLoadManager::UnloadCityMusic() {
+    if (!m_CityMusicController)
+        return;
+    m_AudioHandler->Unload();
+    Destroy(m_CityMusicController->Object());
+    m_CityMusicController = nullptr;
+}
+
+Routine DynamicLoadManager::StartCityMusicAsync(float i_Delay) {
+    co_await Seconds(i_Delay);
+    StartCityMusic();
+}
 
 void DynamicLoadManager::StartCityMusic() {
     AudioManager::Instance()->Play(AudioID_Global::mus_city_1);
+    if (LevelManager::Instance()->IsAirportMode())
+        AudioManager::Instance()->Play(AudioID_Global::mus_airplane);
 }
 
 void DynamicLoadManager::StopCityMusic() {
+    m_ComingMusic.Stop();
     AudioManager::Instance()->Stop(AudioID_Global::mus_city_1);
     AudioManager::Instance()->Stop(AudioID_Global::mus_airplane);
 }

@@ -9,6 +9,7 @@ namespace voyage {
 
 class AudioController;
 class AudioHandler;
+class Bundle;
 struct MixerGroup;
 
 /// Brings the sound banks in as scenes change: those of the interface once a launch, those of the cards with every
@@ -31,6 +32,8 @@ public:
 
 private:
     void CreateAudioBankAtPath(const std::string& i_Bank, SceneObject* i_Parent = nullptr);
+    void LoadMusicCallBack(std::string i_BundleName, const Bundle* i_Bundle, bool i_IsLoaded, std::string i_Error);
+    bool IsCityMusicLoaded(const std::string& city) const;
     void UnloadCityMusic();
     Routine StartCityMusicAsync(float i_Delay);
 
@@ -39,6 +42,7 @@ private:
     std::vector<const MixerGroup*> m_AudioMixerGroup;  ///< in the order of `AudioMixerGroupEnum`
     Ref<AudioHandler> m_AudioHandler;                  ///< takes the bank of the city's music
     Ref<AudioController> m_CityMusicController;
+    RoutineHandle m_ComingMusic;  ///< ended when the music is stopped before it has begun
     bool m_IsMenuSoundBankLoaded = false;
 };
 

@@ -4,8 +4,10 @@
 #include "game/core/aspect_ratio.h"
 #include "game/core/log_flow_manager.h"
 #include "game/core/message_manager.h"
+#include "game/core/persistent_root.h"
 #include "game/core/pool_components.h"
 #include "game/core/pool_manager.h"
+#include "game/storage/asset_bundle_manager.h"
 #include "game/storage/localization_manager.h"
 #include "game/storage/localized_asset.h"
 #include "game/storage/replace_tmp_font.h"
@@ -15,11 +17,13 @@
 namespace voyage {
 
 void RegisterCoreComponents(ComponentTypes& types) {
+    types.Add<AssetBundleManager>();
     types.Add<LocalizationManager>();
     types.Add<LocalizedAsset>();
     types.Add<LocalizeMe>();
     types.Add<LogFlowManager>();
     types.Add<MessageManager>();
+    types.Add<PersistentRoot>();
     types.Add<PoolManager>();
     types.Add<PoolManagerInfo>();
     types.Add<PrefabCreator>();

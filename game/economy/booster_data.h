@@ -3,11 +3,10 @@
 #include <string>
 #include <vector>
 
+#include "engine/data/json.h"
 #include "engine/scene/members.h"
 
 namespace voyage {
-
-class Json;
 
 /// The player's stock of boosters, and which of them are switched on for the next level. Part of the save document.
 class BoosterData : public Record {
@@ -34,7 +33,7 @@ public:
     static std::string GetDescription(BoosterType i_Type);
 
     Json Serialize() const;
-    void DeserializeV1(const std::string& i_Json);
+    void DeserializeV1(const std::string& i_Json) { DeserializeV2(i_Json); }
     void DeserializeV2(const Json& i_Json);
     void Reset();
 

@@ -61,7 +61,7 @@ public:
 
     static std::string GetRewardString(REWARD_TYPE i_Type, bool i_Plural);
     static std::string GetRewardsText(const std::vector<Reward>& i_Rewards);
-    static Sprite GetRewardIco(REWARD_TYPE i_Type, int i_Param, bool i_IsBig);
+    static Sprite GetRewardIco(REWARD_TYPE i_Type, bool i_IsBig);
 
     static PowerUpData::PowerUpType ConvertPowerupType(REWARD_TYPE i_Type);
     static BoosterData::BoosterType ConvertBoosterType(REWARD_TYPE i_Type);

@@ -8,6 +8,8 @@
 
 namespace voyage {
 
+class SavedSection;
+
 /// All worlds and how far the player has come in them. The player's own lives in the level manager for the whole run;
 /// further ones are made for friends, to read their progress into.
 class LevelData : public Record {
@@ -63,10 +65,10 @@ public:
     static int GetMaxRewardAmount(Reward::REWARD_TYPE i_Type);
 
     Json Serialize() const;
-    void DeSerializeV1(const std::string& i_Json);
-    void DeSerializeV2(const Json& i_Json);
-    void FBDeserializeV1(const std::string& i_Json);
-    void FBDeserializeV2(const Json& i_Json);
+    void DeserializeV1(const std::string& i_Json);
+    void DeserializeV2(const Json& i_Json);
+    /// Fills empty data with a friend's progress, from the object or its text.
+    void FBDeserialize(const Json& i_Json);
     void Reset();
 
     int m_WorldProgression = 1;  ///< number of the player's current world
@@ -78,6 +80,9 @@ public:
     int m_DailyCountCompletedNew = 0;
 
 private:
+    void CompleteWorldsOfOldSaves();
+    void ReadWorlds(const SavedSection& section);
+
     DateTime m_LastTimeCompleted;
     bool m_HasUpdatedLevelUnlockForNewAppVersion = false;
     bool m_HasUpdatedLevelUnlockForVersion_2_1_0 = false;

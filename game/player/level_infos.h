@@ -68,8 +68,8 @@ public:
     /// Whether there is any result to keep.
     bool ShouldSave() const;
     Json Serialize() const;
-    void DeserializeV1(const std::string& i_Json);
-    void DeserializeV2(const Json& i_Json);
+    /// Reads the object or its text.
+    void Deserialize(const Json& i_Json);
     /// Forgets the player's result.
     void Reset();
 

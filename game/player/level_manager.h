@@ -5,6 +5,7 @@
 #include "engine/base/callback.h"
 #include "game/core/singleton.h"
 #include "game/player/level_data.h"
+#include "game/storage/asset_bundle_utility.h"
 
 namespace voyage {
 
@@ -19,7 +20,28 @@ public:
     int SelectedLevel() const { return m_SelectedLevel; }
     void SetSelectedLevel(int i_Index) { m_SelectedLevel = i_Index; }
     bool IsAirportMode() const { return m_IsAirportMode; }
-    void SetAirportMode(bool i_IsAirportMode);
+    void SetIsAirportMode(bool i_IsAirportMode);
+
+    /// Whether the selector of worlds shall open on the first.
+    bool ShowFirstWorld() const { return m_ShowFirstWorld; }
+    void SetShowFirstWorld(bool i_Show) { m_ShowFirstWorld = i_Show; }
+    bool IsPilotTalking() const { return m_IsPilotTalking; }
+    void SetIsPilotTalking(bool i_IsTalking) { m_IsPilotTalking = i_IsTalking; }
+    bool IsInLevel() const { return m_IsInLevel; }
+    void SetIsInLevel(bool i_IsInLevel) { m_IsInLevel = i_IsInLevel; }
+    /// Whether the level that starts was tried just before.
+    bool Replayed() const { return m_Replayed; }
+    void SetReplayed(bool i_Replayed) { m_Replayed = i_Replayed; }
+    bool JustUnlockedFirstAirport() const { return m_JustUnlockedFirstAirport; }
+    void SetJustUnlockedFirstAirport(bool i_Unlocked) { m_JustUnlockedFirstAirport = i_Unlocked; }
+    // Each of these is -1 for none.
+    int LastLevelIndexPlayed() const { return m_LastLevelIndexPlayed; }
+    void SetLastLevelIndexPlayed(int i_Index) { m_LastLevelIndexPlayed = i_Index; }
+    int LastLandmarkVoyagePlayed() const { return m_LastLandmarkVoyagePlayed; }
+    void SetLastLandmarkVoyagePlayed(int i_World) { m_LastLandmarkVoyagePlayed = i_World; }
+    /// Position of the souvenir that the last win brought.
+    int LastItemUnlockedIndex() const { return m_LastItemUnlockedIndex; }
+    void SetLastItemUnlockedIndex(int i_Index) { m_LastItemUnlockedIndex = i_Index; }
 
     // Null when there is none.
     WorldInfos* GetSelectedWorld();
@@ -33,6 +55,7 @@ public:
 
     int GetCurrentWorldProgressionIndex() const;  ///< from 0
     int GetCurrentLevelProgressionIndex() const;
+    bool PlayerReachedVoyage(AssetBundleUtility::City i_City) const;
     bool IsGameComplete() const;
     bool IsAnyAirportUnlocked() const;
     int CurrentProgressionCount() const { return m_LevelData.CurrentProgressionCount(); }
@@ -62,22 +85,27 @@ public:
     LevelData m_LevelData;
     Event<> m_OnLevelTypeChanged;  ///< landmark mode was switched on or off
 
-    bool m_ShowFirstWorld = false;
-    bool m_IsPilotTalking = false;
-    int m_LastItemUnlockedIndex = -1;  ///< the souvenir that the last win brought
-    int m_LastLevelIndexPlayed = -1;
-    bool m_IsInLevel = false;
-    int m_LastLandmarkVoyagePlayed = -1;
-    bool m_JustUnlockedFirstAirport = false;
-    bool m_Replayed = false;
-
 protected:
     void Created() override;
 
 private:
+    void TravelToLandmark();
+    // In the place of a level that can't be played yet they take the one to play first.
+    void SelectNormalLevel(const WorldInfos& world, int number);
+    void SelectLandmarkLevel(const WorldInfos& world, int number);
+    void PreviewSelectedLevel();
+
     int m_SelectedWorld = 1;
     int m_SelectedLevel = -1;
     bool m_IsAirportMode = false;
+    bool m_ShowFirstWorld = false;
+    bool m_IsPilotTalking = false;
+    bool m_IsInLevel = false;
+    bool m_Replayed = false;
+    bool m_JustUnlockedFirstAirport = false;
+    int m_LastLevelIndexPlayed = -1;
+    int m_LastLandmarkVoyagePlayed = -1;
+    int m_LastItemUnlockedIndex = -1;
 };
 
 }  // namespace voyage

@@ -75,6 +75,12 @@ public:
     std::string GetTravelBonusName() const;
     std::string GetSelectorName() const;
 
+    /// The pilot speaks once a run in each city.
+    bool HasWelcomePilotPlayed() const { return m_HasWelcomePilotPlayed; }
+    void SetHasWelcomePilotPlayed(bool i_HasPlayed) { m_HasWelcomePilotPlayed = i_HasPlayed; }
+    bool HasLeavingPilotPlayed() const { return m_HasLeavingPilotPlayed; }
+    void SetHasLeavingPilotPlayed(bool i_HasPlayed) { m_HasLeavingPilotPlayed = i_HasPlayed; }
+
     int GetAmountOfSouvenirUnlocked() const;
     /// Unlocks every souvenir that the stars have reached.
     void UpdateItemsState();
@@ -88,11 +94,10 @@ public:
     /// Whether any level was won.
     bool ShouldSave() const;
     Json Serialize() const;
-    void DeserializeV1(const std::string& i_Json);
-    void DeserializeV2(const Json& i_Json);
-    /// Fill an empty record with a friend's results; levels and souvenirs are as in the player's own world.
-    void FBDeserializeV1(const std::string& i_Json, int i_WorldIndex);
-    void FBDeserializeV2(const Json& i_Json, int i_WorldIndex);
+    /// Reads the object or its text.
+    void Deserialize(const Json& i_Json);
+    /// Fills an empty record with a friend's results. It holds only the levels that are saved.
+    void FBDeserialize(const Json& i_Json);
     void Reset();
 
     int m_Index = 0;  ///< from 1; designers' worlds from 10000
@@ -114,11 +119,9 @@ public:
     bool m_HasVisitedNormalLevels = false;
     bool m_HasVisitedAirportLevels = false;
 
-    // the pilot speaks once a run
+private:
     bool m_HasWelcomePilotPlayed = false;
     bool m_HasLeavingPilotPlayed = false;
-
-private:
     int m_LevelProgressionIndex = 1;
 };
 

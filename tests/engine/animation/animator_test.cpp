@@ -219,11 +219,7 @@ TEST_F(AnimatorTest, MarksCanBeAddedForOneObject) {
     auto& animator = original->AddComponent<Animator>();
     original->AddComponent<Listener>();
     animator.SetGraph(shared);
-    AddedMark mark;
-    mark.m_Clip = "IN";
-    mark.m_At = 2;
-    mark.m_Call = "Hear(own)";
-    animator.AddMark(mark);
+    animator.AddMark("IN", 2, "Hear(own)");
 
     SceneObject& copy = Instantiate(*original);
     m_Object.AddComponent<Animator>().SetGraph(shared);

@@ -137,6 +137,14 @@ TEST_F(SoundTest, ALongFrameIsNotHeard) {
     EXPECT_EQ(heard, smooth);
 }
 
+TEST_F(SoundTest, MusicGoesOnWithAnotherDevice) {
+    SoundSource& source = Source("mus_gameplay1", "Music");
+    source.Play();
+    Hear(5);
+    m_Player.SetOutput(Output::MEMORY);
+    EXPECT_GT(Peak(Hear(1)), 0.05f);
+}
+
 /// A source's position does not depend on anybody hearing it.
 class SoundPositionTest : public SoundTest, public testing::WithParamInterface<Output> {
 protected:

@@ -10,7 +10,10 @@ namespace voyage {
 /// An interface root, and a way to put rectangles into it and to point at them.
 class InterfaceTest : public EngineTest {
 protected:
-    InterfaceTest() : m_Root(SceneObject::Make("Root")) { m_Root.AddComponent<InterfaceRoot>(); }
+    explicit InterfaceTest(const Engine::Options& options = {})
+        : EngineTest(options), m_Root(SceneObject::Make("Root")) {
+        m_Root.AddComponent<InterfaceRoot>();
+    }
 
     /// In the middle of its parent, moved by `place`.
     SceneObject& Add(const char* name, Vector2 place, Vector2 size, SceneObject* parent = nullptr) {

@@ -1,0 +1,54 @@
+#include "game/core/application_manager.h"
+
+#include "game/analytics/metrics_manager.h"
+#include "game/core/window_manager.h"
+#include "game/quests/achievement_manager.h"
+#include "game/social/login_manager.h"
+#include "game/storage/asset_bundle_manager.h"
+
+namespace voyage {
+
+void ApplicationManager::Describe(Members& members) {
+    members.State("m_IsBundleEnabled", m_IsBundleEnabled);
+    members.State("m_IsBundleDownloaded", m_IsBundleDownloaded);
+    members.State("m_CurrentSceneID", m_CurrentSceneID);
+    members.State("m_CustomURL", m_CustomURL);
+}
+
+void ApplicationManager::Created() {
+    ms_Singleton->m_DontDestroyOnLoad = true;
+    Singleton::Created();
+}
+
+void ApplicationManager::Started() {
+    WindowManager::Instance()->AddWindow(WindowID::SplashWindow);
+}
+
+void ApplicationManager::LoadLevel(SceneID i_NewLevel) {
+    AchievementManager::Instance()->InternalResetLevelAchievements();
+    m_CurrentSceneID = i_NewLevel;
+}
+
+std::string ApplicationManager::LoadLevelJson(const std::string& i_FileName) const {
+    const Bundle* bundle = AssetBundleManager::Instance()->GetAssetBundle("generic");
+    return bundle ? bundle->Read(i_FileName).value_or(std::string()) : std::string();
+}
+
+void ApplicationManager::ApplicationFocused(bool isFocused) {
+    if (isFocused) {
+        if (LoginManager::Exists() && LoginManager::Instance()->IsLoggedIn())
+            StartRoutine(CheckLinkSoon());
+        return;
+    }
+    const auto metrics = MetricsManager::Instance();
+    metrics->Track(
+        "BF: App Exit",
+        Json::Object({{"Event", metrics->LastEvent()}, {"Event_TimeStamp", metrics->LastEventTime().Text()}}), true,
+        true, false, 0);
+}
+
+void ApplicationManager::ApplicationQuit() {
+    MetricsManager::Instance()->TrackAppQuit();
+}
+
+}  // namespace voyage

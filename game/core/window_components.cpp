@@ -1,0 +1,32 @@
+#include "game/core/window_components.h"
+
+#include "engine/scene/component_types.h"
+#include "game/core/application_manager.h"
+#include "game/core/coming_soon_popup.h"
+#include "game/core/confirmation_popup.h"
+#include "game/core/error_handler_manager.h"
+#include "game/core/event_button.h"
+#include "game/core/loading_window.h"
+#include "game/core/message_popup.h"
+#include "game/core/splash_window.h"
+#include "game/core/transition_manager.h"
+#include "game/core/transition_window.h"
+#include "game/core/window_manager.h"
+
+namespace voyage {
+
+void RegisterWindowComponents(ComponentTypes& types) {
+    types.Add<ApplicationManager>();
+    types.Add<ComingSoonPopup>();
+    types.Add<ConfirmationPopup>();
+    types.Add<ErrorHandlerManager>();
+    types.Add<EventButton>();
+    types.Add<LoadingWindow>();
+    types.Add<MessagePopup>();
+    types.Add<SplashWindow>();
+    types.Add<TransitionManager>();
+    types.Add<TransitionWindow>();
+    types.Add<WindowManager>();
+}
+
+}  // namespace voyage

@@ -1,0 +1,203 @@
+#include "game/storage/asset_bundle_manager.h"
+
+#include "engine/base/log.h"
+#include "engine/data/bytes.h"
+#include "engine/data/files.h"
+#include "engine/data/http_client.h"
+#include "engine/engine.h"
+#include "game/analytics/metrics_manager.h"
+#include "game/core/application_manager.h"
+#include "game/core/application_settings.h"
+#include "game/core/error_handler_manager.h"
+#include "game/core/run_settings.h"
+#include "game/core/transition_window.h"
+#include "game/server/internet_reachability_manager.h"
+
+namespace voyage {
+namespace {
+
+ContentFolder Installed() {
+    return ContentFolder(Engine::Get().GetOptions().m_Content);
+}
+
+/// Kept by its hash, so that a bundle of another version is another file.
+std::filesystem::path CachePath(const BundleInfo& info) {
+    return Engine::Get().GetOptions().m_Data / "bundles" / info.m_Hash;
+}
+
+std::string RemoteURL(const std::string& name) {
+    const std::string& store = GetRunSettings().m_BundleStoreURL;
+    return store + ApplicationSettings::GetSVNVersion() + "/" + BundleManifest::FOLDER + "/" + name;
+}
+
+}  // namespace
+
+void AssetBundleManager::Created() {
+    ms_Singleton->m_DontDestroyOnLoad = true;
+    Singleton::Created();
+    ReloadManifest();
+}
+
+void AssetBundleManager::ReloadManifest() {
+    try {
+        m_Manifest = BundleManifest::Of(Installed());
+    } catch (const std::exception& error) {
+        const bool isReachable = InternetReachabilityManager::Instance()->IsNetReachable();
+        ErrorHandlerManager::Instance()->PushError(
+            isReachable ? LocID::id_ServerError_Login_title : LocID::id_NoInternet_Title,
+            isReachable ? LocID::id_ServerError_Login_desc : LocID::id_NoInternet_Desc, isReachable ? "QV100" : "QV200",
+            {this, &AssetBundleManager::ReloadManifest}, false, LocID::NONE);
+        MetricsManager::Instance()->TrackBundleError(error.what(), BundleManifest::FOLDER);
+    }
+}
+
+AssetBundleManager::Entry AssetBundleManager::Find(const std::string& name) const {
+    const auto found = m_Bundles.find(name);
+    return found == m_Bundles.end() ? nullptr : found->second;
+}
+
+const Bundle* AssetBundleManager::GetAssetBundle(const std::string& i_Name) const {
+    const Entry entry = Find(i_Name);
+    return entry ? entry->m_AssetBundle.get() : nullptr;
+}
+
+void AssetBundleManager::GetAssetBundle(const std::string& i_Name, const LoadingBundleCallBack& i_Callback) {
+    StartRoutine(WaitForBundle(i_Name, i_Callback));
+}
+
+Routine AssetBundleManager::WaitForBundle(std::string name, LoadingBundleCallBack callback) {
+    while (Find(name) && !IsAssetBundleLoaded(name))
+        co_await NextFrame();
+    const Bundle* bundle = GetAssetBundle(name);
+    callback(name, bundle, bundle != nullptr, bundle ? std::string() : name + " not exist");
+}
+
+void AssetBundleManager::LoadAssetBundle(const std::string& i_Name, const LoadingBundleCallBack& i_Callback,
+                                         KindAsset i_Kind) {
+    StartRoutine(Load(i_Name, i_Kind, i_Callback));
+}
+
+void AssetBundleManager::UnLoadAssetBundle(const std::string& i_Name) {
+    StartRoutine(UnLoad(i_Name));
+}
+
+void AssetBundleManager::StopAllBundleLoading() {
+    StopAllRoutines();
+    m_IsLoadingName = false;
+    m_CurrentRequest = nullptr;
+    std::erase_if(m_Bundles, [](const auto& bundle) { return !bundle.second->m_AssetBundle; });
+}
+
+Routine AssetBundleManager::UnLoad(std::string name) {
+    while (m_IsLoadingName)
+        co_await NextFrame();
+    if (const Entry entry = Find(name); entry && --entry->m_ReferencedCount == 0)
+        m_Bundles.erase(name);
+}
+
+Routine AssetBundleManager::Load(std::string name, KindAsset kind, LoadingBundleCallBack callback) {
+    while (!m_Manifest || m_IsLoadingName)
+        co_await NextFrame();
+    m_IsLoadingName = true;
+    StartRoutine(LoadNow(name, 0, kind, callback));
+}
+
+Routine AssetBundleManager::LoadNow(std::string name, int depth, KindAsset kind, LoadingBundleCallBack callback) {
+    Entry entry = Find(name);
+    const bool isKnown = entry != nullptr;
+    if (!isKnown) {
+        entry = m_Bundles[name] = std::make_shared<LoadedAssetBundle>();
+        if (const BundleInfo* info = m_Manifest->Find(name))
+            for (const std::string& need : std::vector(info->m_Needs))
+                co_await Finished(StartRoutine(LoadNow(need, depth + 1, KindAsset::None, {})));
+    }
+    if (depth == 0)
+        m_IsLoadingName = false;
+    if (!isKnown)
+        co_await Finished(StartRoutine(Fetch(name, entry)));
+    while (entry->m_State == LoadedAssetBundle::State::LOADING && IsListed(name, entry))
+        co_await NextFrame();
+    if (entry->m_State == LoadedAssetBundle::State::FAILED) {
+        callback(name, nullptr, false, entry->m_Error);
+        co_return;
+    }
+    if (!IsListed(name, entry))
+        co_return;  // released in the meantime
+    if (isKnown)
+        ++entry->m_ReferencedCount;
+    if (kind == KindAsset::Scene)
+        LoadFirstScene(*entry->m_AssetBundle);
+    callback(name, entry->m_AssetBundle.get(), true, {});
+}
+
+/// A failure leaves the list, so that the next request tries again.
+Routine AssetBundleManager::Fetch(std::string name, Entry entry) {
+    const BundleInfo* info = m_Manifest->Find(name);
+    if (auto bundle = Bundle::Installed(Installed(), name)) {
+        entry->m_AssetBundle = bundle;
+    } else if (!info || info->m_Hash.empty()) {
+        entry->m_Error = name + " not exist";
+    } else if (const auto cached = Files::Read(CachePath(*info))) {
+        OpenFetched(*info, *entry, *cached);
+    }
+    if (!entry->m_AssetBundle && info && !info->m_Hash.empty()) {
+        const auto call = HttpClient::Get().Send({RemoteURL(name)});
+        m_CurrentRequest = call;
+        while (!call->IsDone())
+            co_await NextFrame();
+        if (m_CurrentRequest == call)
+            m_CurrentRequest = nullptr;
+        entry->m_Error = call->Error();
+        if (entry->m_Error.empty() && call->Status() >= 400)
+            entry->m_Error = call->StatusLine();
+        if (entry->m_Error.empty())
+            OpenFetched(*info, *entry, call->Body());
+    }
+    entry->m_State = entry->m_AssetBundle ? LoadedAssetBundle::State::LOADED : LoadedAssetBundle::State::FAILED;
+    if (entry->m_AssetBundle)
+        co_return;
+    Log::Warning("bundle " + name + ": " + entry->m_Error);
+    if (IsListed(name, entry))
+        m_Bundles.erase(name);
+}
+
+void AssetBundleManager::OpenFetched(const BundleInfo& info, LoadedAssetBundle& entry, const std::string& bytes) {
+    if (ToHex(Md5(bytes)) != info.m_Hash) {
+        entry.m_Error = "its content is not what the manifest says";
+        return;
+    }
+    entry.m_AssetBundle = Bundle::FromFile(bytes);
+    Files::Write(CachePath(info), bytes);
+}
+
+void AssetBundleManager::LoadFirstScene(const Bundle& bundle) {
+    if (const auto scenes = bundle.Scenes(); !scenes.empty())
+        TransitionWindow::Request().m_AsyncOperation = Scenes::Load(scenes.front());
+}
+
+float AssetBundleManager::CurrentProgress() const {
+    return m_CurrentRequest ? m_CurrentRequest->Progress() : 0;
+}
+
+namespace {
+
+std::optional<std::size_t> SlotOf(AssetBundleUtility::City city) {
+    using AssetBundleUtility::City;
+    if (city == City::Airport)
+        return static_cast<std::size_t>(City::Count);
+    return city < City::Count ? std::optional(static_cast<std::size_t>(city)) : std::nullopt;
+}
+
+}  // namespace
+
+bool AssetBundleManager::IsBundleDownloaded(City i_City) const {
+    const auto slot = SlotOf(i_City);
+    return slot && m_BundleDownloaded[*slot];
+}
+
+void AssetBundleManager::SetBundleDownloaded(City i_City) {
+    if (const auto slot = SlotOf(i_City))
+        m_BundleDownloaded[*slot] = true;
+}
+
+}  // namespace voyage

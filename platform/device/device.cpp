@@ -1,0 +1,64 @@
+#include "platform/device/device.h"
+
+#include <algorithm>
+#include <array>
+#include <cstdlib>
+#include <utility>
+
+#include <SDL2/SDL_clipboard.h>
+#include <SDL2/SDL_error.h>
+#include <spawn.h>
+#include <sys/wait.h>
+
+#include "engine/base/log.h"
+
+extern char** environ;
+
+namespace voyage {
+namespace {
+
+constexpr std::array<std::string_view, 4> PAGE_KINDS{"https://", "http://", "mailto:", "market://"};
+
+}  // namespace
+
+std::string Device::TakeLaunchingURL() {
+    return std::exchange(m_LaunchingURL, {});
+}
+
+std::string Device::Region() const {
+    for (const char* variable : {"LC_ALL", "LC_MESSAGES", "LANG"}) {
+        const char* setting = std::getenv(variable);  // "en_GB.UTF-8"
+        const std::string_view language = setting ? setting : "";
+        if (const auto line = language.find('_'); line != language.npos)
+            return std::string(language.substr(line + 1, 2));
+    }
+    return {};
+}
+
+void Device::CopyToClipboard(const std::string& text) {
+    if (SDL_SetClipboardText(text.c_str()) != 0)
+        Log::Warning(std::string("the clipboard takes nothing: ") + SDL_GetError());
+}
+
+void Device::Share(const std::string& text, const std::function<void(std::string, std::string)>& answer) {
+    CopyToClipboard(text);
+    answer("success", "clipboard");
+}
+
+bool Device::OpenPage(const std::string& address) {
+    if (std::ranges::none_of(PAGE_KINDS, [&](std::string_view kind) { return address.starts_with(kind); }))
+        return false;
+    // The address is an argument of its own and never passes a shell. The helper process in between lets the browser
+    // live on by itself.
+    std::string program = "setsid", fork = "--fork", opener = "xdg-open", page = address;
+    char* arguments[] = {program.data(), fork.data(), opener.data(), page.data(), nullptr};
+    pid_t process = 0;
+    if (posix_spawnp(&process, program.c_str(), nullptr, nullptr, arguments, environ) != 0) {
+        Log::Warning("no program opens pages");
+        return false;
+    }
+    waitpid(process, nullptr, 0);
+    return true;
+}
+
+}  // namespace voyage

@@ -1,0 +1,37 @@
+#pragma once
+
+#include <filesystem>
+#include <functional>
+#include <string>
+
+#include "engine/base/service.h"
+
+namespace voyage {
+
+/// What the machine does for the game outside its window: clipboard, pages, sharing, the folder for its files. Lives as
+/// long as the game's run.
+class Device : public Service<Device> {
+public:
+    /// `data` is the folder for everything that the game stores. `launchingUrl` is the link that started it, or empty.
+    Device(std::filesystem::path data, std::string launchingUrl)
+        : m_Data(std::move(data)), m_LaunchingURL(std::move(launchingUrl)) {}
+
+    const std::filesystem::path& PersistentDirectory() const { return m_Data; }
+    /// The link that started the game. Handed out once, so that it is acted on once.
+    std::string TakeLaunchingURL();
+
+    /// Two letters, "GB"; empty when the desktop doesn't say.
+    std::string Region() const;
+
+    void CopyToClipboard(const std::string& text);
+    /// Shares by copying the text. The answer is "success" and the way it was shared.
+    void Share(const std::string& text, const std::function<void(std::string result, std::string way)>& answer);
+    /// Opens a page in the player's browser, a mail, or the store. Answers false for any other kind of address.
+    bool OpenPage(const std::string& address);
+
+private:
+    std::filesystem::path m_Data;
+    std::string m_LaunchingURL;
+};
+
+}  // namespace voyage
