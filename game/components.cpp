@@ -4,6 +4,7 @@
 #include "game/core/core_components.h"
 #include "game/core/window_components.h"
 #include "game/placeholders.h"
+#include "game/server/server_components.h"
 
 namespace voyage {
 
@@ -11,6 +12,7 @@ void RegisterGameComponents(ComponentTypes& types) {
     RegisterAudioComponents(types);
     RegisterCoreComponents(types);
     RegisterWindowComponents(types);
+    RegisterServerComponents(types);
     RegisterPlaceholders(types);
 }
 
