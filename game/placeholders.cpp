@@ -25,9 +25,6 @@
 #include "game/player/level_manager.h"
 #include "game/quests/achievement_manager.h"
 #include "game/quests/quest_manager.h"
-#include "game/server/internet_reachability_manager.h"
-#include "game/server/server_controller.h"
-#include "game/server/server_manager.h"
 #include "game/settings/help_popup.h"
 #include "game/settings/helpshift_manager.h"
 #include "game/settings/notification_manager.h"
@@ -35,7 +32,6 @@
 #include "game/social/facebook_achievement_manager.h"
 #include "game/social/facebook_manager.h"
 #include "game/social/leaderboard_manager.h"
-#include "game/social/login_manager.h"
 #include "game/social/thank_friend_manager.h"
 
 namespace voyage {
@@ -65,9 +61,6 @@ void RegisterPlaceholders(ComponentTypes& types) {
     types.AddPlaceholder<LevelManager>();
     types.AddPlaceholder<AchievementManager>();
     types.AddPlaceholder<QuestManager>();
-    types.AddPlaceholder<InternetReachabilityManager>();
-    types.AddPlaceholder<ServerController>();
-    types.AddPlaceholder<ServerManager>();
     types.AddPlaceholder<HelpPopup>();
     types.AddPlaceholder<HelpshiftManager>();
     types.AddPlaceholder<NotificationManager>();
@@ -75,7 +68,6 @@ void RegisterPlaceholders(ComponentTypes& types) {
     types.AddPlaceholder<FacebookAchievementManager>();
     types.AddPlaceholder<FacebookManager>();
     types.AddPlaceholder<LeaderboardManager>();
-    types.AddPlaceholder<LoginManager>();
     types.AddPlaceholder<ThankFriendManager>();
 }
 
