@@ -4,6 +4,7 @@
 #include "game/core/core_components.h"
 #include "game/core/window_components.h"
 #include "game/placeholders.h"
+#include "game/player/level_components.h"
 #include "game/server/server_components.h"
 #include "game/settings/settings_components.h"
 
@@ -15,6 +16,7 @@ void RegisterGameComponents(ComponentTypes& types) {
     RegisterServerComponents(types);
     RegisterSettingsComponents(types);
     RegisterWindowComponents(types);
+    RegisterLevelComponents(types);
     RegisterPlaceholders(types);
 }
 
