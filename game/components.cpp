@@ -4,6 +4,8 @@
 #include "game/core/core_components.h"
 #include "game/core/window_components.h"
 #include "game/placeholders.h"
+#include "game/player/level_components.h"
+#include "game/server/server_components.h"
 #include "game/settings/settings_components.h"
 
 namespace voyage {
@@ -11,8 +13,10 @@ namespace voyage {
 void RegisterGameComponents(ComponentTypes& types) {
     RegisterAudioComponents(types);
     RegisterCoreComponents(types);
+    RegisterServerComponents(types);
     RegisterSettingsComponents(types);
     RegisterWindowComponents(types);
+    RegisterLevelComponents(types);
     RegisterPlaceholders(types);
 }
 
