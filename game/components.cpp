@@ -4,6 +4,7 @@
 #include "game/core/core_components.h"
 #include "game/core/window_components.h"
 #include "game/placeholders.h"
+#include "game/player/level_components.h"
 #include "game/settings/settings_components.h"
 
 namespace voyage {
@@ -13,6 +14,7 @@ void RegisterGameComponents(ComponentTypes& types) {
     RegisterCoreComponents(types);
     RegisterSettingsComponents(types);
     RegisterWindowComponents(types);
+    RegisterLevelComponents(types);
     RegisterPlaceholders(types);
 }
 

@@ -22,7 +22,6 @@
 #include "game/map/hud_manager.h"
 #include "game/map/world_selector_window.h"
 #include "game/player/game_data_manager.h"
-#include "game/player/level_manager.h"
 #include "game/quests/achievement_manager.h"
 #include "game/quests/quest_manager.h"
 #include "game/server/internet_reachability_manager.h"
@@ -62,7 +61,6 @@ void RegisterPlaceholders(ComponentTypes& types) {
     types.AddPlaceholder<HUDManager>();
     types.AddPlaceholder<WorldSelectorWindow>();
     types.AddPlaceholder<GameDataManager>();
-    types.AddPlaceholder<LevelManager>();
     types.AddPlaceholder<AchievementManager>();
     types.AddPlaceholder<QuestManager>();
     types.AddPlaceholder<InternetReachabilityManager>();

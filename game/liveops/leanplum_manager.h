@@ -13,6 +13,10 @@ public:
     /// False: there are no offers yet.
     bool CheckOfferPack(const std::string& /*i_Location*/, const Callback<>& /*i_Callback*/) { return false; }
     bool IsDownloadInProgress() const { return false; }
+    template <class T>
+    T GetLeanplumCodeValue(const std::string& /*i_Key*/) const {
+        return T();
+    }
 };
 
 }  // namespace voyage
