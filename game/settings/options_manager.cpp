@@ -1,6 +1,8 @@
 #include "game/settings/options_manager.h"
 
 #include "game/audio/audio_manager.h"
+#include "game/player/game_data_manager.h"
+#include "game/social/login_manager.h"
 #include "game/storage/save_game_manager.h"
 #include "game/storage/tvk_serializer.h"
 
@@ -42,14 +44,24 @@ void OptionsManager::ResetData() {
     m_IsMusicActive = true;
 }
 
+bool OptionsManager::IsSfxActive() const {
+    return LoginManager::Instance()->IsLoggedIn() ? GameDataManager::Instance()->PlayerData().SFXActive()
+                                                  : m_IsSfxActive;
+}
+
 void OptionsManager::SetSfxActive(bool active) {
     m_IsSfxActive = active;
-    InitMusicSfx();
+    GameDataManager::Instance()->PlayerData().SetSFXActive(active);
+}
+
+bool OptionsManager::IsMusicActive() const {
+    return LoginManager::Instance()->IsLoggedIn() ? GameDataManager::Instance()->PlayerData().MusicActive()
+                                                  : m_IsMusicActive;
 }
 
 void OptionsManager::SetMusicActive(bool active) {
     m_IsMusicActive = active;
-    InitMusicSfx();
+    GameDataManager::Instance()->PlayerData().SetMusicActive(active);
 }
 
 void OptionsManager::InitMusicSfx() const {
