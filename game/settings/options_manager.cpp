@@ -8,8 +8,17 @@
 
 namespace voyage {
 namespace {
+
 constexpr int FIRST_FILE_VERSION_WITH_SWITCHES = 6;
+
+bool IsLoggedIn() {
+    return LoginManager::Instance()->IsUserLoggedIn();
 }
+PlayerData& Player() {
+    return GameDataManager::Instance()->PlayerData();
+}
+
+}  // namespace
 
 void OptionsManager::Describe(Members& members) {
     members.State("m_IsSfxActive", m_IsSfxActive);
@@ -45,23 +54,19 @@ void OptionsManager::ResetData() {
 }
 
 bool OptionsManager::IsSfxActive() const {
-    return LoginManager::Instance()->IsLoggedIn() ? GameDataManager::Instance()->PlayerData().SFXActive()
-                                                  : m_IsSfxActive;
+    return IsLoggedIn() ? Player().SFXActive() : m_IsSfxActive;
+}
+bool OptionsManager::IsMusicActive() const {
+    return IsLoggedIn() ? Player().MusicActive() : m_IsMusicActive;
 }
 
 void OptionsManager::SetSfxActive(bool active) {
     m_IsSfxActive = active;
-    GameDataManager::Instance()->PlayerData().SetSFXActive(active);
+    Player().SetSFXActive(active);
 }
-
-bool OptionsManager::IsMusicActive() const {
-    return LoginManager::Instance()->IsLoggedIn() ? GameDataManager::Instance()->PlayerData().MusicActive()
-                                                  : m_IsMusicActive;
-}
-
 void OptionsManager::SetMusicActive(bool active) {
     m_IsMusicActive = active;
-    GameDataManager::Instance()->PlayerData().SetMusicActive(active);
+    Player().SetMusicActive(active);
 }
 
 void OptionsManager::InitMusicSfx() const {

@@ -7,8 +7,8 @@ namespace voyage {
 class BinaryReader;
 class BinaryWriter;
 
-/// The player's two switches for sound. While he is logged in, those of his saved game count, else those kept on this
-/// device. Lives as long as the game.
+/// The player's two switches for sound. The saved game holds them while the player is logged in, and this device before
+/// that. Lives as long as the game.
 class OptionsManager : public Singleton<OptionsManager> {
 public:
     void Describe(Members& members) override;
@@ -30,7 +30,7 @@ private:
     void SaveGame(BinaryWriter& writer);
     void ResetData();
 
-    bool m_IsSfxActive = true;
+    bool m_IsSfxActive = true;  ///< on this device
     bool m_IsMusicActive = true;
 };
 
