@@ -18,7 +18,6 @@
 #include "game/journal/travel_journal_popup.h"
 #include "game/journal/unlockable_manager.h"
 #include "game/liveops/inbox_manager.h"
-#include "game/liveops/leanplum_manager.h"
 #include "game/map/hud_manager.h"
 #include "game/map/world_selector_window.h"
 #include "game/player/game_data_manager.h"
@@ -57,7 +56,6 @@ void RegisterPlaceholders(ComponentTypes& types) {
     types.AddPlaceholder<TravelJournalPopup>();
     types.AddPlaceholder<UnlockableManager>();
     types.AddPlaceholder<InboxManager>();
-    types.AddPlaceholder<LeanplumManager>();
     types.AddPlaceholder<HUDManager>();
     types.AddPlaceholder<WorldSelectorWindow>();
     types.AddPlaceholder<GameDataManager>();
