@@ -6,6 +6,7 @@
 #include "game/liveops/liveops_components.h"
 #include "game/placeholders.h"
 #include "game/player/level_components.h"
+#include "game/server/server_components.h"
 #include "game/settings/settings_components.h"
 
 namespace voyage {
@@ -13,6 +14,7 @@ namespace voyage {
 void RegisterGameComponents(ComponentTypes& types) {
     RegisterAudioComponents(types);
     RegisterCoreComponents(types);
+    RegisterServerComponents(types);
     RegisterSettingsComponents(types);
     RegisterWindowComponents(types);
     RegisterLevelComponents(types);

@@ -7,6 +7,7 @@
 #include "game/board/characters_manager.h"
 #include "game/board/game_board_manager.h"
 #include "game/board/score_manager.h"
+#include "game/board/tuning_manager.h"
 #include "game/devtools/bot_manager.h"
 #include "game/economy/ad_relay_manager.h"
 #include "game/economy/annuity_manager.h"
@@ -14,18 +15,15 @@
 #include "game/economy/gift_manager.h"
 #include "game/economy/prize_game_manager.h"
 #include "game/economy/shop_popup.h"
+#include "game/hud/tutorial_manager.h"
 #include "game/journal/travel_bonus_manager.h"
 #include "game/journal/travel_journal_popup.h"
 #include "game/journal/unlockable_manager.h"
 #include "game/liveops/inbox_manager.h"
 #include "game/map/hud_manager.h"
 #include "game/map/world_selector_window.h"
-#include "game/player/game_data_manager.h"
 #include "game/quests/achievement_manager.h"
 #include "game/quests/quest_manager.h"
-#include "game/server/internet_reachability_manager.h"
-#include "game/server/server_controller.h"
-#include "game/server/server_manager.h"
 #include "game/settings/help_popup.h"
 #include "game/settings/helpshift_manager.h"
 #include "game/settings/notification_manager.h"
@@ -33,7 +31,6 @@
 #include "game/social/facebook_achievement_manager.h"
 #include "game/social/facebook_manager.h"
 #include "game/social/leaderboard_manager.h"
-#include "game/social/login_manager.h"
 #include "game/social/thank_friend_manager.h"
 
 namespace voyage {
@@ -45,6 +42,7 @@ void RegisterPlaceholders(ComponentTypes& types) {
     types.AddPlaceholder<CharactersManager>();
     types.AddPlaceholder<GameBoardManager>();
     types.AddPlaceholder<ScoreManager>();
+    types.AddPlaceholder<TuningManager>();
     types.AddPlaceholder<BotManager>();
     types.AddPlaceholder<AdRelayManager>();
     types.AddPlaceholder<AnnuityManager>();
@@ -55,15 +53,12 @@ void RegisterPlaceholders(ComponentTypes& types) {
     types.AddPlaceholder<TravelBonusManager>();
     types.AddPlaceholder<TravelJournalPopup>();
     types.AddPlaceholder<UnlockableManager>();
+    types.AddPlaceholder<TutorialManager>();
     types.AddPlaceholder<InboxManager>();
     types.AddPlaceholder<HUDManager>();
     types.AddPlaceholder<WorldSelectorWindow>();
-    types.AddPlaceholder<GameDataManager>();
     types.AddPlaceholder<AchievementManager>();
     types.AddPlaceholder<QuestManager>();
-    types.AddPlaceholder<InternetReachabilityManager>();
-    types.AddPlaceholder<ServerController>();
-    types.AddPlaceholder<ServerManager>();
     types.AddPlaceholder<HelpPopup>();
     types.AddPlaceholder<HelpshiftManager>();
     types.AddPlaceholder<NotificationManager>();
@@ -71,7 +66,6 @@ void RegisterPlaceholders(ComponentTypes& types) {
     types.AddPlaceholder<FacebookAchievementManager>();
     types.AddPlaceholder<FacebookManager>();
     types.AddPlaceholder<LeaderboardManager>();
-    types.AddPlaceholder<LoginManager>();
     types.AddPlaceholder<ThankFriendManager>();
 }
 
