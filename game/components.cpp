@@ -3,6 +3,7 @@
 #include "game/audio/audio_components.h"
 #include "game/core/core_components.h"
 #include "game/core/window_components.h"
+#include "game/liveops/liveops_components.h"
 #include "game/placeholders.h"
 #include "game/player/level_components.h"
 #include "game/server/server_components.h"
@@ -17,6 +18,7 @@ void RegisterGameComponents(ComponentTypes& types) {
     RegisterSettingsComponents(types);
     RegisterWindowComponents(types);
     RegisterLevelComponents(types);
+    RegisterLiveOperationsComponents(types);
     RegisterPlaceholders(types);
 }
 
