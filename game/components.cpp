@@ -7,6 +7,7 @@
 #include "game/hud/hud_components.h"
 #include "game/placeholders.h"
 #include "game/player/level_components.h"
+#include "game/server/server_components.h"
 #include "game/settings/settings_components.h"
 
 namespace voyage {
@@ -16,6 +17,7 @@ void RegisterGameComponents(ComponentTypes& types) {
     RegisterBoardComponents(types);
     RegisterCoreComponents(types);
     RegisterHudComponents(types);
+    RegisterServerComponents(types);
     RegisterSettingsComponents(types);
     RegisterWindowComponents(types);
     RegisterLevelComponents(types);

@@ -11,6 +11,7 @@
 #include "game/economy/gift_manager.h"
 #include "game/economy/prize_game_manager.h"
 #include "game/economy/shop_popup.h"
+#include "game/hud/tutorial_manager.h"
 #include "game/journal/travel_bonus_manager.h"
 #include "game/journal/travel_journal_popup.h"
 #include "game/journal/unlockable_manager.h"
@@ -18,12 +19,8 @@
 #include "game/liveops/leanplum_manager.h"
 #include "game/map/hud_manager.h"
 #include "game/map/world_selector_window.h"
-#include "game/player/game_data_manager.h"
 #include "game/quests/achievement_manager.h"
 #include "game/quests/quest_manager.h"
-#include "game/server/internet_reachability_manager.h"
-#include "game/server/server_controller.h"
-#include "game/server/server_manager.h"
 #include "game/settings/help_popup.h"
 #include "game/settings/helpshift_manager.h"
 #include "game/settings/notification_manager.h"
@@ -31,7 +28,6 @@
 #include "game/social/facebook_achievement_manager.h"
 #include "game/social/facebook_manager.h"
 #include "game/social/leaderboard_manager.h"
-#include "game/social/login_manager.h"
 #include "game/social/thank_friend_manager.h"
 
 namespace voyage {
@@ -50,16 +46,13 @@ void RegisterPlaceholders(ComponentTypes& types) {
     types.AddPlaceholder<TravelBonusManager>();
     types.AddPlaceholder<TravelJournalPopup>();
     types.AddPlaceholder<UnlockableManager>();
+    types.AddPlaceholder<TutorialManager>();
     types.AddPlaceholder<InboxManager>();
     types.AddPlaceholder<LeanplumManager>();
     types.AddPlaceholder<HUDManager>();
     types.AddPlaceholder<WorldSelectorWindow>();
-    types.AddPlaceholder<GameDataManager>();
     types.AddPlaceholder<AchievementManager>();
     types.AddPlaceholder<QuestManager>();
-    types.AddPlaceholder<InternetReachabilityManager>();
-    types.AddPlaceholder<ServerController>();
-    types.AddPlaceholder<ServerManager>();
     types.AddPlaceholder<HelpPopup>();
     types.AddPlaceholder<HelpshiftManager>();
     types.AddPlaceholder<NotificationManager>();
@@ -67,7 +60,6 @@ void RegisterPlaceholders(ComponentTypes& types) {
     types.AddPlaceholder<FacebookAchievementManager>();
     types.AddPlaceholder<FacebookManager>();
     types.AddPlaceholder<LeaderboardManager>();
-    types.AddPlaceholder<LoginManager>();
     types.AddPlaceholder<ThankFriendManager>();
 }
 

@@ -63,7 +63,7 @@ void TransitionWindow::StateIntro_Exit() {
 }
 
 void TransitionWindow::StartTransitionProcess() {
-    if (ServerManager::Instance()->m_IsInitialize && LoginManager::Instance()->CheckKestraTokenExpiration())
+    if (ServerManager::Instance()->IsInitialized() && LoginManager::Instance()->CheckKestraTokenExpiration())
         LoginManager::Instance()->PromiseRefreshLoginToken().Finally(this, [this] { StartLoad(); });
     else
         StartLoad();

@@ -17,6 +17,8 @@ public:
     T GetLeanplumCodeValue(const std::string& /*i_Key*/) const {
         return T();
     }
+    /// Players with no more coins than this count as short of them.
+    int GetCalculatedBalanceThreasholdValue() const { return 0; }
 };
 
 }  // namespace voyage

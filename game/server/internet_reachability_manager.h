@@ -5,15 +5,30 @@
 
 namespace voyage {
 
-/// Tells whether the game server answers. There is none yet, and nothing waits for it.
+/// Finds out whether the game server answers, and tells the player when it doesn't: one message at a time, whose
+/// closing starts the next check. Lives as long as the game.
 class InternetReachabilityManager : public Singleton<InternetReachabilityManager> {
 public:
-    bool IsNetReachable() const { return true; }
-    Promise<> IsServerReachable() {
-        Promise<> answer;
-        answer.Resolve();
-        return answer;
-    }
+    /// Starts a check. A server that says nothing is asked again every 3 seconds and given up after 12.
+    Promise<> IsServerReachable();
+    /// What the last check found.
+    bool IsNetReachable() const { return m_IsNetReachable; }
+
+    void Describe(Members& members) override;
+
+protected:
+    void Created() override;
+
+private:
+    Promise<> Check();
+    void ServerReachableSuccess(const Promise<>& promise);
+    void ServerReachableFailed(const Promise<>& promise);
+    Routine CheckPromiseTimeout(Promise<> promise);
+    Routine WaitAndRetryServer(bool isRetryOfWatch);
+    void OnErrorMessageClosed();
+
+    bool m_IsNetReachable = false;
+    int m_ConnectionAttempCount = 0;
 };
 
 }  // namespace voyage

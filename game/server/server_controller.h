@@ -1,14 +1,100 @@
 #pragma once
 
+#include <memory>
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "engine/data/promise.h"
 #include "game/core/singleton.h"
+#include "game/server/api/api_models.h"
+#include "game/server/api/save_game.h"
+#include "game/server/api/server_event_v2.h"
+#include "game/server/hashcash_solver.h"
 
 namespace voyage {
 
-/// The queue of calls to the game server. There is no server yet.
+class SCAsyncOperation;
+
+/// Through this the game talks to its server. Each call is an operation that waits for the next frame in a queue, runs
+/// beside the others, and settles the promise that the caller got; failures are `KestraHttpException`. Expired logins,
+/// time-outs and their popups are handled here for all. Lives as long as the game.
 class ServerController : public Singleton<ServerController> {
 public:
-    bool CanUseBackButton() const { return true; }
-    void RemoveAllServerCall() {}
+    static constexpr int HTTPREQUEST_KILLED = -2;   ///< dropped before it was sent
+    static constexpr int HTTPREQUEST_UNKNOWN = -1;  ///< no answer, or one that can't be read
+    static constexpr int HTTPREQUEST_OK = 200;
+    static constexpr int HTTPREQUEST_UNAUTHORIZED = 401;
+    static constexpr int HTTPREQUEST_NOTFOUND = 404;
+    static constexpr int HTTPREQUEST_TIMEOUT = 408;
+    static constexpr int HTTPREQUEST_SEMENTICERROR = 422;
+    static constexpr int HTTPREQUEST_UNAVAILABLE = 480;  ///< the social account exists already
+    static constexpr int HTTPREQUEST_DONOTEXIST = 481;
+    static constexpr float TIMEOUT_DELAY = 20;  ///< seconds
+    static constexpr int TIMEOUT_RETRY = 3;
+
+    /// The server's information sets the game's clock. With the flag a failure shows a popup.
+    Promise<> PromiseGetServerInfos(bool i_ShowErrors);
+    const std::optional<ServerInfo>& GetServerInfo() const { return m_ServerInfo; }
+
+    // Accounts
+    Promise<GuestCredentials> PromiseCreateGuest();
+    Promise<KestraToken> PromiseLoginGuest(const std::string& i_GuestKey);
+    /// False when the social account existed already.
+    Promise<bool> PromiseCreateFacebookAccount(const std::string& i_FbToken, const std::string& i_GuestKey);
+    Promise<KestraToken> PromiseFacebookLogin(const std::string& i_FbToken);
+
+    // The save document. Uploads fail with `SaveGameException`.
+    /// Nothing when the server has none for this player.
+    Promise<std::optional<SaveGame>> PromiseLoadGame();
+    Promise<> PromiseSaveGame(const std::string& i_SaveGame);
+    Promise<> PromiseSaveGameDiff(const SaveGameDiff& i_SaveGameDiff);
+    /// What the player did before the server refused a save.
+    Promise<> PromiseSendHistory(const std::string& i_Log);
+    Promise<> SendUndeserializableSaveGame(const std::string& message, const std::string& stackTrace);
+    Promise<std::vector<PublicSaveGame>> PromiseGetFriendsInfos();
+
+    // Server events
+    Promise<std::vector<ServerEventV2>> PromiseGetServerEventsV2();
+    Promise<> PromiseConsumeEvent(const std::string& i_EventID);
+    Promise<> PromiseThankYouGiftV2(const std::string& i_Recipient, const Json& i_GiftObj);
+    Promise<> PromiseTransformTransferData();
+
+    /// Drops the queue. What was not sent yet fails with `HTTPREQUEST_KILLED`; what was is still answered.
+    void RemoveAllServerCall();
+    /// False while anything but a login is under way.
+    bool CanUseBackButton() const;
+    bool IsSaveGameBeingLoaded() const;
+
+    /// Pairs of these keep the loading window open.
+    void AddLoading();
+    void RemoveLoading();
+
+    void Describe(Members& members) override;
+
+protected:
+    void Created() override;
+    void FrameStep() override;
+    void ApplicationQuit() override;
+
+private:
+    friend class SCAsyncOperation;
+
+    template <class... Result>
+    struct Call;
+    /// Queues the call.
+    template <class... Result>
+    Promise<Result...> Add(Call<Result...> call);
+
+    /// The answer to a new puzzle of the server, which a login brings along.
+    Promise<std::string> PromiseSolvedLoginHash();
+    Promise<HashCashPuzzle> PromiseLoginHashCash();
+    Promise<std::string> PromiseSolve(const std::string& i_Puzzle);
+
+    std::vector<std::shared_ptr<SCAsyncOperation>> m_OperationList;
+    HashcashSolver m_HashCashSolver;
+    int m_NumLoading = 0;
+    std::optional<ServerInfo> m_ServerInfo;
 };
 
 }  // namespace voyage

@@ -1,27 +1,93 @@
 #pragma once
 
-#include <stdexcept>
+#include <optional>
+#include <string>
 
+#include "engine/base/callback.h"
+#include "engine/data/json.h"
 #include "engine/data/promise.h"
 #include "game/core/singleton.h"
+#include "game/server/api/api_models.h"
+#include "game/server/api/save_game.h"
+#include "game/social/login_data.h"
 
 namespace voyage {
 
-/// The player's account. Nobody can log in yet.
+class BinaryReader;
+class BinaryWriter;
+
+/// Logs the player in to the game server, as a guest or through the social network, and holds the token that proves it.
+/// A login ends with the saved game read and the first screen on its way. Lives as long as the game.
 class LoginManager : public Singleton<LoginManager> {
 public:
     enum class LoginState { None, LoggingIn, LoggingOut, Guest, Facebook };
-    LoginState m_LoginState = LoginState::None;
+    /// Where a social login was started. Analytics gets the name.
+    enum class LoginEntryPoint {
+        Splash,
+        Inbox,
+        dailyreward,
+        Level,
+        Settings,
+        Announcements,
+        IAM,
+        buy_life,
+        PlayerStats,
+        None
+    };
 
-    bool IsLoggedIn() const { return m_LoginState == LoginState::Guest || m_LoginState == LoginState::Facebook; }
+    LoginState m_LoginState = LoginState::None;
+    LoginData m_LoginData;
+    Json m_GuestSaveGame = Json::Object();  ///< the last document of the guest's game
+    bool m_IsFirstSession = false;          ///< this run began with a new account
+    /// The player has not yet been told that coins took the place of tickets.
+    bool m_IsFistTimeConnectAfterEconomyUpdate = true;
+    bool m_ShouldAutoReconnectToFB = false;
+
     bool IsLoggingIn() const { return m_LoginState == LoginState::LoggingIn; }
-    bool CheckKestraTokenExpiration() const { return false; }
-    Promise<> PromiseRefreshLoginToken() {
-        Promise<> answer;
-        answer.Reject(std::runtime_error("Not logged in"));
-        return answer;
-    }
-    void Logout(bool /*forceRestart*/) {}
+    bool IsLoggingOut() const { return m_LoginState == LoginState::LoggingOut; }
+    bool IsLoggedIn() const { return m_LoginState == LoginState::Guest || m_LoginState == LoginState::Facebook; }
+    bool IsUserLoggedIn() const { return IsLoggedIn(); }
+    bool IsLoggedInWithFacebook() const { return m_LoginState == LoginState::Facebook; }
+    bool IsInLoadingState() const { return IsLoggingIn() || IsLoggingOut(); }
+
+    const std::optional<KestraToken>& GetKestraToken() const { return m_KestraToken; }
+    void ClearKestraToken() { m_KestraToken.reset(); }
+    /// "Bearer " and the token; empty without one.
+    std::string GetAuthorization() const;
+    std::string GetUserID() const;
+    /// Whether the token has run out, by the server's clock.
+    bool CheckKestraTokenExpiration() const;
+    /// As the coin ledger names the kind of login.
+    std::string GetAccountType() const;
+    /// Whether connecting through the social network still brings a reward.
+    bool IsFirstTimeConnectRewardActive() const;
+
+    Promise<> AttemptToLoginAsGuest(const Callback<>& i_OnSuccess = {}, const Callback<>& i_OnFailure = {});
+    /// `i_OnInitDone` is called when the social network is ready to ask the player.
+    Promise<> AttemptToLoginToFacebook(LoginEntryPoint i_EntryPoint, bool i_AutoLogin,
+                                       const Callback<>& i_OnInitDone = {}, const Callback<>& i_OnSuccess = {},
+                                       const Callback<>& i_OnFailure = {});
+    /// A new token for the same login. Calls that come while one is on its way share it.
+    Promise<> PromiseRefreshLoginToken();
+    void DisconnectFB(const Callback<>& i_OnSuccess, const Callback<>& i_OnFailure, bool i_DoGuestLogin);
+    /// With the flag back to the login window; without it nothing.
+    void Logout(bool forceRestart);
+    Promise<> RefreshFriendProgression();
+
+    /// Whether a social login has succeeded on this device, so that guests are not offered to play without it.
+    bool ShouldHideGuestButton() const;
+    void UpdatePlayerPrefsForFacebookAuthentication(bool i_LoggedIn);
+
+    void Describe(Members& members) override;
+
+protected:
+    void Created() override;
+
+private:
+    std::optional<KestraToken> m_KestraToken;
 };
+
+const std::vector<EnumerationWord>& WordsOf(const LoginManager::LoginState*);
+const std::vector<EnumerationWord>& WordsOf(const LoginManager::LoginEntryPoint*);
 
 }  // namespace voyage

@@ -7,9 +7,11 @@
 
 namespace voyage {
 
-/// The game with its real worlds, open and without any result.
+/// A new player with the game's real worlds.
 class LevelTest : public GameTest {
 protected:
+    LevelTest() { m_Data.Reset(); }
+
     WorldInfos& World(int number) { return m_Data.m_WorldInfos.at(number - 1); }
     /// Wins levels, from the first to the last number.
     static void Win(WorldInfos& world, int first, int last, bool isAirport = false) {

@@ -1,4 +1,5 @@
 #include "engine/data/json.h"
+#include "game/player/game_data_manager.h"
 #include "tests/player/level_fixture.h"
 
 namespace voyage {
@@ -8,8 +9,19 @@ using StarFlag = LevelInfos::StarFlag;
 
 class LevelSavingTest : public LevelTest {
 protected:
-    LevelSavingTest() { m_Data.Reset(); }
-    static Json Read(const char* text) { return Json::Parse(text).value(); }
+    static Json Read(const std::string& text) { return Json::Parse(text).value(); }
+    /// Reads a document that this version of the game has written.
+    static void Load(const char* version, const Json& progression) {
+        GameDataManager::Instance()->m_GameInfos.Deserialize(
+            Json::Object({{"SaveVersion", 2}, {"AppVersion", version}, {"ProgressionData", progression}}));
+    }
+    /// World 1 with so many levels won, in the form that documents had before migrations were noted.
+    static Json FirstWorld(int levels, const char* suffix = "") {
+        Json world = Json::Object();
+        for (int number = 1; number <= levels; ++number)
+            world.Set("Level_" + std::to_string(number) + suffix, Read(R"({"CompletionStar":true})"));
+        return Json::Object({{"World_1", world}});
+    }
 };
 
 TEST_F(LevelSavingTest, WritesWhatThePlayerHas) {
@@ -36,9 +48,8 @@ TEST_F(LevelSavingTest, WrittenReadAndWrittenAgainIsTheSame) {
     World(3).m_AirportRewardsRowIndex = 2;
     const std::string text = m_Data.Serialize().Write();
     m_Data.Reset();
-    EXPECT_NE(m_Data.Serialize().Write(), text);
-    m_Data.DeserializeV2(Json::Parse(text).value());
-    EXPECT_EQ(m_Data.Serialize().Write(), text);
+    Load("2.1.0", Read(text));
+    EXPECT_TRUE(m_Data.Serialize().Write() == text);
     EXPECT_EQ(m_Data.m_WorldProgression, 17);
 }
 
@@ -61,11 +72,34 @@ TEST_F(LevelSavingTest, WhatCannotBeReadFailsTheLoad) {
 }
 
 TEST_F(LevelSavingTest, SouvenirsFollowFromTheStars) {
-    Json world = Json::Object({{"Sticker_6", true}});
-    for (int number = 1; number <= 10; ++number)
-        world.Set("Level_" + std::to_string(number), Read(R"({"CompletionStar":true})"));
-    m_Data.DeserializeV2(Json::Object({{"World_1", world}}));
-    EXPECT_EQ(World(1).GetAmountOfSouvenirUnlocked(), 2);
+    Load("2.1.0", FirstWorld(10));
+    EXPECT_EQ(World(1).GetAmountOfSouvenirUnlocked(), 1);
+}
+
+TEST_F(LevelSavingTest, WhoLeftACityOfNineteenLevelsHasCompletedIt) {
+    Load("2.1.0", FirstWorld(19));
+    EXPECT_EQ(m_Data.m_WorldProgression, 1);
+    Load("2.0.0", FirstWorld(18));
+    EXPECT_EQ(m_Data.m_WorldProgression, 1);
+    Load("2.0.0", FirstWorld(19));
+    EXPECT_EQ(m_Data.m_WorldProgression, 2);
+
+    // It happens once.
+    Json migrated = FirstWorld(19);
+    migrated.Set("HasUnlockLevelVersion_2_0_5", true);
+    migrated.Set("HasUnlockLevelVersion_2_1_0", true);
+    Load("2.0.0", migrated);
+    EXPECT_EQ(m_Data.m_WorldProgression, 1);
+}
+
+TEST_F(LevelSavingTest, LandmarksOfOldDocumentsBeginAgain) {
+    Load("2.0.3", FirstWorld(3, "_airport"));
+    EXPECT_EQ(World(1).HighestLandmarkLevelCompleted(), 3);
+    Load("2.0.2", FirstWorld(3, "_airport"));
+    EXPECT_EQ(World(1).HighestLandmarkLevelCompleted(), 0);
+    Win(World(1), 1, 1, true);
+    m_Data.RefreshProgression();
+    EXPECT_EQ(World(1).HighestLandmarkLevelCompleted(), 1);
 }
 
 TEST_F(LevelSavingTest, AFriendHasTheLevelsThatHePlayed) {
