@@ -5,6 +5,7 @@
 #include "game/core/core_components.h"
 #include "game/core/window_components.h"
 #include "game/hud/hud_components.h"
+#include "game/liveops/liveops_components.h"
 #include "game/placeholders.h"
 #include "game/player/level_components.h"
 #include "game/server/server_components.h"
@@ -21,6 +22,7 @@ void RegisterGameComponents(ComponentTypes& types) {
     RegisterSettingsComponents(types);
     RegisterWindowComponents(types);
     RegisterLevelComponents(types);
+    RegisterLiveOperationsComponents(types);
     RegisterPlaceholders(types);
 }
 

@@ -16,7 +16,6 @@
 #include "game/journal/travel_journal_popup.h"
 #include "game/journal/unlockable_manager.h"
 #include "game/liveops/inbox_manager.h"
-#include "game/liveops/leanplum_manager.h"
 #include "game/map/hud_manager.h"
 #include "game/map/world_selector_window.h"
 #include "game/quests/achievement_manager.h"
@@ -48,7 +47,6 @@ void RegisterPlaceholders(ComponentTypes& types) {
     types.AddPlaceholder<UnlockableManager>();
     types.AddPlaceholder<TutorialManager>();
     types.AddPlaceholder<InboxManager>();
-    types.AddPlaceholder<LeanplumManager>();
     types.AddPlaceholder<HUDManager>();
     types.AddPlaceholder<WorldSelectorWindow>();
     types.AddPlaceholder<AchievementManager>();
