@@ -182,12 +182,15 @@ void SdlCanvas::AddParts(const Shown& shown, const SpriteGrid& grid) {
 
 void SdlCanvas::AddEllipse(const Shown& shown, const SpriteGrid& grid, const Rect& place) {
     constexpr int CORNERS = 48;
+    const Vector2 size(shown.m_Patch.m_Width, shown.m_Patch.m_Height);
     Corner outline[CORNERS];
     for (int i = 0; i < CORNERS; ++i) {
         const float angle = 2 * std::numbers::pi_v<float> * static_cast<float>(i) / CORNERS;
         const Vector2 point(place.x + place.width * (.5f + std::cos(angle) / 2),
                             place.y + place.height * (.5f + std::sin(angle) / 2));
-        outline[i] = {shown.m_ToPoints(point), InTexture(shown.m_Patch, grid.InPicture(point) * shown.m_Sharpness)};
+        // Never from the transparent border.
+        const Vector2 inDrawing = glm::clamp(grid.InPicture(point) * shown.m_Sharpness, Vector2(.5f), size - .5f);
+        outline[i] = {shown.m_ToPoints(point), InTexture(shown.m_Patch, inDrawing)};
     }
     AddSmooth({shown.m_Patch.m_Page->m_Texture}, outline, shown.m_Color);
 }
@@ -257,37 +260,43 @@ void SdlCanvas::Fill(const Rect& place, const Affine& at, Color color) {
 }
 
 void SdlCanvas::Draw(const Sprite& texture, std::span<const Vertex> vertices, std::span<const int> indices) {
-    static constexpr int TRIANGLE[] = {0, 1, 2};
     for (std::size_t i = 0; i + 2 < indices.size(); i += 3) {
         Corner corners[3];
+        SDL_Color colors[3];
         for (std::size_t k = 0; k < 3; ++k) {
             const Vertex& vertex = vertices[indices[i + k]];
             corners[k] = {m_Viewport.ToPoints()(vertex.m_Place), vertex.m_Texture};
+            colors[k] = ToVertexColor(vertex.m_Color);
         }
-        const Vector2 least = glm::min(glm::min(corners[0].m_Point, corners[1].m_Point), corners[2].m_Point);
-        const Vector2 most = glm::max(glm::max(corners[0].m_Point, corners[1].m_Point), corners[2].m_Point);
-        if (!IsVisible(Around(least, most)))
-            continue;
-        const Patch* patch = nullptr;
-        if (texture) {
-            // Each triangle takes the picture as sharp as it shows it: near ground is clear, far ground doesn't
-            // flicker.
-            const Vector2 size = texture.GetPicture()->m_Size;
-            const float shown = Area(corners[0].m_Point, corners[1].m_Point, corners[2].m_Point);
-            const float whole =
-                Area(corners[0].m_Texture, corners[1].m_Texture, corners[2].m_Texture) * size.x * size.y;
-            patch = &m_Pictures.Get(texture.GetPicture(), std::sqrt(shown / std::max(whole, .01f)), 0);
-        }
-        SDL_Vertex triangle[3];
-        for (std::size_t k = 0; k < 3; ++k) {
-            Vector2 inTexture(0);
-            if (patch)  // from the middle of the first point to that of the last: neighbours join without a seam
-                inTexture = InTexture(
-                    *patch, Vector2(.5f) + corners[k].m_Texture * Vector2(patch->m_Width - 1, patch->m_Height - 1));
-            triangle[k] = ToVertex(corners[k].m_Point, inTexture, ToVertexColor(vertices[indices[i + k]].m_Color));
-        }
-        m_Triangles.Add({patch ? patch->m_Page->m_Texture : nullptr}, m_Clips.back(), triangle, TRIANGLE);
+        AddTriangle(texture, corners, colors);
     }
+}
+
+void SdlCanvas::AddTriangle(const Sprite& texture, const Corner (&corners)[3], const SDL_Color (&colors)[3]) {
+    static constexpr int INDICES[] = {0, 1, 2};
+    const auto& [a, b, c] = corners;
+    if (!IsVisible(Around(glm::min(glm::min(a.m_Point, b.m_Point), c.m_Point),
+                          glm::max(glm::max(a.m_Point, b.m_Point), c.m_Point))))
+        return;
+    SDL_Vertex vertices[3];
+    Brush brush;
+    if (texture) {
+        // Each triangle takes the picture as sharp as it shows it: near ground is clear, and far ground doesn't
+        // flicker.
+        const Vector2 size = texture.GetPicture()->m_Size;
+        const float whole = Area(a.m_Texture, b.m_Texture, c.m_Texture) * size.x * size.y;
+        const float sharpness = std::sqrt(Area(a.m_Point, b.m_Point, c.m_Point) / std::max(whole, .01f));
+        const Patch& patch = m_Pictures.Get(texture.GetPicture(), sharpness, 0);
+        brush.m_Texture = patch.m_Page->m_Texture;
+        // From the middle of the first point to that of the last, so that neighbours join without a seam.
+        const Vector2 way(patch.m_Width - 1, patch.m_Height - 1);
+        for (int i = 0; i < 3; ++i)
+            vertices[i] = ToVertex(corners[i].m_Point, InTexture(patch, corners[i].m_Texture * way + .5f), colors[i]);
+    } else {
+        for (int i = 0; i < 3; ++i)
+            vertices[i] = ToVertex(corners[i].m_Point, {}, colors[i]);
+    }
+    m_Triangles.Add(brush, m_Clips.back(), vertices, INDICES);
 }
 
 void SdlCanvas::PushClip(const Rect& place, const Affine& at) {

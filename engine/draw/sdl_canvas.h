@@ -49,6 +49,7 @@ private:
     void AddGrid(const Shown& shown, const SpriteGrid& grid);
     void AddParts(const Shown& shown, const SpriteGrid& grid);
     void AddEllipse(const Shown& shown, const SpriteGrid& grid, const Rect& place);
+    void AddTriangle(const Sprite& texture, const Corner (&corners)[3], const SDL_Color (&colors)[3]);
     /// Four corners in reading order.
     void AddQuad(const Brush& brush, const Corner (&corners)[4], SDL_Color color);
     /// The edges fade over one point.

@@ -8,8 +8,8 @@
 
 namespace voyage {
 
-/// Card backs and frames to be unlocked. There is only the standard back yet, and no frame. What the balance says of the
-/// others is kept for them.
+/// Card backs and frames to be unlocked. There is only the standard back yet, and no frame. What the balance says of
+/// the others is kept for them.
 class UnlockableManager : public Singleton<UnlockableManager> {
 public:
     using City = AssetBundleUtility::City;

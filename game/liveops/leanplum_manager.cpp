@@ -118,10 +118,8 @@ void LeanplumManager::UpdateCodeVars() {
 
 void LeanplumManager::OnVariablesChangedAndNoDownloadsPending() {
     m_IsDownloadingLeanplumVariables = false;
-    if (IsInLevel())
-        return;
-    m_Tables->Refresh(Variables(), *m_Service);
-    SaveGameManager::Instance()->WriteSaveGame("LeanplumManager");
+    if (!IsInLevel())
+        m_Tables->Refresh(Variables(), *m_Service);
 }
 
 }  // namespace voyage
