@@ -47,6 +47,7 @@ private:
     void Shot(Words words);
     void Server(Words words);
     void Clock(Words words);
+    void Live(Words words);
     void Restart(Words words);
 
     void Frame();
