@@ -1,8 +1,11 @@
 #include "game/components.h"
 
 #include "game/audio/audio_components.h"
+#include "game/board/board_components.h"
 #include "game/core/core_components.h"
 #include "game/core/window_components.h"
+#include "game/hud/hud_components.h"
+#include "game/liveops/liveops_components.h"
 #include "game/placeholders.h"
 #include "game/player/level_components.h"
 #include "game/server/server_components.h"
@@ -12,11 +15,14 @@ namespace voyage {
 
 void RegisterGameComponents(ComponentTypes& types) {
     RegisterAudioComponents(types);
+    RegisterBoardComponents(types);
     RegisterCoreComponents(types);
+    RegisterHudComponents(types);
     RegisterServerComponents(types);
     RegisterSettingsComponents(types);
     RegisterWindowComponents(types);
     RegisterLevelComponents(types);
+    RegisterLiveOperationsComponents(types);
     RegisterPlaceholders(types);
 }
 

@@ -4,10 +4,6 @@
 #include "game/analytics/kochava_manager.h"
 #include "game/analytics/metrics_manager.h"
 #include "game/analytics/smartlook_control.h"
-#include "game/board/characters_manager.h"
-#include "game/board/game_board_manager.h"
-#include "game/board/score_manager.h"
-#include "game/board/tuning_manager.h"
 #include "game/devtools/bot_manager.h"
 #include "game/economy/ad_relay_manager.h"
 #include "game/economy/annuity_manager.h"
@@ -15,12 +11,10 @@
 #include "game/economy/gift_manager.h"
 #include "game/economy/prize_game_manager.h"
 #include "game/economy/shop_popup.h"
-#include "game/hud/tutorial_manager.h"
 #include "game/journal/travel_bonus_manager.h"
 #include "game/journal/travel_journal_popup.h"
 #include "game/journal/unlockable_manager.h"
 #include "game/liveops/inbox_manager.h"
-#include "game/liveops/leanplum_manager.h"
 #include "game/map/hud_manager.h"
 #include "game/map/world_selector_window.h"
 #include "game/quests/achievement_manager.h"
@@ -40,10 +34,6 @@ void RegisterPlaceholders(ComponentTypes& types) {
     types.AddPlaceholder<KochavaManager>();
     types.AddPlaceholder<MetricsManager>();
     types.AddPlaceholder<SmartlookControl>();
-    types.AddPlaceholder<CharactersManager>();
-    types.AddPlaceholder<GameBoardManager>();
-    types.AddPlaceholder<ScoreManager>();
-    types.AddPlaceholder<TuningManager>();
     types.AddPlaceholder<BotManager>();
     types.AddPlaceholder<AdRelayManager>();
     types.AddPlaceholder<AnnuityManager>();
@@ -54,9 +44,7 @@ void RegisterPlaceholders(ComponentTypes& types) {
     types.AddPlaceholder<TravelBonusManager>();
     types.AddPlaceholder<TravelJournalPopup>();
     types.AddPlaceholder<UnlockableManager>();
-    types.AddPlaceholder<TutorialManager>();
     types.AddPlaceholder<InboxManager>();
-    types.AddPlaceholder<LeanplumManager>();
     types.AddPlaceholder<HUDManager>();
     types.AddPlaceholder<WorldSelectorWindow>();
     types.AddPlaceholder<AchievementManager>();

@@ -29,6 +29,7 @@ TEST_F(LevelDataTest, ContentIsWhole) {
                 EXPECT_EQ(level.m_Index, i + 1);
                 EXPECT_EQ(level.IsChallengeLevel(), !level.m_Columns.empty());
                 EXPECT_EQ(level.IsChallengeLevel(), level.m_SisterCharactersFlag != 0);
+                EXPECT_EQ(level.IsChallengeLevel(), !level.m_PossibleGameboardObstaclesList.empty());
             }
         const CollectionItem& collection = world.m_CollectionItem;
         EXPECT_TRUE(Sprite::Named(collection.m_CityPicture));
