@@ -40,6 +40,7 @@ private:
     void Drag(Words words);
     void Back(Words words);
     void Type(Words words);
+    void Open(Words words);
     void Await(Words words);
     void Gone(Words words);
     void Expect(Words words);
