@@ -1,8 +1,9 @@
 #pragma once
 
-#include <memory>
+#include <string>
 
 #include "engine/engine.h"
+#include "platform/device/device.h"
 
 namespace voyage {
 
@@ -10,13 +11,14 @@ namespace voyage {
 /// player calls starting the game again.
 class GameSession {
 public:
-    explicit GameSession(Engine::Options options);
-    ~GameSession();
+    /// `link` is what opened the game, or empty.
+    explicit GameSession(const Engine::Options& options, std::string link = {});
 
     Engine& GetEngine() { return m_Engine; }
 
 private:
     Engine m_Engine;
+    Device m_Device;
 };
 
 }  // namespace voyage

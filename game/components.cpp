@@ -5,14 +5,16 @@
 #include "game/core/window_components.h"
 #include "game/placeholders.h"
 #include "game/server/server_components.h"
+#include "game/settings/settings_components.h"
 
 namespace voyage {
 
 void RegisterGameComponents(ComponentTypes& types) {
     RegisterAudioComponents(types);
     RegisterCoreComponents(types);
-    RegisterWindowComponents(types);
     RegisterServerComponents(types);
+    RegisterSettingsComponents(types);
+    RegisterWindowComponents(types);
     RegisterPlaceholders(types);
 }
 

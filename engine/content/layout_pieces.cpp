@@ -81,7 +81,7 @@ private:
             clips.push_back(state.m_Name);
         if (std::ranges::find(clips, mark.m_Clip) == clips.end())
             m_Problems.Add(*element.m_Source, "no clip \"" + mark.m_Clip + "\"" + Suggest(mark.m_Clip, clips));
-        player.AddMark(std::move(mark));
+        player.AddMark(mark.m_Clip, mark.m_At, mark.m_Call);
     }
 
     const LayoutFiles& m_Files;

@@ -3,12 +3,15 @@
 #include <algorithm>
 #include <cmath>
 #include <cstdio>
+#include <cstdlib>
 #include <memory>
 
 #include <SDL_image.h>
 
 namespace voyage {
 namespace {
+
+constexpr float MORE = 1.01f;  // a little over a whole point keeps rounding from taking it away
 
 struct FreeSurface {
     void operator()(SDL_Surface* surface) const { SDL_FreeSurface(surface); }
@@ -19,28 +22,33 @@ bool IsSvg(std::string_view source) {
     return source.substr(0, 300).find("<svg") != source.npos;
 }
 
-/// The same drawing with another size written into its root. The reader of SDL_image can only scale evenly to whole
-/// points and would leave a gap at one side.
+std::string RootAttribute(const std::string& svg, const char* name) {
+    const auto root = svg.find("<svg");
+    const std::string start = std::string(" ") + name + "=\"";
+    const auto at = svg.find(start, root);
+    if (at >= svg.find('>', root))
+        return {};
+    const auto value = at + start.size();
+    return svg.substr(value, svg.find('"', value) - value);
+}
+
+/// The same drawing with another size written into its root, because the reader of SDL_image can only scale evenly. It
+/// also half loses what touches the right and lower edge, so there is one point more than asked for on these sides.
 std::string Resize(const std::string& svg, int width, int height) {
-    const auto begin = svg.find("<svg"), end = svg.find('>', begin);
-    const auto attribute = [&](const char* name) {
-        const std::string start = std::string(" ") + name + "=\"";
-        const auto at = svg.find(start, begin);
-        if (at >= end)
-            return std::string();
-        const auto value = at + start.size();
-        return svg.substr(value, svg.find('"', value) - value);
-    };
-    std::string box = attribute("viewBox");
-    if (box.empty())
-        box = "0 0 " + attribute("width") + ' ' + attribute("height");
-    // The little more than whole keeps rounding from taking a point away.
+    float left = 0, top = 0, wide = 0, high = 0;
+    if (std::sscanf(RootAttribute(svg, "viewBox").c_str(), "%f %f %f %f", &left, &top, &wide, &high) != 4) {
+        wide = std::strtof(RootAttribute(svg, "width").c_str(), nullptr);
+        high = std::strtof(RootAttribute(svg, "height").c_str(), nullptr);
+    }
+    const float widthDrawn = static_cast<float>(width) + MORE, heightDrawn = static_cast<float>(height) + MORE;
     char root[300];
-    std::snprintf(root, sizeof root,
-                  "<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"%d.01\" height=\"%d.01\" viewBox=\"%s\" "
-                  "preserveAspectRatio=\"none\"",
-                  width, height, box.c_str());
-    return root + svg.substr(end);
+    std::snprintf(
+        root, sizeof root,
+        "<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"%.2f\" height=\"%.2f\" viewBox=\"%g %g %.4f %.4f\" "
+        "preserveAspectRatio=\"none\"",
+        widthDrawn, heightDrawn, left, top, wide * widthDrawn / static_cast<float>(width),
+        high * heightDrawn / static_cast<float>(height));
+    return root + svg.substr(svg.find('>', svg.find("<svg")));
 }
 
 Surface ReadSurface(std::string_view source) {
@@ -56,6 +64,18 @@ std::uint32_t Multiply(const std::uint8_t* rgba) {
     for (int i = 0; i < 3; ++i)
         result |= (rgba[i] * alpha + 127) / 255 << 8 * i;
     return result;
+}
+
+Pixels Take(const SDL_Surface& surface, int width, int height) {
+    Pixels pixels{width, height, {}};
+    pixels.m_Data.reserve(static_cast<std::size_t>(width) * height);
+    for (int y = 0; y < height; ++y) {
+        const auto* row =
+            static_cast<const std::uint8_t*>(surface.pixels) + static_cast<std::ptrdiff_t>(y) * surface.pitch;
+        for (int x = 0; x < width; ++x)
+            pixels.m_Data.push_back(Multiply(row + 4 * x));
+    }
+    return pixels;
 }
 
 /// Each new point is the mean of the old ones that it covers.
@@ -80,20 +100,13 @@ Pixels Shrink(const Pixels& from, int width, int height) {
 }  // namespace
 
 Pixels DrawSource(const std::string& source, int width, int height) {
-    const Surface surface = ReadSurface(IsSvg(source) ? Resize(source, width, height) : source);
+    const bool isSvg = IsSvg(source);
+    const Surface surface = ReadSurface(isSvg ? Resize(source, width, height) : source);
     if (!surface)
         return {};
-    Pixels pixels{surface->w, surface->h, {}};
-    pixels.m_Data.reserve(static_cast<std::size_t>(surface->w) * surface->h);
-    for (int y = 0; y < surface->h; ++y) {
-        const auto* row =
-            static_cast<const std::uint8_t*>(surface->pixels) + static_cast<std::ptrdiff_t>(y) * surface->pitch;
-        for (int x = 0; x < surface->w; ++x)
-            pixels.m_Data.push_back(Multiply(row + 4 * x));
-    }
-    if (pixels.m_Width == width && pixels.m_Height == height)
-        return pixels;
-    return Shrink(pixels, width, height);
+    if (isSvg)
+        return Take(*surface, std::min(width, surface->w), std::min(height, surface->h));
+    return Shrink(Take(*surface, surface->w, surface->h), width, height);
 }
 
 void MakeGrey(Pixels& pixels, float grey) {

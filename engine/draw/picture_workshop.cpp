@@ -16,10 +16,11 @@ namespace {
 namespace fs = std::filesystem;
 
 constexpr std::uintmax_t MOST_BYTES = 64 << 20;
+constexpr int VERSION = 1;  // to be raised when pictures come out differently than before
 
 std::string KeptName(const std::string& source, int width, int height) {
     std::ostringstream name;
-    name << std::hex << std::hash<std::string>()(source) << std::dec << '_' << width << 'x' << height;
+    name << std::hex << std::hash<std::string>()(source) << std::dec << '_' << width << 'x' << height << '_' << VERSION;
     return std::move(name).str();
 }
 

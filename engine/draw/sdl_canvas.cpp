@@ -9,7 +9,6 @@
 #include "engine/data/utf.h"
 #include "engine/draw/face.h"
 #include "engine/draw/picture.h"
-#include "engine/draw/sprite_grid.h"
 
 namespace voyage {
 namespace {
@@ -77,12 +76,12 @@ SDL_Color SdlCanvas::ToVertexColor(Color color) const {
     return {part(color.r * factor), part(color.g * factor), part(color.b * factor), part(alpha * 255)};
 }
 
-void SdlCanvas::AddQuad(SDL_Texture* texture, const Corner (&corners)[4], SDL_Color color) {
+void SdlCanvas::AddQuad(SDL_Texture* texture, const Corner (&corners)[4], SDL_Color color, bool isSolid) {
     static constexpr int INDICES[] = {0, 1, 2, 2, 1, 3};
     SDL_Vertex vertices[4];
     for (int i = 0; i < 4; ++i)
         vertices[i] = ToVertex(corners[i].m_Point, corners[i].m_Texture, color);
-    m_Triangles.Add(texture, m_Clips.back(), vertices, INDICES);
+    m_Triangles.Add(texture, m_Clips.back(), vertices, INDICES, isSolid);
 }
 
 void SdlCanvas::AddSmooth(SDL_Texture* texture, std::span<const Corner> outline, SDL_Color color) {
@@ -126,45 +125,57 @@ void SdlCanvas::Draw(const Sprite& sprite, const Rect& place, const Affine& at, 
         return Fill({place.x, place.y, place.width * fill, place.height}, at, color);
 
     SpriteGrid grid(sprite, place, std::min(fill, 1.0f));
-    const auto &left = grid.m_Columns[0], &right = grid.m_Columns.Last(), &top = grid.m_Rows[0],
-               &bottom = grid.m_Rows.Last();
-    if (!IsVisible(Bounds({left.m_Place, bottom.m_Place, right.m_Place - left.m_Place, top.m_Place - bottom.m_Place},
-                          toPoints)))
+    const Vector2 leftTop(grid.m_Columns[0].m_Place, grid.m_Rows[0].m_Place);
+    const Vector2 rightBottom(grid.m_Columns.Last().m_Place, grid.m_Rows.Last().m_Place);
+    if (!IsVisible(Bounds({leftTop.x, rightBottom.y, rightBottom.x - leftTop.x, leftTop.y - rightBottom.y}, toPoints)))
         return;
     const Vector2 stretch = Stretch(toPoints);
     const Vector2 grown = sprite.IsSliced() ? Vector2(1, 1) : Vector2(place.width, place.height) / sprite.Size();
     const Patch& patch = m_Pictures.Get(sprite.GetPicture(), std::max(stretch.x * grown.x, stretch.y * grown.y),
                                         tint.m_Material ? tint.m_Material->m_Grey : 0);
-    const Vector2 sharpness = Vector2(patch.m_Width, patch.m_Height) / sprite.GetPicture()->m_Size;
-    SDL_Texture* texture = patch.m_Page->m_Texture;
-    const SDL_Color vertexColor = ToVertexColor(color);
-
-    if (round) {
-        const Sprite::Borders pad = sprite.Pad();
-        constexpr int CORNERS = 48;
-        Corner outline[CORNERS];
-        for (int i = 0; i < CORNERS; ++i) {
-            const float angle = 2 * std::numbers::pi_v<float> * static_cast<float>(i) / CORNERS;
-            const Vector2 share{.5f + std::cos(angle) / 2, .5f + std::sin(angle) / 2};
-            const Vector2 inPicture = Vector2(pad.m_Left, pad.m_Top) + sprite.Size() * Vector2(share.x, 1 - share.y);
-            outline[i] = {toPoints({place.x + place.width * share.x, place.y + place.height * share.y}),
-                          InTexture(patch, inPicture * sharpness)};
-        }
-        return AddSmooth(texture, outline, vertexColor);
-    }
-
+    const Shown shown{patch, Vector2(patch.m_Width, patch.m_Height) / sprite.GetPicture()->m_Size, toPoints,
+                      ToVertexColor(color)};
+    const bool isUpright = toPoints.b == 0 && toPoints.c == 0;
+    if (round)
+        return AddEllipse(shown, grid, place);
+    if (!patch.m_Page->m_Parts.empty() && isUpright && !sprite.IsSliced() && !grid.m_IsCut)
+        return AddParts(shown, grid);
     if (!grid.m_IsCut)
-        grid.AddBorder(1.0f / sharpness);
+        grid.AddBorder(1.0f / shown.m_Sharpness);
+    AddGrid(shown, grid);
+}
+
+void SdlCanvas::AddGrid(const Shown& shown, const SpriteGrid& grid, bool isSolid) {
     for (int row = 0; row + 1 < grid.m_Rows.Count(); ++row)
         for (int column = 0; column + 1 < grid.m_Columns.Count(); ++column) {
             Corner corners[4];
             for (int i = 0; i < 4; ++i) {
                 const SpriteGrid::Line &x = grid.m_Columns[column + i % 2], &y = grid.m_Rows[row + i / 2];
-                corners[i] = {toPoints({x.m_Place, y.m_Place}),
-                              InTexture(patch, Vector2(x.m_Picture, y.m_Picture) * sharpness)};
+                corners[i] = {shown.m_ToPoints({x.m_Place, y.m_Place}),
+                              InTexture(shown.m_Patch, Vector2(x.m_Picture, y.m_Picture) * shown.m_Sharpness)};
             }
-            AddQuad(texture, corners, vertexColor);
+            AddQuad(shown.m_Patch.m_Page->m_Texture, corners, shown.m_Color, isSolid);
         }
+}
+
+void SdlCanvas::AddParts(const Shown& shown, const SpriteGrid& grid) {
+    for (const PicturePart& part : shown.m_Patch.m_Page->m_Parts) {
+        const Vector2 leftTop = Vector2(part.m_Left, part.m_Top) / shown.m_Sharpness;
+        const Vector2 rightBottom = leftTop + Vector2(part.m_Width, part.m_Height) / shown.m_Sharpness;
+        AddGrid(shown, grid.Part(leftTop, rightBottom), part.m_IsSolid && shown.m_Color.a == 255);
+    }
+}
+
+void SdlCanvas::AddEllipse(const Shown& shown, const SpriteGrid& grid, const Rect& place) {
+    constexpr int CORNERS = 48;
+    Corner outline[CORNERS];
+    for (int i = 0; i < CORNERS; ++i) {
+        const float angle = 2 * std::numbers::pi_v<float> * static_cast<float>(i) / CORNERS;
+        const Vector2 point(place.x + place.width * (.5f + std::cos(angle) / 2),
+                            place.y + place.height * (.5f + std::sin(angle) / 2));
+        outline[i] = {shown.m_ToPoints(point), InTexture(shown.m_Patch, grid.InPicture(point) * shown.m_Sharpness)};
+    }
+    AddSmooth(shown.m_Patch.m_Page->m_Texture, outline, shown.m_Color);
 }
 
 void SdlCanvas::Draw(const TextBlock& text, const Rect& place, const Affine& at, const Tint& tint) {

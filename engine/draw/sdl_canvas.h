@@ -5,6 +5,7 @@
 #include "engine/draw/canvas.h"
 #include "engine/draw/letter_supply.h"
 #include "engine/draw/picture_supply.h"
+#include "engine/draw/sprite_grid.h"
 #include "engine/draw/text_block.h"
 #include "engine/draw/triangle_list.h"
 #include "engine/draw/viewport.h"
@@ -35,11 +36,21 @@ private:
         Vector2 m_Point;
         Vector2 m_Texture;
     };
+    /// A picture on its way to the screen.
+    struct Shown {
+        const Patch& m_Patch;
+        Vector2 m_Sharpness;  ///< points of the drawing for each unit of the picture
+        Affine m_ToPoints;
+        SDL_Color m_Color;
+    };
 
     SDL_Color ToVertexColor(Color color) const;
     bool IsVisible(const SDL_Rect& bounds) const { return SDL_HasIntersection(&bounds, &m_Clips.back()); }
+    void AddGrid(const Shown& shown, const SpriteGrid& grid, bool isSolid = false);
+    void AddParts(const Shown& shown, const SpriteGrid& grid);
+    void AddEllipse(const Shown& shown, const SpriteGrid& grid, const Rect& place);
     /// Four corners in reading order.
-    void AddQuad(SDL_Texture* texture, const Corner (&corners)[4], SDL_Color color);
+    void AddQuad(SDL_Texture* texture, const Corner (&corners)[4], SDL_Color color, bool isSolid = false);
     /// The edges fade over one point.
     void AddSmooth(SDL_Texture* texture, std::span<const Corner> outline, SDL_Color color);
     void AddLetters(const TextBlock& text, const TextBlock::Piece& piece, Vector2 pen, const Affine& toPoints,

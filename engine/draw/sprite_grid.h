@@ -22,6 +22,7 @@ struct SpriteGrid {
         const Line& Last() const { return m_Lines[m_Count - 1]; }
         int Count() const { return m_Count; }
         Line& operator[](int index) { return m_Lines[index]; }
+        const Line& operator[](int index) const { return m_Lines[index]; }
 
     private:
         std::array<Line, 4> m_Lines{};
@@ -32,8 +33,13 @@ struct SpriteGrid {
     Lines m_Rows;          ///< from above
     bool m_IsCut = false;  ///< ends inside the picture, so that its edges have no transparent border
 
+    SpriteGrid() = default;
     /// The picture without its room for shadows fills the rectangle; `fill` shows that part of the width.
     SpriteGrid(const Sprite& sprite, const Rect& place, float fill);
+    /// For a picture that stretches as a whole: only what lies between two points of it.
+    SpriteGrid Part(Vector2 leftTop, Vector2 rightBottom) const;
+    /// The same picture: where it shows a point of the object.
+    Vector2 InPicture(Vector2 place) const;
     /// Takes in that much more around the picture, in its units.
     void AddBorder(Vector2 border);
 };

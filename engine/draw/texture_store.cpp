@@ -62,6 +62,8 @@ const Patch& TextureStore::Add(const PatchKey& key, int width, int height, std::
 }
 
 void TextureStore::Fill(const Patch& patch, const Pixels& pixels) {
+    if (!patch.m_Page->m_IsShared)
+        patch.m_Page->m_Parts = FindParts(pixels);
     const int width = patch.m_Width + 2 * BORDER, height = patch.m_Height + 2 * BORDER;
     std::vector<std::uint32_t> bordered(static_cast<std::size_t>(width) * height);
     for (int y = 0; y < std::min(patch.m_Height, pixels.m_Height); ++y) {

@@ -6,6 +6,8 @@
 #include <unordered_map>
 #include <vector>
 
+#include "engine/draw/picture_parts.h"
+
 struct SDL_Renderer;
 struct SDL_Texture;
 
@@ -26,6 +28,7 @@ struct TexturePage {
     bool m_IsShared = false;
     std::vector<Shelf> m_Shelves;
     int m_LastUse = 0;
+    std::vector<PicturePart> m_Parts;  ///< of a large drawing
 };
 
 /// The place of a drawing in a texture, with one transparent point around it.

@@ -11,8 +11,9 @@ namespace voyage {
 /// driver together, because each call costs more than many triangles.
 class TriangleList {
 public:
+    /// `isSolid`: nothing of what lies behind shines through.
     void Add(SDL_Texture* texture, const SDL_Rect& clip, std::span<const SDL_Vertex> vertices,
-             std::span<const int> indices);
+             std::span<const int> indices, bool isSolid = false);
     void Show(SDL_Renderer& renderer) const;
     void Clear();
 
@@ -20,6 +21,7 @@ private:
     struct Batch {
         SDL_Texture* m_Texture;
         SDL_Rect m_Clip;
+        bool m_IsSolid;
         std::size_t m_FirstVertex, m_FirstIndex;
         int m_VertexCount, m_IndexCount;
     };

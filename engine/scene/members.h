@@ -92,8 +92,59 @@ const ValueType& TypeOf(const std::string*);
 const ValueType& TypeOf(const Vector2*);
 const ValueType& TypeOf(const Vector3*);
 const ValueType& TypeOf(const Color*);
+
+/// The words of an enumeration. Write it as a function beside the enumeration:
+/// `const std::vector<EnumerationWord>& WordsOf(const WindowID*);`
+template <class E>
+requires std::is_enum_v<E>
+const ValueType& TypeOf(const E* value) {
+    static const EnumerationType type{
+        {Shape::ENUMERATION, "word"},
+        WordsOf(value),
+        [](const void* v) { return static_cast<std::int64_t>(*static_cast<const E*>(v)); },
+        [](void* v, std::int64_t n) { *static_cast<E*>(v) = static_cast<E>(n); }};
+    return type;
+}
+
+const char* ClassName(const char* mangled);  ///< "PausePopup", without its namespace; lives for ever
+
 template <class T>
-const ValueType& TypeOf(const std::vector<T>*);
+const ValueType& TypeOf(const Ref<T>*) {
+    static const ReferenceType type{{Shape::REFERENCE, ClassName(typeid(T).name())},
+                                    [](const void* v) -> Linked* { return static_cast<const Ref<T>*>(v)->Get(); },
+                                    [](void* v, SceneObject* object, [[maybe_unused]] Component* component) {
+                                        if constexpr (std::same_as<T, SceneObject>)
+                                            *static_cast<Ref<T>*>(v) = object;
+                                        else if (!object && !component)
+                                            *static_cast<Ref<T>*>(v) = nullptr;
+                                        else if (auto* target = dynamic_cast<T*>(component))
+                                            *static_cast<Ref<T>*>(v) = target;
+                                        else
+                                            return false;
+                                        return true;
+                                    },
+                                    std::same_as<T, SceneObject>};
+    return type;
+}
+
+template <class R>
+requires std::derived_from<R, Record>
+const ValueType& TypeOf(const R*) {
+    static const RecordType type{{Shape::RECORD, ClassName(typeid(R).name())},
+                                 [](void* v) -> Record& { return *static_cast<R*>(v); }};
+    return type;
+}
+
+template <class T>
+const ValueType& TypeOf(const std::vector<T>*) {
+    using List = std::vector<T>;
+    static const ListType type{{Shape::LIST, "list"},
+                               &TypeOf(static_cast<const T*>(nullptr)),
+                               [](const void* v) { return static_cast<const List*>(v)->size(); },
+                               [](void* v, std::size_t count) { static_cast<List*>(v)->resize(count); },
+                               [](void* v, std::size_t i) -> void* { return &(*static_cast<List*>(v))[i]; }};
+    return type;
+}
 
 enum class MemberUse {
     AUTHORED,  ///< set by content, copied with the object; a reference must be filled
@@ -193,58 +244,5 @@ private:
         return Bind(name, fromClip, static_cast<void (Component::*)(Arguments...)>(method));
     }
 };
-
-/// The words of an enumeration. Write it as a function beside the enumeration:
-/// `const std::vector<EnumerationWord>& WordsOf(const WindowID*);`
-template <class E>
-requires std::is_enum_v<E>
-const ValueType& TypeOf(const E* value) {
-    static const EnumerationType type{
-        {Shape::ENUMERATION, "word"},
-        WordsOf(value),
-        [](const void* v) { return static_cast<std::int64_t>(*static_cast<const E*>(v)); },
-        [](void* v, std::int64_t n) { *static_cast<E*>(v) = static_cast<E>(n); }};
-    return type;
-}
-
-const char* ClassName(const char* mangled);  ///< "PausePopup", without its namespace; lives for ever
-
-template <class T>
-const ValueType& TypeOf(const Ref<T>*) {
-    static const ReferenceType type{{Shape::REFERENCE, ClassName(typeid(T).name())},
-                                    [](const void* v) -> Linked* { return static_cast<const Ref<T>*>(v)->Get(); },
-                                    [](void* v, SceneObject* object, [[maybe_unused]] Component* component) {
-                                        if constexpr (std::same_as<T, SceneObject>)
-                                            *static_cast<Ref<T>*>(v) = object;
-                                        else if (!object && !component)
-                                            *static_cast<Ref<T>*>(v) = nullptr;
-                                        else if (auto* target = dynamic_cast<T*>(component))
-                                            *static_cast<Ref<T>*>(v) = target;
-                                        else
-                                            return false;
-                                        return true;
-                                    },
-                                    std::same_as<T, SceneObject>};
-    return type;
-}
-
-template <class R>
-requires std::derived_from<R, Record>
-const ValueType& TypeOf(const R*) {
-    static const RecordType type{{Shape::RECORD, ClassName(typeid(R).name())},
-                                 [](void* v) -> Record& { return *static_cast<R*>(v); }};
-    return type;
-}
-
-template <class T>
-const ValueType& TypeOf(const std::vector<T>*) {
-    using List = std::vector<T>;
-    static const ListType type{{Shape::LIST, "list"},
-                               &TypeOf(static_cast<const T*>(nullptr)),
-                               [](const void* v) { return static_cast<const List*>(v)->size(); },
-                               [](void* v, std::size_t count) { static_cast<List*>(v)->resize(count); },
-                               [](void* v, std::size_t i) -> void* { return &(*static_cast<List*>(v))[i]; }};
-    return type;
-}
 
 }  // namespace voyage

@@ -22,6 +22,10 @@ constexpr const char* AUDIO_PARENT_NAME = "AUDIO";
 constexpr const char* AUDIO_BANK_ASSET_BUNDLE_NAME = "generic";
 const std::string MUSIC_BANK = "Music_";
 
+bool AreBundlesEnabled() {
+    return !ApplicationManager::Exists() || ApplicationManager::Instance()->m_IsBundleEnabled;
+}
+
 /// On landmark levels, too, it is the city of the world.
 std::string SelectedCity() {
     return EnumUtils::GetName(AssetBundleUtility::GetAssetBundleCity(LevelManager::Instance()->SelectedWorld(), false));
@@ -42,8 +46,7 @@ const MixerGroup* DynamicLoadManager::GetAudioMixerGroup(AudioMixerGroupEnum i_G
 }
 
 void DynamicLoadManager::CreateAudioBankAtPath(const std::string& i_Bank, SceneObject* i_Parent) {
-    if (!ApplicationManager::Instance()->m_IsBundleEnabled ||
-        !AssetBundleManager::Instance()->IsAssetBundleLoaded(AUDIO_BANK_ASSET_BUNDLE_NAME))
+    if (!AreBundlesEnabled() || !AssetBundleManager::Instance()->IsAssetBundleLoaded(AUDIO_BANK_ASSET_BUNDLE_NAME))
         return;
     if (const SceneObject* bank = Content::Template(i_Bank))
         Instantiate(*bank, i_Parent);
@@ -70,12 +73,12 @@ void DynamicLoadManager::LoadCityMusic() {
         return;
     }
     UnloadCityMusic();
-    if (ApplicationManager::Instance()->m_IsBundleEnabled)
+    if (AreBundlesEnabled())
         AssetBundleManager::Instance()->GetAssetBundle(StringExtension::ToLower(city) + "/generic",
                                                        {this, &DynamicLoadManager::LoadMusicCallBack});
 }
 
-void DynamicLoadManager::LoadMusicCallBack(std::string, Bundle* bundle, bool isLoaded, std::string) {
+void DynamicLoadManager::LoadMusicCallBack(std::string, const Bundle* bundle, bool isLoaded, std::string) {
     // Two changes of scene in a row ask twice.
     const std::string city = SelectedCity();
     if (!isLoaded || !bundle || !m_AudioHandler || IsCityMusicLoaded(city))

@@ -32,7 +32,7 @@ public:
 
 private:
     void CreateAudioBankAtPath(const std::string& i_Bank, SceneObject* i_Parent = nullptr);
-    void LoadMusicCallBack(std::string i_BundleName, Bundle* i_Bundle, bool i_IsLoaded, std::string i_Error);
+    void LoadMusicCallBack(std::string i_BundleName, const Bundle* i_Bundle, bool i_IsLoaded, std::string i_Error);
     bool IsCityMusicLoaded(const std::string& city) const;
     void UnloadCityMusic();
     Routine StartCityMusicAsync(float i_Delay);

@@ -4,6 +4,7 @@
 #include "game/core/aspect_ratio.h"
 #include "game/core/log_flow_manager.h"
 #include "game/core/message_manager.h"
+#include "game/core/persistent_root.h"
 #include "game/core/pool_components.h"
 #include "game/core/pool_manager.h"
 #include "game/storage/asset_bundle_manager.h"
@@ -22,6 +23,7 @@ void RegisterCoreComponents(ComponentTypes& types) {
     types.Add<LocalizeMe>();
     types.Add<LogFlowManager>();
     types.Add<MessageManager>();
+    types.Add<PersistentRoot>();
     types.Add<PoolManager>();
     types.Add<PoolManagerInfo>();
     types.Add<PrefabCreator>();

@@ -44,9 +44,13 @@ void LocalizationManager::Created() {
     });
     SetCurrentLang(language == m_AvailableLanguages.end() ? m_DefaultLanguage : language->m_LanguageCode);
     TextSource::Set([](std::string_view id) -> std::optional<std::string> {
-        if (!id.starts_with("id_") || !Exists())
+        if (!Exists())
             return {};
-        return Instance()->GetString(id);
+        if (id.starts_with("#GDPR"))
+            return Instance()->Localize(std::string(id));
+        if (id.starts_with("id_"))
+            return Instance()->GetString(id);
+        return {};
     });
 }
 

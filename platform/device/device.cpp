@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <array>
+#include <cstdlib>
 #include <utility>
 
 #include <SDL2/SDL_clipboard.h>
@@ -22,6 +23,16 @@ constexpr std::array<std::string_view, 4> PAGE_KINDS{"https://", "http://", "mai
 
 std::string Device::TakeLaunchingURL() {
     return std::exchange(m_LaunchingURL, {});
+}
+
+std::string Device::Region() const {
+    for (const char* variable : {"LC_ALL", "LC_MESSAGES", "LANG"}) {
+        const char* setting = std::getenv(variable);  // "en_GB.UTF-8"
+        const std::string_view language = setting ? setting : "";
+        if (const auto line = language.find('_'); line != language.npos)
+            return std::string(language.substr(line + 1, 2));
+    }
+    return {};
 }
 
 void Device::CopyToClipboard(const std::string& text) {

@@ -20,6 +20,9 @@ public:
     /// The link that started the game. Handed out once, so that it is acted on once.
     std::string TakeLaunchingURL();
 
+    /// Two letters, "GB"; empty when the desktop doesn't say.
+    std::string Region() const;
+
     void CopyToClipboard(const std::string& text);
     /// Shares by copying the text. The answer is "success" and the way it was shared.
     void Share(const std::string& text, const std::function<void(std::string result, std::string way)>& answer);

@@ -1,0 +1,54 @@
+#include "app/command_line.h"
+
+#include <cstdio>
+#include <cstdlib>
+#include <random>
+
+#include <CLI/CLI.hpp>
+
+#include "app/content_folder.h"
+
+namespace voyage {
+namespace {
+
+std::filesystem::path UserDataFolder() {
+    if (const char* folder = std::getenv("XDG_DATA_HOME"); folder && *folder)
+        return std::filesystem::path(folder) / "voyage-solitaire";
+    const char* home = std::getenv("HOME");
+    return std::filesystem::path(home ? home : ".") / ".local/share/voyage-solitaire";
+}
+
+}  // namespace
+
+std::optional<CommandLine> ReadCommandLine(int count, char** arguments, int& status) {
+    CommandLine line;
+    Engine::Options& options = line.m_Options;
+    options.m_Title = "Voyage Solitaire";
+    options.m_Content = FindContentFolder();
+
+    CLI::App program("Voyage Solitaire: a card game that travels");
+    program.add_flag("--headless", line.m_IsHeadless, "no window, and time that runs as fast as it can");
+    program.add_option("--script", line.m_Script, "plays the game by the commands in this file");
+    program.add_option("--data", options.m_Data, "the folder for everything that the game stores");
+    program.add_option("--seed", options.m_Seed, "deals the same cards each time");
+    program.add_option("--size", "the window, as 1280x720")->each([&](const std::string& size) {
+        if (std::sscanf(size.c_str(), "%dx%d", &options.m_Width, &options.m_Height) != 2)
+            throw CLI::ValidationError("--size", "write 1280x720");
+    });
+    program.add_option("link", line.m_Link, "a link into the game");
+    try {
+        program.parse(count, arguments);
+    } catch (const CLI::ParseError& error) {
+        status = program.exit(error);
+        return std::nullopt;
+    }
+    options.m_Display = line.m_IsHeadless ? Engine::Display::OFFSCREEN : Engine::Display::WINDOW;
+    options.m_IsStepped = line.m_IsHeadless;
+    if (options.m_Data.empty())
+        options.m_Data = line.m_IsHeadless ? std::filesystem::temp_directory_path() /
+                                                 ("voyage-solitaire-" + std::to_string(std::random_device()()))
+                                           : UserDataFolder();
+    return line;
+}
+
+}  // namespace voyage

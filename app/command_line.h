@@ -1,0 +1,22 @@
+#pragma once
+
+#include <filesystem>
+#include <optional>
+#include <string>
+
+#include "engine/engine.h"
+
+namespace voyage {
+
+/// What the player or a developer asks for when he starts the program.
+struct CommandLine {
+    Engine::Options m_Options;
+    std::filesystem::path m_Script;
+    std::string m_Link;
+    bool m_IsHeadless = false;
+};
+
+/// Nothing when the program has said all it had to say; the exit status then stands in `status`.
+std::optional<CommandLine> ReadCommandLine(int count, char** arguments, int& status);
+
+}  // namespace voyage

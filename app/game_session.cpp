@@ -1,0 +1,14 @@
+#include "app/game_session.h"
+
+#include "engine/scene/scenes.h"
+#include "game/components.h"
+
+namespace voyage {
+
+GameSession::GameSession(const Engine::Options& options, std::string link)
+    : m_Engine(options), m_Device(options.m_Data, std::move(link)) {
+    RegisterGameComponents(m_Engine.Types());
+    Scenes::Load("Consent");
+}
+
+}  // namespace voyage
