@@ -12,6 +12,7 @@ namespace voyage {
 struct CommandLine {
     Engine::Options m_Options;
     std::filesystem::path m_Script;
+    std::string m_ServerURL;  ///< empty: the server that the program brings along
     std::string m_Link;
     bool m_IsHeadless = false;
 };

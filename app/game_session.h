@@ -3,6 +3,7 @@
 #include <string>
 
 #include "engine/engine.h"
+#include "game/core/run_settings.h"
 #include "platform/device/device.h"
 
 namespace voyage {
@@ -12,7 +13,7 @@ namespace voyage {
 class GameSession {
 public:
     /// `link` is what opened the game, or empty.
-    explicit GameSession(const Engine::Options& options, std::string link = {});
+    GameSession(const Engine::Options& options, const RunSettings& settings, std::string link = {});
 
     Engine& GetEngine() { return m_Engine; }
 

@@ -1,7 +1,9 @@
 #include <exception>
 #include <iostream>
+#include <optional>
 
 #include "app/command_line.h"
+#include "app/own_server.h"
 #include "app/play_script.h"
 
 int main(int count, char** arguments) {
@@ -12,7 +14,11 @@ int main(int count, char** arguments) {
     try {
         if (!line->m_Script.empty())
             return voyage::PlayScript(line->m_Script, line->m_Options).Run() ? 0 : 1;
-        voyage::GameSession(line->m_Options, line->m_Link).GetEngine().Run();
+        std::optional<voyage::OwnServer> server;
+        voyage::RunSettings settings{.m_ServerURL = line->m_ServerURL};
+        if (line->m_ServerURL.empty())
+            settings = server.emplace(line->m_Options.m_Data).Settings();
+        voyage::GameSession(line->m_Options, settings, line->m_Link).GetEngine().Run();
     } catch (const std::exception& error) {
         std::cerr << "The game had to stop: " << error.what() << std::endl;
         return 1;

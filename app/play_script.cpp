@@ -9,6 +9,7 @@
 
 #include "app/inspector.h"
 #include "engine/base/log.h"
+#include "engine/data/date.h"
 #include "engine/draw/screen.h"
 #include "engine/input/input.h"
 #include "engine/scene/scenes.h"
@@ -17,6 +18,7 @@
 #include "engine/ui/event_system.h"
 #include "engine/ui/interface_objects.h"
 #include "engine/ui/text.h"
+#include "localserver/local_server.h"
 
 namespace voyage {
 namespace {
@@ -95,7 +97,8 @@ void Compare(const std::string& what, const std::string& found, const std::strin
 
 }  // namespace
 
-PlayScript::PlayScript(std::filesystem::path file, Engine::Options options) : m_Options(std::move(options)) {
+PlayScript::PlayScript(std::filesystem::path file, Engine::Options options)
+    : m_Options(std::move(options)), m_Server(m_Options.m_Data) {
     std::ifstream in(file);
     if (!in)
         throw ScriptError("cannot read " + file.string());
@@ -111,10 +114,11 @@ PlayScript::~PlayScript() = default;
 
 PlayScript::Command PlayScript::Find(const std::string& name) {
     static const std::pair<const char*, Command> commands[] = {
-        {"run", &PlayScript::RunTime}, {"tap", &PlayScript::Tap},         {"drag", &PlayScript::Drag},
-        {"back", &PlayScript::Back},   {"type", &PlayScript::Type},       {"await", &PlayScript::Await},
-        {"gone", &PlayScript::Gone},   {"expect", &PlayScript::Expect},   {"show", &PlayScript::Show},
-        {"shot", &PlayScript::Shot},   {"restart", &PlayScript::Restart},
+        {"run", &PlayScript::RunTime},     {"tap", &PlayScript::Tap},       {"drag", &PlayScript::Drag},
+        {"back", &PlayScript::Back},       {"type", &PlayScript::Type},     {"await", &PlayScript::Await},
+        {"gone", &PlayScript::Gone},       {"expect", &PlayScript::Expect}, {"show", &PlayScript::Show},
+        {"shot", &PlayScript::Shot},       {"server", &PlayScript::Server}, {"clock", &PlayScript::Clock},
+        {"restart", &PlayScript::Restart},
     };
     std::string known;
     for (const auto& [word, command] : commands) {
@@ -130,7 +134,7 @@ bool PlayScript::Run() {
         std::string fault;
         try {
             if (!m_Session)
-                m_Session = std::make_unique<GameSession>(m_Options);
+                m_Session = std::make_unique<GameSession>(m_Options, m_Server.Settings());
             (this->*Find(line.m_Words[0]))(line.m_Words);
         } catch (const std::exception& error) {
             fault = error.what();
@@ -147,14 +151,21 @@ bool PlayScript::Run() {
 
 void PlayScript::Frames(float seconds) {
     for (int frames = static_cast<int>(std::lround(seconds / Time::FIXED_STEP)); frames > 0; --frames)
-        m_Session->GetEngine().Frame();
+        Frame();
+}
+
+void PlayScript::Frame() {
+    m_Date = m_Date + TimeSpan::FromSeconds(Time::FIXED_STEP);
+    DeviceClock::Hold(m_Date);
+    m_Server.Get().GetClock().Hold(m_Date);
+    m_Session->GetEngine().Frame();
 }
 
 void PlayScript::Wait(const std::string& what, const std::string& time, const std::function<bool()>& condition) {
     for (float left = ReadSeconds(time); !condition(); left -= Time::FIXED_STEP) {
         if (left <= 0)
             throw ScriptError(what);
-        m_Session->GetEngine().Frame();
+        Frame();
     }
 }
 
@@ -220,6 +231,40 @@ void PlayScript::Show(Words words) {
 
 void PlayScript::Shot(Words words) {
     Screen::Get().Save(words.at(1));
+}
+
+void PlayScript::Server(Words words) {
+    LocalServer& server = m_Server.Get();
+    const std::string& what = words.at(1);
+    if (what == "off")
+        server.Stop();
+    else if (what == "on")
+        server.Start();
+    else if (what == "well")
+        server.GetFaults().Clear();
+    else {
+        Fault fault{.m_Count = words.size() > 4 ? std::stoi(words[4]) : 1};
+        if (what == "fail")
+            fault.m_Status = std::stoi(words.at(3));
+        else if (what == "slow")
+            fault.m_DelaySeconds = ReadSeconds(words.at(3));
+        else if (what == "silent")
+            fault.m_DelaySeconds = Fault::FOR_EVER;
+        else
+            throw ScriptError("\"" + what + "\": write fail, slow, silent, well, off or on");
+        server.GetFaults().Set(words.at(2), fault);
+    }
+}
+
+void PlayScript::Clock(Words words) {
+    const std::string& way = words.at(1);  // "+25h"
+    const double number = std::stod(way);
+    const TimeSpan span = way.ends_with("h")   ? TimeSpan::FromHours(number)
+                          : way.ends_with("m") ? TimeSpan::FromMinutes(number)
+                          : way.ends_with("d") ? TimeSpan::FromDays(number)
+                                               : throw ScriptError("write +25h, +10m or +2d");
+    DeviceClock::Move(span);
+    m_Server.Get().GetClock().Move(span);
 }
 
 void PlayScript::Restart(Words) {

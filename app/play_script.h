@@ -7,6 +7,8 @@
 #include <vector>
 
 #include "app/game_session.h"
+#include "app/own_server.h"
+#include "engine/data/date.h"
 
 namespace voyage {
 
@@ -43,14 +45,20 @@ private:
     void Expect(Words words);
     void Show(Words words);
     void Shot(Words words);
+    void Server(Words words);
+    void Clock(Words words);
     void Restart(Words words);
 
+    void Frame();
     void Frames(float seconds);
     /// Frames until the condition holds; fails after the time.
     void Wait(const std::string& what, const std::string& time, const std::function<bool()>& condition);
 
     std::vector<Line> m_Lines;
     Engine::Options m_Options;
+    /// Plays always take place on the same day, and a restart doesn't turn back time.
+    DateTime m_Date{2026, 3, 2, 10, 0, 0, DateKind::UTC};
+    OwnServer m_Server;
     std::unique_ptr<GameSession> m_Session;
 };
 

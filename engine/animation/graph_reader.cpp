@@ -5,7 +5,7 @@
 
 #include <pugixml.hpp>
 
-#include "engine/animation/number_text.h"
+#include "engine/base/number_text.h"
 
 namespace voyage {
 namespace {

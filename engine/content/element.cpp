@@ -54,14 +54,4 @@ std::string Suggest(std::string_view word, const std::vector<std::string>& words
     return best ? ", did you mean \"" + *best + "\"?" : "";
 }
 
-std::vector<std::string_view> SplitWords(std::string_view text) {
-    std::vector<std::string_view> words;
-    for (std::size_t at = 0; (at = text.find_first_not_of(" \t\n", at)) != text.npos;) {
-        const std::size_t end = std::min(text.find_first_of(" \t\n", at), text.size());
-        words.push_back(text.substr(at, end - at));
-        at = end;
-    }
-    return words;
-}
-
 }  // namespace voyage

@@ -50,7 +50,4 @@ private:
 /// `, did you mean "OnClickHelp"?`, or nothing when no word is like it.
 std::string Suggest(std::string_view word, const std::vector<std::string>& words);
 
-/// The words of a value that is a list.
-std::vector<std::string_view> SplitWords(std::string_view text);
-
 }  // namespace voyage

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <iterator>
 
+#include "engine/base/number_text.h"
 #include "engine/content/layout_words.h"
 #include "engine/content/method_call.h"
 #include "engine/scene/scene_object.h"
@@ -91,7 +92,7 @@ void LayoutConnector::Connect() {
             if (child.m_Tag.starts_with("m_"))
                 AddRecords(piece, piece.m_Components, child);
         if (const Attribute* fills = element.Find("fills"))
-            for (const std::string_view member : SplitWords(fills->m_Value))
+            for (const std::string_view member : Split(fills->m_Value, ' '))
                 Fill(piece, member);
         else if (piece.m_Object->Name().starts_with("m_"))
             Fill(piece, piece.m_Object->Name());
@@ -110,7 +111,7 @@ void LayoutConnector::SetMember(const Piece& piece, const std::vector<MemberList
     } else if (member->m_Type->m_Shape == Shape::REFERENCE) {
         Refer(piece, *member, attribute.m_Value, attribute);
     } else if (IsReference(*member->m_Type)) {
-        for (const std::string_view name : SplitWords(attribute.m_Value))
+        for (const std::string_view name : Split(attribute.m_Value, ' '))
             Refer(piece, NextPlace(*member), name, attribute);
     } else if (const std::string wrong = WriteValue(*member, attribute.m_Value); !wrong.empty()) {
         m_Problems.Add(*attribute.m_Source, attribute.m_Name + ": " + wrong);

@@ -4,6 +4,7 @@
 #include <iterator>
 
 #include "engine/animation/animator.h"
+#include "engine/base/number_text.h"
 #include "engine/content/layout_files.h"
 #include "engine/content/layout_words.h"
 #include "engine/scene/scene_object.h"
@@ -24,14 +25,14 @@ public:
         const int index = static_cast<int>(m_Pieces.size());
         Piece& piece = m_Pieces.emplace_back(&element, &object, parent, parent >= 0 && m_Pieces[parent].m_IsWaiting);
         ApplyLayoutWords(element, object, isInWorld, m_Problems);
-        for (const std::string_view needed : SplitWords(element.Get("needs")))
+        for (const std::string_view needed : Split(element.Get("needs"), ' '))
             if (!m_Files.Types().IsBuilt(needed)) {
                 piece.m_IsWaiting = true;
                 object.SetActive(false);
             }
         if (!element.IsPlain())
             AddComponent(piece, element.m_Tag);
-        for (const std::string_view name : SplitWords(element.Get("with")))
+        for (const std::string_view name : Split(element.Get("with"), ' '))
             AddComponent(piece, name);
         if (const Attribute* animator = element.Find("animator"))
             AddAnimator(piece, *animator);
@@ -69,19 +70,18 @@ private:
                 AddMark(*player, mark);
     }
 
-    void AddMark(ClipComponent& player, const Element& element) {
-        AddedMark mark;
-        mark.m_Clip = element.Get("clip");
-        mark.m_Call = element.Get("call");
-        if (const Attribute* at = element.Find("at"))
-            if (const std::string wrong = WriteValue({&TypeOf(&mark.m_At), &mark.m_At}, at->m_Value); !wrong.empty())
-                m_Problems.Add(*at->m_Source, "at: " + wrong);
+    void AddMark(ClipComponent& player, const Element& mark) {
+        float at = 0;
+        if (const std::string wrong = WriteValue({&TypeOf(&at), &at}, std::string(mark.Get("at"))); !wrong.empty())
+            m_Problems.Add(*mark.m_Source, "at: " + wrong);
+        const std::string clip(mark.Get("clip"));
         std::vector<std::string> clips;
         for (const AnimatorState& state : player.Graph()->States())
             clips.push_back(state.m_Name);
-        if (std::ranges::find(clips, mark.m_Clip) == clips.end())
-            m_Problems.Add(*element.m_Source, "no clip \"" + mark.m_Clip + "\"" + Suggest(mark.m_Clip, clips));
-        player.AddMark(mark.m_Clip, mark.m_At, mark.m_Call);
+        if (std::ranges::find(clips, clip) == clips.end())
+            m_Problems.Add(*mark.m_Source, "no clip \"" + clip + "\"" + Suggest(clip, clips));
+        else
+            player.AddMark(clip, at, std::string(mark.Get("call")));
     }
 
     const LayoutFiles& m_Files;

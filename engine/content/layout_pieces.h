@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "engine/content/element.h"
-#include "engine/content/member_list.h"
+#include "engine/content/member_value.h"
 
 namespace voyage {
 

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 #include <array>
-#include <charconv>
 
+#include "engine/base/number_text.h"
 #include "engine/draw/sprite.h"
 #include "engine/scene/scene_object.h"
 
@@ -28,7 +28,7 @@ public:
     WordReader(const Element& element, Problems& problems) : m_Element(element), m_Problems(problems) {}
 
     bool Has(std::string_view name) const { return m_Element.Find(name) != nullptr; }
-    std::size_t CountNumbers(std::string_view name) const { return SplitWords(m_Element.Get(name)).size(); }
+    std::size_t CountNumbers(std::string_view name) const { return Split(m_Element.Get(name), ' ').size(); }
 
     /// Fewer numbers than asked for are repeated when there is one, else the rest keeps its value.
     template <std::size_t COUNT>
@@ -37,13 +37,13 @@ public:
         if (!attribute)
             return;
         std::array<float, COUNT> read = values;
-        const auto words = SplitWords(attribute->m_Value);
+        const auto words = Split(attribute->m_Value, ' ');
         bool isRight = !words.empty() && words.size() <= COUNT;
-        for (std::size_t i = 0; isRight && i < words.size(); ++i) {
-            const char* wordEnd = words[i].data() + words[i].size();
-            const auto [end, error] = std::from_chars(words[i].data(), wordEnd, read[i]);
-            isRight = error == std::errc() && end == wordEnd;
-        }
+        for (std::size_t i = 0; isRight && i < words.size(); ++i)
+            if (const auto number = ReadNumber(words[i]))
+                read[i] = *number;
+            else
+                isRight = false;
         if (!isRight) {
             Report(*attribute, "wants " + std::to_string(COUNT) + " numbers, not \"" + attribute->m_Value + "\"");
             return;
@@ -76,7 +76,7 @@ void ReadAnchor(const WordReader& words, LayoutRect& layout) {
     const Attribute* anchor = words.Get().Find("anchor");
     if (!anchor)
         return;
-    for (const std::string_view word : SplitWords(anchor->m_Value)) {
+    for (const std::string_view word : Split(anchor->m_Value, ' ')) {
         if (word == "center")
             continue;
         if (word == "fill") {

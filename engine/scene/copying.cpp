@@ -4,17 +4,10 @@
 #include <stdexcept>
 
 #include "engine/scene/lifecycle.h"
+#include "engine/scene/member_list.h"
 
 namespace voyage {
 namespace {
-
-class MemberList : public Members {
-public:
-    std::vector<Member> m_Members;
-
-private:
-    void Visit(const Member& member) override { m_Members.push_back(member); }
-};
 
 template <class T>
 void Assign(void* to, const void* from) {
@@ -55,14 +48,12 @@ std::unique_ptr<SceneObject> Copying::CopyTree(const SceneObject& original, bool
 
 template <class Described>
 void Copying::CopyMembers(Described& from, Described& to) {
-    MemberList fromList, toList;
-    from.Describe(fromList);
-    to.Describe(toList);
-    if (fromList.m_Members.size() != toList.m_Members.size())
+    const MemberList fromList(from), toList(to);
+    if (fromList.All().size() != toList.All().size())
         throw std::logic_error("a copy describes other members than its original");
-    for (std::size_t i = 0; i < fromList.m_Members.size(); ++i)
-        if (const Member& member = fromList.m_Members[i]; member.m_Use != MemberUse::STATE)
-            CopyValue(*member.m_Type, member.m_Value, toList.m_Members[i].m_Value);
+    for (std::size_t i = 0; i < fromList.All().size(); ++i)
+        if (const Member& member = fromList.All()[i]; member.m_Use != MemberUse::STATE)
+            CopyValue(*member.m_Type, member.m_Value, toList.All()[i].m_Value);
 }
 
 void Copying::CopyValue(const ValueType& type, void* from, void* to) {

@@ -27,7 +27,6 @@ const std::map<std::string_view, DynamicLoadManager::AudioMixerGroupEnum> MIXER_
 const std::vector<EnumerationWord>& WordsOf(const AudioHandler::AudioType*) {
     using enum AudioHandler::AudioType;
     static const std::vector<EnumerationWord> words{{"Resource", static_cast<int>(Resource)},
-                                                    {"Bundle", static_cast<int>(Bundle)},
                                                     {"Object", static_cast<int>(Object)},
                                                     {"DynamicLoaded", static_cast<int>(DynamicLoaded)}};
     return words;
@@ -35,7 +34,6 @@ const std::vector<EnumerationWord>& WordsOf(const AudioHandler::AudioType*) {
 
 void AudioHandler::Describe(Members& members) {
     members.Optional("m_Resource", m_Resource);
-    members.Field("m_BundleName", m_BundleName);
     members.Field("m_AudioType", m_AudioType);
     members.Field("m_RegisterBank", m_RegisterBank);
 }

@@ -1,6 +1,5 @@
 #pragma once
 
-#include <string>
 #include <vector>
 
 #include "engine/scene/component.h"
@@ -17,7 +16,6 @@ class AudioHandler : public Component {
 public:
     enum class AudioType {
         Resource,      ///< copies the bank `m_Resource`
-        Bundle,        ///< copies the main object of the bundle `m_BundleName`
         Object,        ///< has the bank on its object or below
         DynamicLoaded  ///< is handed one bank after the other
     };
@@ -42,7 +40,6 @@ private:
     void RefreshControllerMixer();
 
     Ref<AudioController> m_Resource;
-    std::string m_BundleName;
     AudioType m_AudioType = AudioType::Resource;
     bool m_RegisterBank = true;
     Ref<AudioController> m_controller;

@@ -4,10 +4,6 @@
 #include "game/storage/localization_manager.h"
 
 namespace voyage {
-namespace {
-constexpr int ERROR_LAYER = 1000;
-}
-
 void ErrorHandlerManager::Describe(Members& members) {
     members.State("m_Id", m_Id);
     members.State("m_IsErrorMessageShowing", m_IsErrorMessageShowing);
@@ -34,7 +30,7 @@ void ErrorHandlerManager::Fill(MessagePopup* popup) {
     m_Popup = popup;
     const LocID button = m_ButtonLoc == LocID::NONE ? LocID::id_Tutorial_NoLives_Accept : m_ButtonLoc;
     popup->SetInfoPopup(m_ErrorTitle, m_Id.empty() ? m_ErrorDesc : m_ErrorDesc + " (" + m_Id + ")",
-                        {this, &ErrorHandlerManager::PopupClosed}, ERROR_LAYER,
+                        {this, &ErrorHandlerManager::PopupClosed}, MessagePopup::ERROR_LAYER,
                         LocalizationManager::Instance()->GetString(button));
 }
 

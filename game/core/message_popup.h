@@ -15,6 +15,8 @@ class Text;
 class MessagePopup : public Window {
 public:
     using LoadedCallback = Callback<MessagePopup*>;
+    /// For errors: above every other window, the curtain between scenes included.
+    static constexpr int ERROR_LAYER = 1000;
 
     /// Each call opens a popup of its own and gets exactly that one, in its first frame.
     static void LoadPopup(const LoadedCallback& i_Callback);

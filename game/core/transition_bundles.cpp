@@ -149,7 +149,7 @@ void TransitionWindow::OnLoadingBundleDone(std::string, const Bundle*, bool i_Is
 void TransitionWindow::OnErrorMessageLoaded(MessagePopup* popup) {
     Request().m_NextScene = Request().m_LoadingScene;
     popup->SetInfoPopup(LocID::id_ServerError_Login_title, LocID::id_ServerError_Login_desc,
-                        {this, &TransitionWindow::StartLoad}, -1);
+                        {this, &TransitionWindow::StartLoad}, MessagePopup::ERROR_LAYER);
 }
 
 }  // namespace voyage

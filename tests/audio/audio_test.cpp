@@ -93,6 +93,9 @@ TEST_F(AudioTest, PlaysASoundOnceUnlessForced) {
     Destroy(bank);
     Frames(1);
     EXPECT_FALSE(audio.IsPlaying(ui_bigger_reward));
+    Load("UI_Sounds");  // the next one takes its place
+    audio.Play(ui_bigger_reward);
+    EXPECT_TRUE(audio.IsPlaying(ui_bigger_reward));
 }
 
 /// Notes when sounds end.

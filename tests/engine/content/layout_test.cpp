@@ -125,6 +125,21 @@ TEST_F(LayoutTest, HidesWhatNeedsAClassToCome) {
     EXPECT_FALSE(shop.Find("m_Future")->IsActiveSelf());
 }
 
+TEST_F(LayoutTest, PutsScenesTogetherFromFiles) {
+    Write("scenes/Market/people.xml", "<Scene><Shop m_Title='sign'/></Scene>");
+    Write("scenes/Market/things.xml",
+          "<Scene><Node at='1 2 3' turn='45'><Label name='sign' size='9 9'/></Node></Scene>");
+    const SceneObject& market = *Content::Scene("Market");
+    ASSERT_EQ(market.ChildCount(), 2);
+    EXPECT_EQ(market.Child(0).Get<Shop>()->m_Title->Object().Name(), "sign");
+    const SceneObject& thing = market.Child(1);
+    EXPECT_FALSE(thing.HasLayout());
+    EXPECT_EQ(thing.Position(), Vector3(1, 2, 3));
+    EXPECT_EQ(thing.Turn(), Vector3(0, 0, 45));
+    EXPECT_TRUE(thing.Child(0).HasLayout());
+    EXPECT_EQ(Content::Scene("Harbour"), nullptr);
+}
+
 TEST_F(LayoutTest, NamesWhatIsWrong) {
     const struct {
         const char* m_Layout;

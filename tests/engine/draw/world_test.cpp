@@ -1,6 +1,6 @@
 #include <glm/geometric.hpp>
 
-#include "engine/content/member_list.h"
+#include "engine/content/member_value.h"
 #include "engine/draw/world/camera.h"
 #include "engine/draw/world/mesh_renderer.h"
 #include "engine/draw/world/particle_system.h"

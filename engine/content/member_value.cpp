@@ -1,8 +1,9 @@
-#include "engine/content/member_list.h"
+#include "engine/content/member_value.h"
 
 #include <algorithm>
 #include <charconv>
 
+#include "engine/base/number_text.h"
 #include "engine/content/element.h"
 
 namespace voyage {
@@ -19,7 +20,7 @@ std::string WriteNumber(void* value, std::string_view text) {
 }
 
 std::string WriteNumbers(float* values, std::string_view text, std::size_t count) {
-    const auto words = SplitWords(text);
+    const auto words = Split(text, ' ');
     if (words.size() != count)
         return "\"" + std::string(text) + "\" is not " + std::to_string(count) + " numbers";
     for (const std::string_view word : words)
@@ -59,7 +60,7 @@ std::string WriteList(const ListType& type, void* list, const std::string& text)
     const std::size_t each = type.m_Element->m_Shape == Shape::VECTOR2   ? 2
                              : type.m_Element->m_Shape == Shape::VECTOR3 ? 3
                                                                          : 1;
-    const auto words = SplitWords(text);
+    const auto words = Split(text, ' ');
     type.m_Resize(list, words.size() / each);
     for (std::size_t i = 0; i + each <= words.size(); i += each) {
         if (words[i] == "-")
@@ -73,18 +74,6 @@ std::string WriteList(const ListType& type, void* list, const std::string& text)
 }
 
 }  // namespace
-
-const Member* MemberList::Find(std::string_view name) const {
-    for (const Member& member : m_Members)
-        if (member.m_Name == name && member.m_Use != MemberUse::STATE)
-            return &member;
-    return nullptr;
-}
-
-const voyage::Method* MemberList::FindMethod(std::string_view name) const {
-    const auto found = std::ranges::find(m_Methods, name, &voyage::Method::m_Name);
-    return found == m_Methods.end() ? nullptr : &*found;
-}
 
 std::optional<MemberValue> FindValue(const MemberList& members, std::string_view path) {
     const std::size_t dot = std::min(path.find('.'), path.size());

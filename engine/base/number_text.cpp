@@ -1,4 +1,4 @@
-#include "engine/animation/number_text.h"
+#include "engine/base/number_text.h"
 
 #include <charconv>
 
