@@ -4,6 +4,7 @@
 #include "game/core/core_components.h"
 #include "game/core/window_components.h"
 #include "game/placeholders.h"
+#include "game/player/level_components.h"
 #include "game/server/server_components.h"
 #include "game/settings/settings_components.h"
 
@@ -12,6 +13,7 @@ namespace voyage {
 void RegisterGameComponents(ComponentTypes& types) {
     RegisterAudioComponents(types);
     RegisterCoreComponents(types);
+    RegisterLevelComponents(types);
     RegisterServerComponents(types);
     RegisterSettingsComponents(types);
     RegisterWindowComponents(types);

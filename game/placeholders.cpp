@@ -7,6 +7,7 @@
 #include "game/board/characters_manager.h"
 #include "game/board/game_board_manager.h"
 #include "game/board/score_manager.h"
+#include "game/board/tuning_manager.h"
 #include "game/devtools/bot_manager.h"
 #include "game/economy/ad_relay_manager.h"
 #include "game/economy/annuity_manager.h"
@@ -14,6 +15,7 @@
 #include "game/economy/gift_manager.h"
 #include "game/economy/prize_game_manager.h"
 #include "game/economy/shop_popup.h"
+#include "game/hud/tutorial_manager.h"
 #include "game/journal/travel_bonus_manager.h"
 #include "game/journal/travel_journal_popup.h"
 #include "game/journal/unlockable_manager.h"
@@ -21,8 +23,6 @@
 #include "game/liveops/leanplum_manager.h"
 #include "game/map/hud_manager.h"
 #include "game/map/world_selector_window.h"
-#include "game/player/game_data_manager.h"
-#include "game/player/level_manager.h"
 #include "game/quests/achievement_manager.h"
 #include "game/quests/quest_manager.h"
 #include "game/settings/help_popup.h"
@@ -43,6 +43,7 @@ void RegisterPlaceholders(ComponentTypes& types) {
     types.AddPlaceholder<CharactersManager>();
     types.AddPlaceholder<GameBoardManager>();
     types.AddPlaceholder<ScoreManager>();
+    types.AddPlaceholder<TuningManager>();
     types.AddPlaceholder<BotManager>();
     types.AddPlaceholder<AdRelayManager>();
     types.AddPlaceholder<AnnuityManager>();
@@ -53,12 +54,11 @@ void RegisterPlaceholders(ComponentTypes& types) {
     types.AddPlaceholder<TravelBonusManager>();
     types.AddPlaceholder<TravelJournalPopup>();
     types.AddPlaceholder<UnlockableManager>();
+    types.AddPlaceholder<TutorialManager>();
     types.AddPlaceholder<InboxManager>();
     types.AddPlaceholder<LeanplumManager>();
     types.AddPlaceholder<HUDManager>();
     types.AddPlaceholder<WorldSelectorWindow>();
-    types.AddPlaceholder<GameDataManager>();
-    types.AddPlaceholder<LevelManager>();
     types.AddPlaceholder<AchievementManager>();
     types.AddPlaceholder<QuestManager>();
     types.AddPlaceholder<HelpPopup>();

@@ -10,6 +10,11 @@ public:
     bool IsPlaying() const { return false; }
     bool IsInFTUELevel() const { return false; }
     void Pause(bool /*i_Pause*/) {}
+
+    // what the player did in this level
+    int CardMove = 0;
+    int PwrUpUsed = 0;
+    int ExtraTimeUsed = 0;
 };
 
 }  // namespace voyage

@@ -87,13 +87,13 @@ bool ApplicationManager::GoToCity(const std::string& link) {
     if (!selector)
         return false;
     int index = 0;
-    for (const WorldInfos* world : LevelManager::Instance()->Worlds()) {
-        if (const std::string name = StringExtension::ToLower(world->GetName(false));
+    for (const WorldInfos& world : LevelManager::Instance()->m_LevelData.m_WorldInfos) {
+        if (const std::string name = StringExtension::ToLower(world.GetName(false));
             !name.empty() && Has(link, name)) {
             selector->GoToIndex(Has(link, "airport") || Has(link, "landmark") ? index + 1 : index);
             return true;
         }
-        index += world->m_IsAirportActive ? 2 : 1;
+        index += world.m_IsAirportActive ? 2 : 1;
     }
     return false;
 }

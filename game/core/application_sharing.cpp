@@ -22,12 +22,12 @@ const std::vector<EnumerationWord>& WordsOf(const Entry*) {
 void ApplicationManager::Share(ShareEntryPoint i_EntryPoint, const ShareCallback& i_Callback) {
     m_ShareFuncCallback = i_Callback;
     m_ShareEntryPoint = i_EntryPoint;
-    if (!GameDataManager::Instance()->FirstTimeShare()) {
+    if (!GameDataManager::Instance()->PlayerData().m_FirstTimeShare) {
         NativeShare();
         return;
     }
     MessagePopup::LoadPopup({this, [this](MessagePopup* popup) {
-                                 GameDataManager::Instance()->SetFirstTimeShare(false);
+                                 GameDataManager::Instance()->PlayerData().m_FirstTimeShare = false;
                                  const bool isOfPlace = m_ShareEntryPoint <= ShareEntryPoint::City;
                                  popup->SetInfoPopup(LocID::id_SharePopup_Title,
                                                      isOfPlace ? LocID::id_SharePopup_Desc : LocID::id_SharePopup_Desc2,

@@ -10,6 +10,7 @@ public:
     int GetInboxAmount() const { return 0; }
     /// Applies what customer support sent; whether there was anything.
     bool CheckForCustomerSupport() { return false; }
+    void ResetData() {}
 };
 
 }  // namespace voyage

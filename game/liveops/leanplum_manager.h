@@ -13,6 +13,12 @@ public:
     /// False: there are no offers yet.
     bool CheckOfferPack(const std::string& /*i_Location*/, const Callback<>& /*i_Callback*/) { return false; }
     bool IsDownloadInProgress() const { return false; }
+    template <class T>
+    T GetLeanplumCodeValue(const std::string& /*i_Key*/) const {
+        return T();
+    }
+    /// Players with no more coins than this count as short of them.
+    int GetCalculatedBalanceThreasholdValue() const { return 0; }
 };
 
 }  // namespace voyage

@@ -11,6 +11,7 @@ public:
 
     void SetGameState(TopMenuState) {}
     void ShowTopMenu(bool /*i_ShowInfos*/, bool /*i_ShowOptions*/) {}
+    void ShowCoinsIncreaseAnim() {}
 };
 
 }  // namespace voyage

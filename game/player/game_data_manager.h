@@ -1,16 +1,72 @@
 #pragma once
 
+#include <optional>
+
 #include "engine/data/promise.h"
 #include "game/core/singleton.h"
+#include "game/player/game_infos.h"
+#include "game/server/api/save_game.h"
 
 namespace voyage {
 
-/// The saved game. Nothing is saved yet.
+/// Holds the saved game and brings it to the game server: whoever changes something that is saved asks for
+/// `PromiseSaveGame`, and at the end of the frame one upload carries all changes, as a difference to what the server
+/// has. Also passes on a few notes between popups and maps. Lives as long as the game.
 class GameDataManager : public Singleton<GameDataManager> {
 public:
-    Promise<> PromiseSaveGame() { return {}; }
-    bool FirstTimeShare() const { return false; }
-    void SetFirstTimeShare(bool) {}
+    void Describe(Members& members) override;
+
+    /// Fails at once when no game has been loaded. What is asked for during an upload goes out with a further one.
+    Promise<> PromiseSaveGame();
+    /// Sends the whole document at once, for new players and old documents. Shows no errors.
+    Promise<> PromiseSaveGameFullSave();
+    Event<> SaveOccured;  ///< the server has everything that was asked for
+
+    // The steps of a login, in this order. Changes wait from the first to the last.
+    void OnStartLoadSave() { m_DeserializationCompleted = false; }
+    /// With the document that the server has.
+    void OnGameLoaded(const SaveGame& i_SaveGame);
+    void OnDeserializationCompleted() { m_DeserializationCompleted = true; }
+
+    /// Back to the state before the login.
+    void Initialize();
+    void ResetGame();
+
+    ::voyage::PlayerData& PlayerData() { return m_GameInfos.m_PlayerData; }
+    GameInfos m_GameInfos;
+
+    Event<int> m_CoinsChangeCallback;  ///< with the number to show
+    Event<> m_CoinsDoneChangingCallback;
+
+    // Notes from the end of a level to the map
+    int m_ShowNextLevel = -1;
+    bool m_NextFromLastLevel = false;
+    bool m_ShowUnlockVoyage = false;
+    bool m_CanShowProgression = false;
+    bool ShowPreview = false;
+
+protected:
+    void Created() override;
+    void FrameStep() override;
+    void LateStep() override;
+
+private:
+    void ExecuteSave();
+    /// The promise settles when the upload has ended.
+    Promise<> Upload(Promise<> (GameDataManager::*send)(const SaveGame&) const);
+    Promise<> SendAll(const SaveGame& saveGame) const;
+    Promise<> SendChanges(const SaveGame& saveGame) const;
+    static void KeepForGuest(const Json& document);
+    void OnSaved();
+    void OnSaveFailed(const std::exception& failure);
+
+    std::optional<SaveGame> m_LastSentSaveGame;  ///< what the server has
+    std::optional<SaveGame> m_SaveGameOnItsWay;
+    std::optional<Promise<>> m_PendingSavePromise;  ///< shared by all who asked since the last upload began
+    bool m_IsSaving = false;
+    bool m_HasChangedSince = false;  ///< somebody asked during the upload
+    bool m_HasFailed = false;        ///< the next try waits until the player has read of it
+    bool m_DeserializationCompleted = false;
 };
 
 }  // namespace voyage

@@ -1,25 +1,111 @@
 #pragma once
 
-#include <vector>
+#include <string>
 
+#include "engine/base/callback.h"
 #include "game/core/singleton.h"
-#include "game/player/level_infos.h"
-#include "game/player/world_infos.h"
+#include "game/player/level_data.h"
+#include "game/storage/asset_bundle_utility.h"
 
 namespace voyage {
 
-/// The selected world and level. There are no worlds yet.
+/// Knows all worlds and which world and level are selected. In landmark mode ("airport") the landmark levels of the
+/// selected world take the place of its normal ones. Lives as long as the game.
 class LevelManager : public Singleton<LevelManager> {
 public:
-    int SelectedWorld() const { return 1; }
-    void SetSelectedWorld(int) {}
-    int SelectedLevel() const { return 1; }
-    bool IsAirportMode() const { return false; }
-    void SetIsPilotTalking(bool) {}
-    WorldInfos* GetWorld(int /*i_Index*/) const { return nullptr; }
-    WorldInfos* GetSelectedWorld() const { return nullptr; }
-    LevelInfos* GetSelectedLevel() const { return nullptr; }
-    std::vector<WorldInfos*> Worlds() const { return {}; }
+    void Describe(Members& members) override;
+
+    int SelectedWorld() const { return m_SelectedWorld; }
+    void SetSelectedWorld(int i_Index);
+    int SelectedLevel() const { return m_SelectedLevel; }
+    void SetSelectedLevel(int i_Index) { m_SelectedLevel = i_Index; }
+    bool IsAirportMode() const { return m_IsAirportMode; }
+    void SetIsAirportMode(bool i_IsAirportMode);
+
+    /// Whether the selector of worlds shall open on the first.
+    bool ShowFirstWorld() const { return m_ShowFirstWorld; }
+    void SetShowFirstWorld(bool i_Show) { m_ShowFirstWorld = i_Show; }
+    bool IsPilotTalking() const { return m_IsPilotTalking; }
+    void SetIsPilotTalking(bool i_IsTalking) { m_IsPilotTalking = i_IsTalking; }
+    bool IsInLevel() const { return m_IsInLevel; }
+    void SetIsInLevel(bool i_IsInLevel) { m_IsInLevel = i_IsInLevel; }
+    /// Whether the level that starts was tried just before.
+    bool Replayed() const { return m_Replayed; }
+    void SetReplayed(bool i_Replayed) { m_Replayed = i_Replayed; }
+    bool JustUnlockedFirstAirport() const { return m_JustUnlockedFirstAirport; }
+    void SetJustUnlockedFirstAirport(bool i_Unlocked) { m_JustUnlockedFirstAirport = i_Unlocked; }
+    // Each of these is -1 for none.
+    int LastLevelIndexPlayed() const { return m_LastLevelIndexPlayed; }
+    void SetLastLevelIndexPlayed(int i_Index) { m_LastLevelIndexPlayed = i_Index; }
+    int LastLandmarkVoyagePlayed() const { return m_LastLandmarkVoyagePlayed; }
+    void SetLastLandmarkVoyagePlayed(int i_World) { m_LastLandmarkVoyagePlayed = i_World; }
+    /// Position of the souvenir that the last win brought.
+    int LastItemUnlockedIndex() const { return m_LastItemUnlockedIndex; }
+    void SetLastItemUnlockedIndex(int i_Index) { m_LastItemUnlockedIndex = i_Index; }
+
+    // Null when there is none.
+    WorldInfos* GetSelectedWorld();
+    WorldInfos* GetWorld(int i_Index);
+    WorldInfos* GetNextWorld();
+    LevelInfos* GetSelectedLevel() { return GetSelectedLevelFromIndex(m_SelectedLevel); }
+    LevelInfos* GetSelectedLevelFromIndex(int i_LevelIndex);
+    LevelInfos* GetProgressionLevel(bool i_IsAirport);
+    LevelInfos* GetProgressionLevelForSelectedWorld(bool i_IsAirport);
+    void SelectWorldOnSelectorName(const std::string& i_Name);
+
+    int GetCurrentWorldProgressionIndex() const;  ///< from 0
+    int GetCurrentLevelProgressionIndex() const;
+    bool PlayerReachedVoyage(AssetBundleUtility::City i_City) const;
+    bool IsGameComplete() const;
+    bool IsAnyAirportUnlocked() const;
+    int CurrentProgressionCount() const { return m_LevelData.CurrentProgressionCount(); }
+    int CurrentSelectedLevelCount() const { return m_LevelData.CurrentSelectedLevelCount(); }
+    int CurrentMaxProgressionCount() const { return m_LevelData.CurrentMaxProgressionCount(); }
+    int CurrentLevelIndex() const;
+    /// Position of the world that holds an entry of a list in which landmarks have entries of their own.
+    int CalculateCityIndex(int i_Entry) const;
+    std::string GetSemanticLevelName();
+    std::string AllCurrentLandmarkHighestCompletedLevel() const;
+    std::string AllCurrentLandmarkHighestRow() const;
+
+    // Each leaves for the map that it names.
+    void GoToLatestLevel();
+    void GoToNormalLevels();
+    void GoToNormalLevels(int i_World);
+    void GoToLandmark();
+    void GoToLandmark(int i_World);
+    /// Opens the preview of a level, counted over all open worlds.
+    void StartLevelFromIndex(int i_Index);
+
+    void UnlockGame() { m_LevelData.UnlockGame(0, 0); }
+    void UnlockWorld(int i_World);
+    void UnlockWorld(int i_World, int i_Level, bool i_IsAirport);
+    void SetLevelInfo(int i_World, int i_Level, bool i_IsAirport, bool i_Completion, bool i_Time, bool i_Score);
+
+    LevelData m_LevelData;
+    Event<> m_OnLevelTypeChanged;  ///< landmark mode was switched on or off
+
+protected:
+    void Created() override;
+
+private:
+    void TravelToLandmark();
+    // In the place of a level that can't be played yet they take the one to play first.
+    void SelectNormalLevel(const WorldInfos& world, int number);
+    void SelectLandmarkLevel(const WorldInfos& world, int number);
+    void PreviewSelectedLevel();
+
+    int m_SelectedWorld = 1;
+    int m_SelectedLevel = -1;
+    bool m_IsAirportMode = false;
+    bool m_ShowFirstWorld = false;
+    bool m_IsPilotTalking = false;
+    bool m_IsInLevel = false;
+    bool m_Replayed = false;
+    bool m_JustUnlockedFirstAirport = false;
+    int m_LastLevelIndexPlayed = -1;
+    int m_LastLandmarkVoyagePlayed = -1;
+    int m_LastItemUnlockedIndex = -1;
 };
 
 }  // namespace voyage

@@ -53,6 +53,7 @@ public:
     Json Serialize() const { return Json::Object(); }
     void DeserializeV1(const std::string&) {}
     void DeserializeV2(const Json&) {}
+    void OnDeserializationFinished() {}
 
 private:
     ::voyage::DynamicMeter m_DynamicMeter;

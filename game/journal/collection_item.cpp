@@ -1,0 +1,29 @@
+#include "game/journal/collection_item.h"
+
+#include <algorithm>
+
+#include "engine/draw/sprite.h"
+
+namespace voyage {
+
+void CollectionItem::Describe(Members& members) {
+    members.Field("m_CityPicture", m_CityPicture);
+    members.Field("m_ItemsInfo", m_ItemsInfo);
+}
+
+bool CollectionItem::AllItemUnlocked() const {
+    return std::all_of(m_ItemsInfo.begin(), m_ItemsInfo.end(), [](const ItemInfo& item) { return item.m_IsUnlocked; });
+}
+
+void CollectionItem::Load(LOADED_SPRITE i_Kind, const Callback<Sprite, int>& i_Ready, int i_Index) const {
+    if (i_Kind == LOADED_SPRITE::CityPicture)
+        return i_Ready(Sprite::Named(m_CityPicture), i_Index);
+    if (i_Index < 0 || i_Index >= static_cast<int>(m_ItemsInfo.size()))
+        return;
+    const ItemInfo& item = m_ItemsInfo[i_Index];
+    i_Ready(
+        Sprite::Named(i_Kind == LOADED_SPRITE::CollectionItemPassport ? item.m_ItemPassport : item.m_ItemWorldSelector),
+        i_Index);
+}
+
+}  // namespace voyage

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "game/core/singleton.h"
+
+namespace voyage {
+
+/// Tells whether the last level won a souvenir, by the stars of the selected world before and after it.
+class ItemsManager : public Singleton<ItemsManager> {
+public:
+    void SetPrevStarAmount();
+    void SetNextStarAnount();
+
+    /// No until the journal can show a new souvenir: the map would wait for it. Every login unlocks what was reached.
+    bool CheckIfWinItem() const { return false; }
+    /// Position of the highest souvenir reached, -1 for none.
+    int GetCurrentItemIndex() const;
+    /// Unlocks every souvenir that the stars of its world have reached.
+    void CheckMissingItems();
+
+private:
+    int m_PrevStarAmount = 0;
+    int m_NewStarAmount = 0;
+};
+
+}  // namespace voyage

@@ -1,0 +1,13 @@
+#pragma once
+
+namespace voyage {
+
+/// Finds the map of the loaded scene. There are no maps yet.
+namespace LevelSelector {
+/// Whether a city or landmark map is open.
+inline bool Any() {
+    return false;
+}
+}  // namespace LevelSelector
+
+}  // namespace voyage

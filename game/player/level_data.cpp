@@ -1,0 +1,167 @@
+#include "game/player/level_data.h"
+
+#include <algorithm>
+
+#include "game/core/server_time.h"
+#include "game/player/game_data_manager.h"
+#include "game/player/level_manager.h"
+#include "game/player/saved_section.h"
+
+namespace voyage {
+namespace {
+
+using StarFlag = LevelInfos::StarFlag;
+
+std::string WorldKey(int index) {
+    return "World_" + std::to_string(index);
+}
+
+/// The level after the last one that was won.
+int NextLevel(const WorldInfos& world) {
+    int next = 1;
+    for (const LevelInfos& level : world.m_LevelsInfos)
+        if (level.IsStarUnlocked(StarFlag::CompletionStar))
+            next = std::clamp(level.m_Index + 1, 1, world.LevelCount(false));
+    return next;
+}
+
+}  // namespace
+
+void LevelData::Describe(Members& members) {
+    members.State("m_WorldProgression", m_WorldProgression);
+    members.State("m_WorldInfos", m_WorldInfos);
+    members.State("m_DailyCountStart", m_DailyCountStart);
+    members.State("m_DailyCountFail", m_DailyCountFail);
+    members.State("m_DailyCountCompleted", m_DailyCountCompleted);
+    members.State("m_DailyCountCompletedNew", m_DailyCountCompletedNew);
+}
+
+bool LevelData::RefreshProgression() {
+    const int before = m_WorldProgression;
+    CompleteWorldsOfOldSaves();
+
+    // The player is in the first world that is not completed, unless a later one was begun all the same.
+    const int count = static_cast<int>(m_WorldInfos.size());
+    m_WorldProgression = std::max(count, 1);
+    bool isFound = false;
+    for (WorldInfos& world : m_WorldInfos) {
+        const bool isFirst = !isFound && !world.IsWorldCompleted();
+        if (isFirst || world.GetCurrentStarAmount(false) > 0)
+            m_WorldProgression = std::clamp(world.m_Index, 1, count);
+        isFound |= isFirst;
+        world.SetLevelProgression(NextLevel(world));
+    }
+    GameDataManager::Instance()->m_GameInfos.UpdateRewardsAvailable(true);
+    return m_WorldProgression > before;
+}
+
+/// Cities had 19 levels once. Who had left one then shall not find it unfinished.
+void LevelData::CompleteWorldsOfOldSaves() {
+    if (m_HasUpdatedLevelUnlockForNewAppVersion && m_HasUpdatedLevelUnlockForVersion_2_1_0)
+        return;
+    constexpr int LEVELS_ONCE = 19;
+    const bool isOldSave = !GameDataManager::Instance()->m_GameInfos.AppVersionIsUpToDate("2.1.0");
+    for (std::size_t i = 0; i + 1 < m_WorldInfos.size(); ++i)
+        if (m_WorldInfos[i + 1].GetCurrentStarAmount(false) > 0 ||
+            (isOldSave && m_WorldInfos[i].HasReachedLevel(LEVELS_ONCE, false)))
+            UnlockLevelsUpTo(&m_WorldInfos[i], false);
+    m_HasUpdatedLevelUnlockForNewAppVersion = m_HasUpdatedLevelUnlockForVersion_2_1_0 = true;
+}
+
+WorldInfos* LevelData::GetProgressionWorld(int i_Index) {
+    const int index = i_Index == -1 ? m_WorldProgression : i_Index;
+    const auto world = std::find_if(m_WorldInfos.begin(), m_WorldInfos.end(),
+                                    [&](const WorldInfos& infos) { return infos.m_Index == index; });
+    return world == m_WorldInfos.end() ? nullptr : &*world;
+}
+
+const WorldInfos* LevelData::GetProgressionWorld(int i_Index) const {
+    return const_cast<LevelData*>(this)->GetProgressionWorld(i_Index);
+}
+
+WorldInfos* LevelData::GetLastUnlockedWorld() {
+    const auto world = std::find_if(m_WorldInfos.rbegin(), m_WorldInfos.rend(), [](const WorldInfos& infos) {
+        return !infos.m_IsComingSoon && (infos.IsAirportUnlocked() || infos.IsWorldUnlocked());
+    });
+    return world == m_WorldInfos.rend() ? nullptr : &*world;
+}
+
+void LevelData::OnGameStart() {
+    const DateTime endOfDay = m_LastTimeCompleted.Midnight() + TimeSpan::FromDays(1) + TimeSpan::FromSeconds(1);
+    if (const DateTime now = ServerTime::UtcNow(); endOfDay <= now) {
+        m_LastTimeCompleted = now;
+        m_DailyCountStart = m_DailyCountFail = m_DailyCountCompleted = m_DailyCountCompletedNew = 0;
+    }
+    ++m_DailyCountStart;
+}
+
+void LevelData::OnGameCompleted(bool i_IsNew) {
+    ++(i_IsNew ? m_DailyCountCompletedNew : m_DailyCountCompleted);
+}
+
+Json LevelData::Serialize() const {
+    Json json = Json::Object();
+    for (const WorldInfos& world : m_WorldInfos)
+        if (world.ShouldSave())
+            json.Set(WorldKey(world.m_Index), world.Serialize());
+    json.Set("LastCompletedTime", m_LastTimeCompleted.Pack());
+    json.Set("DailyCountStart", m_DailyCountStart);
+    json.Set("DailyCountFail", m_DailyCountFail);
+    json.Set("DailyCountCompleted", m_DailyCountCompleted);
+    json.Set("DailyCountCompletedNew", m_DailyCountCompletedNew);
+    json.Set("HasUnlockLevelVersion_2_0_5", m_HasUpdatedLevelUnlockForNewAppVersion);
+    json.Set("HasUnlockLevelVersion_2_1_0", m_HasUpdatedLevelUnlockForVersion_2_1_0);
+    return json;
+}
+
+void LevelData::DeserializeV1(const std::string& i_Json) {
+    ReadWorlds(SavedSection(i_Json));
+    RefreshProgression();
+}
+
+void LevelData::DeserializeV2(const Json& i_Json) {
+    const SavedSection section(i_Json);
+    ReadWorlds(section);
+    m_HasUpdatedLevelUnlockForNewAppVersion = m_HasUpdatedLevelUnlockForVersion_2_1_0 = false;
+    section.Read("HasUnlockLevelVersion_2_0_5", m_HasUpdatedLevelUnlockForNewAppVersion);
+    section.Read("HasUnlockLevelVersion_2_1_0", m_HasUpdatedLevelUnlockForVersion_2_1_0);
+    RefreshProgression();
+}
+
+void LevelData::ReadWorlds(const SavedSection& section) {
+    const bool hasOldLandmarks = !GameDataManager::Instance()->m_GameInfos.AppVersionIsUpToDate("2.0.3");
+    for (WorldInfos& world : m_WorldInfos) {
+        world.Reset();
+        if (const Json* saved = section.Find(WorldKey(world.m_Index)))
+            world.Deserialize(*saved);
+        if (hasOldLandmarks)
+            for (LevelInfos& level : world.m_AirportLevelsInfos)
+                level.Reset();
+    }
+}
+
+void LevelData::FBDeserialize(const Json& i_Json) {
+    const SavedSection section(i_Json);
+    for (const WorldInfos& own : LevelManager::Instance()->m_LevelData.m_WorldInfos)
+        if (const Json* saved = section.Find(WorldKey(own.m_Index))) {
+            WorldInfos& world = m_WorldInfos.emplace_back();
+            world.m_Index = own.m_Index;
+            world.FBDeserialize(*saved);
+        }
+    if (const Json* date = section.Find("LastCompletedTime"))
+        m_LastTimeCompleted = DateTime::Unpack(date->AsLong());
+    section.Read("DailyCountStart", m_DailyCountStart);
+    section.Read("DailyCountFail", m_DailyCountFail);
+    section.Read("DailyCountCompleted", m_DailyCountCompleted);
+    section.Read("DailyCountCompletedNew", m_DailyCountCompletedNew);
+}
+
+void LevelData::Reset() {
+    m_DailyCountStart = m_DailyCountFail = m_DailyCountCompleted = m_DailyCountCompletedNew = 0;
+    m_LastTimeCompleted = {};
+    for (WorldInfos& world : m_WorldInfos)
+        world.Reset();
+    RefreshProgression();
+}
+
+}  // namespace voyage

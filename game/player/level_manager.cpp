@@ -1,0 +1,197 @@
+#include "game/player/level_manager.h"
+
+#include <algorithm>
+
+#include "engine/content/content.h"
+#include "engine/content/record_json.h"
+#include "engine/data/json.h"
+#include "game/player/landmark_rows.h"
+
+namespace voyage {
+namespace {
+
+constexpr std::string_view LEVEL_DATA = "tuning/leveldata";
+
+std::vector<WorldInfos> ReadWorlds() {
+    std::vector<WorldInfos> worlds;
+    for (const std::string& name : Content::List(LEVEL_DATA)) {
+        const std::string path = std::string(LEVEL_DATA) + "/" + name;
+        JsonError error;
+        const auto json = Json::Parse(Content::Read(path).value_or(""), &error);
+        if (!json)
+            throw std::runtime_error(path + ": " + error.Text());
+        ReadRecord(*json, worlds.emplace_back());
+    }
+    return worlds;
+}
+
+WorldInfos* Find(std::vector<WorldInfos>& worlds, int index) {
+    const auto world =
+        std::find_if(worlds.begin(), worlds.end(), [&](const WorldInfos& infos) { return infos.m_Index == index; });
+    return world == worlds.end() ? nullptr : &*world;
+}
+
+WorldInfos* FindWithDesigners(LevelData& data, int index) {
+    return Find(index < LevelData::STARTING_DESIGNER_INDEX ? data.m_WorldInfos : data.m_DesignersWorldInfos, index);
+}
+
+LevelInfos* ProgressionLevelOf(WorldInfos* world, bool isAirport) {
+    if (!world || world->LevelCount(isAirport) == 0)
+        return nullptr;
+    const int position = std::clamp(world->GetLevelProgression(isAirport), 1, world->LevelCount(isAirport));
+    return &world->GetLevelInfos(isAirport)[position - 1];
+}
+
+/// "Paris:12 Rio:3": a value for each world from the first on, as long as their landmarks are unlocked.
+template <class Value>
+std::string ListLandmarks(const LevelData& data, Value value) {
+    std::string text;
+    for (const WorldInfos& world : data.m_WorldInfos) {
+        if (!world.IsAirportUnlocked())
+            break;
+        text += (text.empty() ? "" : " ") + world.m_Name + ":" + std::to_string(value(world));
+    }
+    return text;
+}
+
+}  // namespace
+
+void LevelManager::Describe(Members& members) {
+    members.State("m_LevelData", m_LevelData);
+    members.State("m_SelectedWorld", m_SelectedWorld);
+    members.State("m_SelectedLevel", m_SelectedLevel);
+    members.State("m_IsAirportMode", m_IsAirportMode);
+    members.State("m_LastItemUnlockedIndex", m_LastItemUnlockedIndex);
+}
+
+void LevelManager::Created() {
+    ms_Singleton->m_DontDestroyOnLoad = true;
+    Singleton::Created();
+    if (!destroyingDuplicate)
+        m_LevelData.m_WorldInfos = ReadWorlds();
+}
+
+void LevelManager::SetSelectedWorld(int i_Index) {
+    m_SelectedWorld = std::clamp(i_Index, 1, std::max(static_cast<int>(m_LevelData.m_WorldInfos.size()), 1));
+}
+
+void LevelManager::SetIsAirportMode(bool i_IsAirportMode) {
+    m_IsAirportMode = i_IsAirportMode;
+    m_OnLevelTypeChanged.Raise();
+}
+
+WorldInfos* LevelManager::GetSelectedWorld() {
+    return FindWithDesigners(m_LevelData, m_SelectedWorld);
+}
+
+WorldInfos* LevelManager::GetWorld(int i_Index) {
+    return Find(m_LevelData.m_WorldInfos, i_Index);
+}
+
+WorldInfos* LevelManager::GetNextWorld() {
+    return FindWithDesigners(m_LevelData, m_SelectedWorld + 1);
+}
+
+LevelInfos* LevelManager::GetSelectedLevelFromIndex(int i_LevelIndex) {
+    WorldInfos* world = GetSelectedWorld();
+    return world ? world->FindLevel(i_LevelIndex, m_IsAirportMode) : nullptr;
+}
+
+LevelInfos* LevelManager::GetProgressionLevel(bool i_IsAirport) {
+    return ProgressionLevelOf(m_LevelData.GetProgressionWorld(-1), i_IsAirport);
+}
+
+LevelInfos* LevelManager::GetProgressionLevelForSelectedWorld(bool i_IsAirport) {
+    return ProgressionLevelOf(GetSelectedWorld(), i_IsAirport);
+}
+
+void LevelManager::SelectWorldOnSelectorName(const std::string& i_Name) {
+    for (const auto* worlds : {&m_LevelData.m_WorldInfos, &m_LevelData.m_DesignersWorldInfos})
+        for (const WorldInfos& world : *worlds)
+            if (world.GetSelectorName() == i_Name) {
+                m_SelectedWorld = world.m_Index;
+                return;
+            }
+}
+
+int LevelManager::GetCurrentWorldProgressionIndex() const {
+    return std::max(m_LevelData.m_WorldProgression - 1, 0);
+}
+
+int LevelManager::GetCurrentLevelProgressionIndex() const {
+    const WorldInfos* world = m_LevelData.GetProgressionWorld(-1);
+    return std::max(world ? world->GetLevelProgression(m_IsAirportMode) : 1, 1);
+}
+
+bool LevelManager::PlayerReachedVoyage(AssetBundleUtility::City i_City) const {
+    return i_City == AssetBundleUtility::City::None ||
+           m_LevelData.m_WorldProgression >= AssetBundleUtility::GetIndexFromCity(i_City);
+}
+
+bool LevelManager::IsGameComplete() const {
+    const auto& worlds = m_LevelData.m_WorldInfos;
+    return std::all_of(worlds.begin(), worlds.end(),
+                       [](const WorldInfos& world) { return world.m_IsComingSoon || world.IsWorldCompleted(); });
+}
+
+bool LevelManager::IsAnyAirportUnlocked() const {
+    const WorldInfos* first = m_LevelData.GetProgressionWorld(1);
+    return first && first->IsAirportUnlocked();
+}
+
+int LevelManager::CurrentLevelIndex() const {
+    constexpr int LANDMARKS_FROM = 10000;
+    int index = (m_IsAirportMode ? LANDMARKS_FROM : 0) + std::max(m_SelectedLevel, 1);
+    for (const WorldInfos& world : m_LevelData.m_WorldInfos)
+        if (world.m_Index < m_SelectedWorld)
+            index += world.LevelCount(m_IsAirportMode);
+    return index;
+}
+
+int LevelManager::CalculateCityIndex(int i_Entry) const {
+    const auto& worlds = m_LevelData.m_WorldInfos;
+    int left = i_Entry;
+    for (std::size_t i = 0; i < worlds.size(); ++i) {
+        left -= worlds[i].m_IsAirportActive ? 2 : 1;
+        if (left < 0)
+            return static_cast<int>(i);
+    }
+    return 0;
+}
+
+std::string LevelManager::GetSemanticLevelName() {
+    const WorldInfos* world = GetSelectedWorld();
+    return (world ? world->m_Name : "") + (m_IsAirportMode ? "-Landmark" : "");
+}
+
+std::string LevelManager::AllCurrentLandmarkHighestCompletedLevel() const {
+    return ListLandmarks(m_LevelData, [](const WorldInfos& world) { return world.HighestLandmarkLevelCompleted(); });
+}
+
+std::string LevelManager::AllCurrentLandmarkHighestRow() const {
+    return ListLandmarks(m_LevelData, [](const WorldInfos& world) {
+        // Counted from the top, one above the first row without a gap.
+        const auto rows = GetLandmarkRows(world.m_AirportLevelsInfos);
+        const auto whole = std::find_if(rows.rbegin(), rows.rend(), [](const LandmarkRow& row) {
+            return std::all_of(row.begin(), row.end(), [](const LevelInfos& l) { return l.IsAnyStarUnlocked(); });
+        });
+        return std::max(static_cast<int>(whole - rows.rbegin()) - 1, 0);
+    });
+}
+
+void LevelManager::UnlockWorld(int i_World) {
+    if (i_World >= 0)
+        m_LevelData.UnlockWorld(i_World);
+}
+
+void LevelManager::UnlockWorld(int i_World, int i_Level, bool i_IsAirport) {
+    if (i_World >= 0)
+        m_LevelData.UnlockWorld(i_World, i_Level, i_IsAirport);
+}
+
+void LevelManager::SetLevelInfo(int i_World, int i_Level, bool i_IsAirport, bool i_Completion, bool i_Time,
+                                bool i_Score) {
+    m_LevelData.SetLevelInfo(i_World, i_Level, i_IsAirport, i_Completion, i_Time, i_Score);
+}
+
+}  // namespace voyage

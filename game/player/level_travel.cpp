@@ -1,0 +1,124 @@
+#include <algorithm>
+
+#include "game/core/transition_manager.h"
+#include "game/core/transition_window.h"
+#include "game/core/window_manager.h"
+#include "game/player/landmark_rows.h"
+#include "game/player/level_manager.h"
+
+namespace voyage {
+namespace {
+
+void TravelTo(WindowID map, std::vector<WindowID> windowsToRemove) {
+    TransitionManager::Instance()->ShowTransition(
+        AssetBundleUtility::GetSceneIDForWorld(LevelManager::Instance()->SelectedWorld()), map, windowsToRemove);
+}
+
+}  // namespace
+
+void LevelManager::GoToLatestLevel() {
+    const int current = m_LevelData.m_WorldProgression;
+    const WorldInfos* world = GetWorld(current);
+    const bool isComingSoon = world && world->m_IsComingSoon;
+    SetSelectedWorld(isComingSoon ? current - 1 : current);
+    world = GetSelectedWorld();
+    if (isComingSoon && world && world->m_IsAirportActive)
+        SetIsAirportMode(true);
+    m_SelectedLevel = world ? world->GetLevelProgression() : 1;
+    WindowManager::Instance()->RemoveAllWindowsExcept({WindowID::HUDWindow});
+    if (m_IsAirportMode)
+        TravelTo(WindowID::AirportWindow, {WindowID::VoyageWindow});
+    else
+        TravelTo(WindowID::VoyageWindow, {WindowID::AirportWindow});
+}
+
+void LevelManager::GoToNormalLevels() {
+    SetIsAirportMode(false);
+    const WorldInfos* world = GetSelectedWorld();
+    m_SelectedLevel = world ? world->GetLevelProgression(false) : 1;
+    TravelTo(WindowID::VoyageWindow,
+             {WindowID::AirportWindow, WindowID::WorldSelectorWindow, WindowID::LevelPreviewPopup});
+}
+
+void LevelManager::GoToNormalLevels(int i_World) {
+    SetSelectedWorld(std::min(i_World, GetCurrentWorldProgressionIndex()));
+    GoToNormalLevels();
+}
+
+void LevelManager::GoToLandmark() {
+    if (const WorldInfos* world = GetSelectedWorld(); !world || !world->IsAirportUnlocked())
+        SetSelectedWorld(m_LastLandmarkVoyagePlayed);
+    TravelToLandmark();
+}
+
+void LevelManager::GoToLandmark(int i_World) {
+    SetSelectedWorld(std::min(i_World, GetCurrentWorldProgressionIndex()));
+    TravelToLandmark();
+}
+
+void LevelManager::TravelToLandmark() {
+    SetIsAirportMode(true);
+    const WorldInfos* world = GetSelectedWorld();
+    m_SelectedLevel = world ? world->HighestLandmarkLevelCompleted() : 0;
+    TravelTo(WindowID::AirportWindow,
+             {WindowID::VoyageWindow, WindowID::WorldSelectorWindow, WindowID::LevelPreviewPopup});
+}
+
+void LevelManager::StartLevelFromIndex(int i_Index) {
+    int number = i_Index;
+    for (const WorldInfos& world : m_LevelData.m_WorldInfos)
+        for (const bool isAirport : {false, true}) {
+            const int count = world.m_IsComingSoon ? 0 : world.LevelCount(isAirport);
+            if (number > count) {
+                number -= count;
+                continue;
+            }
+            if (number > 0) {
+                if (isAirport)
+                    SelectLandmarkLevel(world, number);
+                else
+                    SelectNormalLevel(world, number);
+            }
+            return;
+        }
+}
+
+void LevelManager::SelectNormalLevel(const WorldInfos& world, int number) {
+    SetIsAirportMode(false);
+    const int current = m_LevelData.m_WorldProgression;
+    SetSelectedWorld(std::min(world.m_Index, current));
+    if (world.m_Index < current)
+        m_SelectedLevel = number;
+    else
+        m_SelectedLevel = world.m_Index > current ? GetCurrentLevelProgressionIndex()
+                                                  : std::min(number, GetCurrentLevelProgressionIndex());
+    PreviewSelectedLevel();
+}
+
+/// A row opens when all below it are completed, so the first gap below takes the place of the level that was asked for.
+void LevelManager::SelectLandmarkLevel(const WorldInfos& world, int number) {
+    const LevelInfos* target = &world.m_AirportLevelsInfos[number - 1];
+    for (const LandmarkRow& row : GetLandmarkRows(world.m_AirportLevelsInfos)) {
+        const bool isInRow = target >= row.data() && target < row.data() + row.size();
+        const auto gap = std::find_if(row.begin(), row.end(), [](const LevelInfos& level) {
+            return !level.IsStarUnlocked(LevelInfos::StarFlag::CompletionStar);
+        });
+        if (!isInRow && gap == row.end())
+            continue;
+        SetIsAirportMode(true);
+        SetSelectedWorld(std::min(world.m_Index, m_LevelData.m_WorldProgression));
+        m_SelectedLevel = isInRow ? number : std::min(number, gap->m_Index);
+        PreviewSelectedLevel();
+        return;
+    }
+}
+
+void LevelManager::PreviewSelectedLevel() {
+    const auto windows = WindowManager::Instance();
+    if (windows->GetWindow(WindowID::LevelPreviewPopup))
+        return;
+    TransitionWindow::Request().m_ForceGameplay = true;
+    windows->AddWindow(WindowID::LevelPreviewPopup);
+}
+
+}  // namespace voyage
