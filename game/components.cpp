@@ -1,8 +1,10 @@
 #include "game/components.h"
 
 #include "game/audio/audio_components.h"
+#include "game/board/board_components.h"
 #include "game/core/core_components.h"
 #include "game/core/window_components.h"
+#include "game/hud/hud_components.h"
 #include "game/placeholders.h"
 #include "game/player/level_components.h"
 #include "game/server/server_components.h"
@@ -12,9 +14,11 @@ namespace voyage {
 
 void RegisterGameComponents(ComponentTypes& types) {
     RegisterAudioComponents(types);
+    RegisterBoardComponents(types);
     RegisterCoreComponents(types);
     RegisterLevelComponents(types);
     RegisterServerComponents(types);
+    RegisterHudComponents(types);
     RegisterSettingsComponents(types);
     RegisterWindowComponents(types);
     RegisterPlaceholders(types);

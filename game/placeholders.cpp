@@ -4,10 +4,6 @@
 #include "game/analytics/kochava_manager.h"
 #include "game/analytics/metrics_manager.h"
 #include "game/analytics/smartlook_control.h"
-#include "game/board/characters_manager.h"
-#include "game/board/game_board_manager.h"
-#include "game/board/score_manager.h"
-#include "game/board/tuning_manager.h"
 #include "game/devtools/bot_manager.h"
 #include "game/economy/ad_relay_manager.h"
 #include "game/economy/annuity_manager.h"
@@ -40,10 +36,6 @@ void RegisterPlaceholders(ComponentTypes& types) {
     types.AddPlaceholder<KochavaManager>();
     types.AddPlaceholder<MetricsManager>();
     types.AddPlaceholder<SmartlookControl>();
-    types.AddPlaceholder<CharactersManager>();
-    types.AddPlaceholder<GameBoardManager>();
-    types.AddPlaceholder<ScoreManager>();
-    types.AddPlaceholder<TuningManager>();
     types.AddPlaceholder<BotManager>();
     types.AddPlaceholder<AdRelayManager>();
     types.AddPlaceholder<AnnuityManager>();

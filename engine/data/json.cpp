@@ -181,6 +181,8 @@ std::vector<Json>& Json::Items() {
 bool operator==(const Json& a, const Json& b) {
     using Type = Json::Type;
     if (a.IsNumber() && b.IsNumber()) {
+        if (a.GetType() == Type::FLOAT || b.GetType() == Type::FLOAT)  // 0.1f is the 0.1 that it is written as
+            return a.AsFloat() == b.AsFloat();
         const bool areWhole = a.GetType() <= Type::LONG && b.GetType() <= Type::LONG;
         return areWhole ? a.AsLong() == b.AsLong() : a.AsDouble() == b.AsDouble();
     }

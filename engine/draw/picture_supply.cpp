@@ -49,6 +49,11 @@ void PictureSupply::Prepare(const std::shared_ptr<const Picture>& picture, float
         m_Prepared[form.m_Key] = {picture, m_Workshop.Order(*picture, form.m_Width, form.m_Height, 0)};
 }
 
+void PictureSupply::SetUsualSharpness(float sharpness) {
+    m_UsualSharpness = sharpness;
+    m_Prepared.clear();  // for another size
+}
+
 void PictureSupply::Finish() {
     for (auto& [patch, order] : m_Awaited) {
         const Pixels pixels = order.m_Pixels.get();

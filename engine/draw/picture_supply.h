@@ -27,7 +27,7 @@ public:
     void Finish();
 
     /// The points a unit at which most pictures are shown: the size of the window. They are drawn for exactly that.
-    void SetUsualSharpness(float sharpness) { m_UsualSharpness = sharpness; }
+    void SetUsualSharpness(float sharpness);
 
 private:
     struct Form {

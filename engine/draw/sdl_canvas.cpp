@@ -76,15 +76,15 @@ SDL_Color SdlCanvas::ToVertexColor(Color color) const {
     return {part(color.r * factor), part(color.g * factor), part(color.b * factor), part(alpha * 255)};
 }
 
-void SdlCanvas::AddQuad(SDL_Texture* texture, const Corner (&corners)[4], SDL_Color color, bool isSolid) {
+void SdlCanvas::AddQuad(const Brush& brush, const Corner (&corners)[4], SDL_Color color) {
     static constexpr int INDICES[] = {0, 1, 2, 2, 1, 3};
     SDL_Vertex vertices[4];
     for (int i = 0; i < 4; ++i)
         vertices[i] = ToVertex(corners[i].m_Point, corners[i].m_Texture, color);
-    m_Triangles.Add(texture, m_Clips.back(), vertices, INDICES, isSolid);
+    m_Triangles.Add(brush, m_Clips.back(), vertices, INDICES);
 }
 
-void SdlCanvas::AddSmooth(SDL_Texture* texture, std::span<const Corner> outline, SDL_Color color) {
+void SdlCanvas::AddSmooth(const Brush& brush, std::span<const Corner> outline, SDL_Color color) {
     const std::size_t count = outline.size();
     const SDL_Color faded = m_Textures.IsMultiplied() ? SDL_Color{0, 0, 0, 0} : SDL_Color{color.r, color.g, color.b, 0};
     float area = 0;
@@ -110,7 +110,7 @@ void SdlCanvas::AddSmooth(SDL_Texture* texture, std::span<const Corner> outline,
             indices.insert(indices.end(), {0, inner, next});
         indices.insert(indices.end(), {inner, inner + 1, next, next, inner + 1, next + 1});
     }
-    m_Triangles.Add(texture, m_Clips.back(), vertices, indices);
+    m_Triangles.Add(brush, m_Clips.back(), vertices, indices);
 }
 
 void SdlCanvas::Draw(const Sprite& sprite, const Rect& place, const Affine& at, const Tint& tint, float fill,
@@ -145,7 +145,7 @@ void SdlCanvas::Draw(const Sprite& sprite, const Rect& place, const Affine& at, 
     AddGrid(shown, grid);
 }
 
-void SdlCanvas::AddGrid(const Shown& shown, const SpriteGrid& grid, bool isSolid) {
+void SdlCanvas::AddGrid(const Shown& shown, const SpriteGrid& grid) {
     for (int row = 0; row + 1 < grid.m_Rows.Count(); ++row)
         for (int column = 0; column + 1 < grid.m_Columns.Count(); ++column) {
             Corner corners[4];
@@ -154,28 +154,45 @@ void SdlCanvas::AddGrid(const Shown& shown, const SpriteGrid& grid, bool isSolid
                 corners[i] = {shown.m_ToPoints({x.m_Place, y.m_Place}),
                               InTexture(shown.m_Patch, Vector2(x.m_Picture, y.m_Picture) * shown.m_Sharpness)};
             }
-            AddQuad(shown.m_Patch.m_Page->m_Texture, corners, shown.m_Color, isSolid);
+            AddQuad({shown.m_Patch.m_Page->m_Texture}, corners, shown.m_Color);
         }
 }
 
 void SdlCanvas::AddParts(const Shown& shown, const SpriteGrid& grid) {
-    for (const PicturePart& part : shown.m_Patch.m_Page->m_Parts) {
-        const Vector2 leftTop = Vector2(part.m_Left, part.m_Top) / shown.m_Sharpness;
-        const Vector2 rightBottom = leftTop + Vector2(part.m_Width, part.m_Height) / shown.m_Sharpness;
-        AddGrid(shown, grid.Part(leftTop, rightBottom), part.m_IsSolid && shown.m_Color.a == 255);
+    const Patch& patch = shown.m_Patch;
+    const Vector2 size(patch.m_Width, patch.m_Height);
+    Vector2 start = shown.m_ToPoints({grid.m_Columns[0].m_Place, grid.m_Rows[0].m_Place});
+    const Vector2 end = shown.m_ToPoints({grid.m_Columns.Last().m_Place, grid.m_Rows.Last().m_Place});
+    Vector2 step = (end - start) / size;
+    const Vector2 difference = glm::abs(end - start - size);
+    const bool isExact = std::max(difference.x, difference.y) < 1;
+    if (isExact) {  // on whole points it is clearer, and quicker to draw
+        start = glm::round(start);
+        step = {1, 1};
+    }
+    for (const PicturePart& part : patch.m_Page->m_Parts) {
+        Corner corners[4];
+        for (int i = 0; i < 4; ++i) {
+            const Vector2 point(part.m_Left + i % 2 * part.m_Width, part.m_Top + i / 2 * part.m_Height);
+            corners[i] = {start + point * step, InTexture(patch, point)};
+        }
+        AddQuad({patch.m_Page->m_Texture, part.m_IsSolid && shown.m_Color.a == 255, isExact}, corners, shown.m_Color);
     }
 }
 
 void SdlCanvas::AddEllipse(const Shown& shown, const SpriteGrid& grid, const Rect& place) {
     constexpr int CORNERS = 48;
+    const Vector2 size(shown.m_Patch.m_Width, shown.m_Patch.m_Height);
     Corner outline[CORNERS];
     for (int i = 0; i < CORNERS; ++i) {
         const float angle = 2 * std::numbers::pi_v<float> * static_cast<float>(i) / CORNERS;
         const Vector2 point(place.x + place.width * (.5f + std::cos(angle) / 2),
                             place.y + place.height * (.5f + std::sin(angle) / 2));
-        outline[i] = {shown.m_ToPoints(point), InTexture(shown.m_Patch, grid.InPicture(point) * shown.m_Sharpness)};
+        // Never from the transparent border.
+        const Vector2 inDrawing = glm::clamp(grid.InPicture(point) * shown.m_Sharpness, Vector2(.5f), size - .5f);
+        outline[i] = {shown.m_ToPoints(point), InTexture(shown.m_Patch, inDrawing)};
     }
-    AddSmooth(shown.m_Patch.m_Page->m_Texture, outline, shown.m_Color);
+    AddSmooth({shown.m_Patch.m_Page->m_Texture}, outline, shown.m_Color);
 }
 
 void SdlCanvas::Draw(const TextBlock& text, const Rect& place, const Affine& at, const Tint& tint) {
@@ -229,7 +246,7 @@ void SdlCanvas::AddLetters(const TextBlock& text, const TextBlock::Piece& piece,
             corners[i] = {isUpright ? start + Vector2(fromPen.x, -fromPen.y) : start + turned,
                           InTexture(letter.m_Patch, {x, y})};
         }
-        AddQuad(letter.m_Patch.m_Page->m_Texture, corners, color);
+        AddQuad({letter.m_Patch.m_Page->m_Texture}, corners, color);
     }
 }
 
@@ -239,41 +256,47 @@ void SdlCanvas::Fill(const Rect& place, const Affine& at, Color color) {
                               {toPoints({place.x + place.width, place.y}), {}},
                               {toPoints({place.x + place.width, place.y + place.height}), {}},
                               {toPoints({place.x, place.y + place.height}), {}}};
-    AddSmooth(nullptr, outline, ToVertexColor(color));
+    AddSmooth({}, outline, ToVertexColor(color));
 }
 
 void SdlCanvas::Draw(const Sprite& texture, std::span<const Vertex> vertices, std::span<const int> indices) {
-    static constexpr int TRIANGLE[] = {0, 1, 2};
     for (std::size_t i = 0; i + 2 < indices.size(); i += 3) {
         Corner corners[3];
+        SDL_Color colors[3];
         for (std::size_t k = 0; k < 3; ++k) {
             const Vertex& vertex = vertices[indices[i + k]];
             corners[k] = {m_Viewport.ToPoints()(vertex.m_Place), vertex.m_Texture};
+            colors[k] = ToVertexColor(vertex.m_Color);
         }
-        const Vector2 least = glm::min(glm::min(corners[0].m_Point, corners[1].m_Point), corners[2].m_Point);
-        const Vector2 most = glm::max(glm::max(corners[0].m_Point, corners[1].m_Point), corners[2].m_Point);
-        if (!IsVisible(Around(least, most)))
-            continue;
-        const Patch* patch = nullptr;
-        if (texture) {
-            // Each triangle takes the picture as sharp as it shows it: near ground is clear, far ground doesn't
-            // flicker.
-            const Vector2 size = texture.GetPicture()->m_Size;
-            const float shown = Area(corners[0].m_Point, corners[1].m_Point, corners[2].m_Point);
-            const float whole =
-                Area(corners[0].m_Texture, corners[1].m_Texture, corners[2].m_Texture) * size.x * size.y;
-            patch = &m_Pictures.Get(texture.GetPicture(), std::sqrt(shown / std::max(whole, .01f)), 0);
-        }
-        SDL_Vertex triangle[3];
-        for (std::size_t k = 0; k < 3; ++k) {
-            Vector2 inTexture(0);
-            if (patch)  // from the middle of the first point to that of the last: neighbours join without a seam
-                inTexture = InTexture(
-                    *patch, Vector2(.5f) + corners[k].m_Texture * Vector2(patch->m_Width - 1, patch->m_Height - 1));
-            triangle[k] = ToVertex(corners[k].m_Point, inTexture, ToVertexColor(vertices[indices[i + k]].m_Color));
-        }
-        m_Triangles.Add(patch ? patch->m_Page->m_Texture : nullptr, m_Clips.back(), triangle, TRIANGLE);
+        AddTriangle(texture, corners, colors);
     }
+}
+
+void SdlCanvas::AddTriangle(const Sprite& texture, const Corner (&corners)[3], const SDL_Color (&colors)[3]) {
+    static constexpr int INDICES[] = {0, 1, 2};
+    const auto& [a, b, c] = corners;
+    if (!IsVisible(Around(glm::min(glm::min(a.m_Point, b.m_Point), c.m_Point),
+                          glm::max(glm::max(a.m_Point, b.m_Point), c.m_Point))))
+        return;
+    SDL_Vertex vertices[3];
+    Brush brush;
+    if (texture) {
+        // Each triangle takes the picture as sharp as it shows it: near ground is clear, and far ground doesn't
+        // flicker.
+        const Vector2 size = texture.GetPicture()->m_Size;
+        const float whole = Area(a.m_Texture, b.m_Texture, c.m_Texture) * size.x * size.y;
+        const float sharpness = std::sqrt(Area(a.m_Point, b.m_Point, c.m_Point) / std::max(whole, .01f));
+        const Patch& patch = m_Pictures.Get(texture.GetPicture(), sharpness, 0);
+        brush.m_Texture = patch.m_Page->m_Texture;
+        // From the middle of the first point to that of the last, so that neighbours join without a seam.
+        const Vector2 way(patch.m_Width - 1, patch.m_Height - 1);
+        for (int i = 0; i < 3; ++i)
+            vertices[i] = ToVertex(corners[i].m_Point, InTexture(patch, corners[i].m_Texture * way + .5f), colors[i]);
+    } else {
+        for (int i = 0; i < 3; ++i)
+            vertices[i] = ToVertex(corners[i].m_Point, {}, colors[i]);
+    }
+    m_Triangles.Add(brush, m_Clips.back(), vertices, INDICES);
 }
 
 void SdlCanvas::PushClip(const Rect& place, const Affine& at) {

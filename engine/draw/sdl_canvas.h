@@ -46,13 +46,14 @@ private:
 
     SDL_Color ToVertexColor(Color color) const;
     bool IsVisible(const SDL_Rect& bounds) const { return SDL_HasIntersection(&bounds, &m_Clips.back()); }
-    void AddGrid(const Shown& shown, const SpriteGrid& grid, bool isSolid = false);
+    void AddGrid(const Shown& shown, const SpriteGrid& grid);
     void AddParts(const Shown& shown, const SpriteGrid& grid);
     void AddEllipse(const Shown& shown, const SpriteGrid& grid, const Rect& place);
+    void AddTriangle(const Sprite& texture, const Corner (&corners)[3], const SDL_Color (&colors)[3]);
     /// Four corners in reading order.
-    void AddQuad(SDL_Texture* texture, const Corner (&corners)[4], SDL_Color color, bool isSolid = false);
+    void AddQuad(const Brush& brush, const Corner (&corners)[4], SDL_Color color);
     /// The edges fade over one point.
-    void AddSmooth(SDL_Texture* texture, std::span<const Corner> outline, SDL_Color color);
+    void AddSmooth(const Brush& brush, std::span<const Corner> outline, SDL_Color color);
     void AddLetters(const TextBlock& text, const TextBlock::Piece& piece, Vector2 pen, const Affine& toPoints,
                     SDL_Color color);
 

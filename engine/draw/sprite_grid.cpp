@@ -54,19 +54,6 @@ SpriteGrid::SpriteGrid(const Sprite& sprite, const Rect& place, float fill) {
     }
 }
 
-SpriteGrid SpriteGrid::Part(Vector2 leftTop, Vector2 rightBottom) const {
-    const auto add = [](Lines& to, const Lines& from, float picture) {
-        const Line &a = from[0], &b = from.Last();
-        to.Add(a.m_Place + (b.m_Place - a.m_Place) * (picture - a.m_Picture) / (b.m_Picture - a.m_Picture), picture);
-    };
-    SpriteGrid part;
-    add(part.m_Columns, m_Columns, leftTop.x);
-    add(part.m_Columns, m_Columns, rightBottom.x);
-    add(part.m_Rows, m_Rows, leftTop.y);
-    add(part.m_Rows, m_Rows, rightBottom.y);
-    return part;
-}
-
 Vector2 SpriteGrid::InPicture(Vector2 place) const {
     const auto find = [](const Lines& lines, float at) {
         const Line &a = lines[0], &b = lines.Last();

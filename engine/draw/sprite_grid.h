@@ -33,12 +33,9 @@ struct SpriteGrid {
     Lines m_Rows;          ///< from above
     bool m_IsCut = false;  ///< ends inside the picture, so that its edges have no transparent border
 
-    SpriteGrid() = default;
     /// The picture without its room for shadows fills the rectangle; `fill` shows that part of the width.
     SpriteGrid(const Sprite& sprite, const Rect& place, float fill);
-    /// For a picture that stretches as a whole: only what lies between two points of it.
-    SpriteGrid Part(Vector2 leftTop, Vector2 rightBottom) const;
-    /// The same picture: where it shows a point of the object.
+    /// For a picture that stretches as a whole: what it shows at a point of the object.
     Vector2 InPicture(Vector2 place) const;
     /// Takes in that much more around the picture, in its units.
     void AddBorder(Vector2 border);

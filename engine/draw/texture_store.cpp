@@ -11,12 +11,12 @@
 namespace voyage {
 namespace {
 
-constexpr int PAGE_SIZE = 2048;
+constexpr int PAGE_WIDTH = 1024, PAGE_HEIGHT = 2048;
 constexpr int MOST_SHARED = 512;  // larger drawings have a texture of their own
 constexpr int BORDER = 1;         // transparent, so that turned edges come out smooth
 constexpr int SHELF_STEP = 8;     // shelves of like heights are shared
 constexpr int FRAMES_KEPT = 600;
-constexpr int MOST_SHARED_PAGES = 3;
+constexpr int MOST_SHARED_PAGES = 6;
 
 SDL_BlendMode MultipliedBlending() {
     return SDL_ComposeCustomBlendMode(SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD,
@@ -115,8 +115,11 @@ TexturePage& TextureStore::AddPage(int width, int height, bool isShared) {
 
 Patch TextureStore::Place(int width, int height) {
     const int wide = width + 2 * BORDER, high = height + 2 * BORDER;
-    if (width > MOST_SHARED || height > MOST_SHARED)
-        return {&AddPage(wide, high, false), BORDER, BORDER, width, height};
+    if (width > MOST_SHARED || height > MOST_SHARED) {
+        TexturePage& page = AddPage(wide, high, false);
+        page.m_Parts = {{0, 0, width, height, false}};
+        return {&page, BORDER, BORDER, width, height};
+    }
     const int step = (high + SHELF_STEP - 1) / SHELF_STEP * SHELF_STEP;
     while (true) {
         for (TexturePage& page : m_Pages) {
@@ -134,7 +137,7 @@ Patch TextureStore::Place(int width, int height) {
             shelf->m_Used += wide;
             return patch;
         }
-        AddPage(PAGE_SIZE, PAGE_SIZE, true);
+        AddPage(PAGE_WIDTH, PAGE_HEIGHT, true);
     }
 }
 

@@ -1,14 +1,24 @@
 #include "engine/draw/triangle_list.h"
 
 namespace voyage {
+namespace {
 
-void TriangleList::Add(SDL_Texture* texture, const SDL_Rect& clip, std::span<const SDL_Vertex> vertices,
-                       std::span<const int> indices, bool isSolid) {
-    const auto continues = [&](const Batch& batch) {
-        return batch.m_Texture == texture && batch.m_IsSolid == isSolid && SDL_RectEquals(&batch.m_Clip, &clip);
-    };
-    if (m_Batches.empty() || !continues(m_Batches.back()))
-        m_Batches.push_back({texture, clip, isSolid, m_Vertices.size(), m_Indices.size(), 0, 0});
+/// Unlike everything else this counts at once, also for what SDL has not yet drawn.
+void SetScaling(SDL_Renderer& renderer, SDL_Texture* texture, SDL_ScaleMode mode) {
+    SDL_ScaleMode current;
+    SDL_GetTextureScaleMode(texture, &current);
+    if (current == mode)
+        return;
+    SDL_RenderFlush(&renderer);
+    SDL_SetTextureScaleMode(texture, mode);
+}
+
+}  // namespace
+
+void TriangleList::Add(const Brush& brush, const SDL_Rect& clip, std::span<const SDL_Vertex> vertices,
+                       std::span<const int> indices) {
+    if (m_Batches.empty() || m_Batches.back().m_Brush != brush || !SDL_RectEquals(&m_Batches.back().m_Clip, &clip))
+        m_Batches.push_back({brush, clip, m_Vertices.size(), m_Indices.size(), 0, 0});
     Batch& batch = m_Batches.back();
     for (const int index : indices)
         m_Indices.push_back(batch.m_VertexCount + index);
@@ -19,16 +29,19 @@ void TriangleList::Add(SDL_Texture* texture, const SDL_Rect& clip, std::span<con
 
 void TriangleList::Show(SDL_Renderer& renderer) const {
     for (const Batch& batch : m_Batches) {
-        SDL_RenderSetClipRect(&renderer, &batch.m_Clip);
+        SDL_Texture* texture = batch.m_Brush.m_Texture;
         SDL_BlendMode blending = SDL_BLENDMODE_NONE;
-        if (batch.m_IsSolid) {
-            SDL_GetTextureBlendMode(batch.m_Texture, &blending);
-            SDL_SetTextureBlendMode(batch.m_Texture, SDL_BLENDMODE_NONE);
+        if (texture) {
+            SetScaling(renderer, texture, batch.m_Brush.m_IsExact ? SDL_ScaleModeNearest : SDL_ScaleModeLinear);
+            SDL_GetTextureBlendMode(texture, &blending);
+            if (batch.m_Brush.m_IsSolid)
+                SDL_SetTextureBlendMode(texture, SDL_BLENDMODE_NONE);
         }
-        SDL_RenderGeometry(&renderer, batch.m_Texture, &m_Vertices[batch.m_FirstVertex], batch.m_VertexCount,
+        SDL_RenderSetClipRect(&renderer, &batch.m_Clip);
+        SDL_RenderGeometry(&renderer, texture, &m_Vertices[batch.m_FirstVertex], batch.m_VertexCount,
                            &m_Indices[batch.m_FirstIndex], batch.m_IndexCount);
-        if (batch.m_IsSolid)
-            SDL_SetTextureBlendMode(batch.m_Texture, blending);
+        if (texture)
+            SDL_SetTextureBlendMode(texture, blending);
     }
     SDL_RenderSetClipRect(&renderer, nullptr);
 }

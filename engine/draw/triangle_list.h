@@ -7,21 +7,28 @@
 
 namespace voyage {
 
+/// What triangles are painted with.
+struct Brush {
+    SDL_Texture* m_Texture = nullptr;  ///< without one in plain colour
+    bool m_IsSolid = false;            ///< nothing of what lies behind shines through
+    bool m_IsExact = false;            ///< each point of the texture falls on one of the screen
+
+    friend bool operator==(const Brush&, const Brush&) = default;
+};
+
 /// The triangles of a frame in the order in which they are drawn. Neighbours with the same texture go to the graphics
 /// driver together, because each call costs more than many triangles.
 class TriangleList {
 public:
-    /// `isSolid`: nothing of what lies behind shines through.
-    void Add(SDL_Texture* texture, const SDL_Rect& clip, std::span<const SDL_Vertex> vertices,
-             std::span<const int> indices, bool isSolid = false);
+    void Add(const Brush& brush, const SDL_Rect& clip, std::span<const SDL_Vertex> vertices,
+             std::span<const int> indices);
     void Show(SDL_Renderer& renderer) const;
     void Clear();
 
 private:
     struct Batch {
-        SDL_Texture* m_Texture;
+        Brush m_Brush;
         SDL_Rect m_Clip;
-        bool m_IsSolid;
         std::size_t m_FirstVertex, m_FirstIndex;
         int m_VertexCount, m_IndexCount;
     };

@@ -3,6 +3,7 @@
 #include <ranges>
 
 #include "game/audio/audio_manager.h"
+#include "game/player/level_manager.h"
 
 namespace voyage {
 
@@ -76,7 +77,10 @@ bool AudioEventBase::SendAudioStop() {
 }
 
 bool AudioEventBase::IsSilentNow() const {
-    return false;
+    if (m_IsPlayingAtNight)
+        return false;
+    const LevelInfos* level = LevelManager::Instance()->GetSelectedLevel();
+    return level && level->IsNightLevel();
 }
 
 }  // namespace voyage

@@ -88,8 +88,7 @@ bool ApplicationManager::GoToCity(const std::string& link) {
         return false;
     int index = 0;
     for (const WorldInfos& world : LevelManager::Instance()->m_LevelData.m_WorldInfos) {
-        if (const std::string name = StringExtension::ToLower(world.GetName(false));
-            !name.empty() && Has(link, name)) {
+        if (const std::string name = StringExtension::ToLower(world.GetName(false)); !name.empty() && Has(link, name)) {
             selector->GoToIndex(Has(link, "airport") || Has(link, "landmark") ? index + 1 : index);
             return true;
         }

@@ -6,6 +6,7 @@
 
 #include "game/analytics/metrics_manager.h"
 #include "game/board/game_board_manager.h"
+#include "game/board/game_mode_manager.h"
 #include "game/core/enum_utils.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/player/game_data_manager.h"
@@ -56,6 +57,8 @@ void PowerUpData::Describe(Members& members) {
 }
 
 bool PowerUpData::IsPowerUpUnlocked(PowerUpType i_Type) const {
+    if (GameModeManager::IsEditing())
+        return true;
     const Kind* kind = Find(i_Type);
     const WorldInfos* world = LevelManager::Instance()->m_LevelData.GetProgressionWorld(-1);
     if (!kind || !world)

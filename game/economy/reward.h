@@ -61,7 +61,8 @@ public:
 
     static std::string GetRewardString(REWARD_TYPE i_Type, bool i_Plural);
     static std::string GetRewardsText(const std::vector<Reward>& i_Rewards);
-    static Sprite GetRewardIco(REWARD_TYPE i_Type, bool i_IsBig);
+    /// Decks and frames have a common picture here as long as there is no collection; `i_Param` will name the one.
+    static Sprite GetRewardIco(REWARD_TYPE i_Type, int i_Param, bool i_IsBig);
 
     static PowerUpData::PowerUpType ConvertPowerupType(REWARD_TYPE i_Type);
     static BoosterData::BoosterType ConvertBoosterType(REWARD_TYPE i_Type);

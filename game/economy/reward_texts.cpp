@@ -79,7 +79,7 @@ std::string Reward::GetRewardsText(const std::vector<Reward>& i_Rewards) {
     return text;
 }
 
-Sprite Reward::GetRewardIco(REWARD_TYPE i_Type, bool i_IsBig) {
+Sprite Reward::GetRewardIco(REWARD_TYPE i_Type, int /*i_Param*/, bool i_IsBig) {
     return Sprite::Named(std::string("economy/reward_") + LookOf(i_Type).m_Picture + (i_IsBig ? "" : "_small"));
 }
 

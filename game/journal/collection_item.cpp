@@ -16,14 +16,15 @@ bool CollectionItem::AllItemUnlocked() const {
 }
 
 void CollectionItem::Load(LOADED_SPRITE i_Kind, const Callback<Sprite, int>& i_Ready, int i_Index) const {
-    if (i_Kind == LOADED_SPRITE::CityPicture)
-        return i_Ready(Sprite::Named(m_CityPicture), i_Index);
-    if (i_Index < 0 || i_Index >= static_cast<int>(m_ItemsInfo.size()))
-        return;
-    const ItemInfo& item = m_ItemsInfo[i_Index];
-    i_Ready(
-        Sprite::Named(i_Kind == LOADED_SPRITE::CollectionItemPassport ? item.m_ItemPassport : item.m_ItemWorldSelector),
-        i_Index);
+    std::string name = m_CityPicture;
+    if (i_Kind != LOADED_SPRITE::CityPicture) {
+        if (i_Index < 0 || i_Index >= static_cast<int>(m_ItemsInfo.size()))
+            return;
+        const ItemInfo& item = m_ItemsInfo[i_Index];
+        name = i_Kind == LOADED_SPRITE::CollectionItemPassport ? item.m_ItemPassport : item.m_ItemWorldSelector;
+    }
+    if (const Sprite picture = Sprite::Named(name))
+        i_Ready(picture, i_Index);
 }
 
 }  // namespace voyage

@@ -19,8 +19,8 @@ public:
     void Describe(Members& members) override;
 
     bool AllItemUnlocked() const;
-    /// Hands over the picture of the city, or of the souvenir at that position, together with the position. Pictures
-    /// that nobody shows any more are dropped without being told.
+    /// Hands over the picture of the city, or of the souvenir at that position, with the position. Whoever asked hears
+    /// nothing when there is none. The engine drops pictures that nobody shows, so there is nothing to unload.
     void Load(LOADED_SPRITE i_Kind, const Callback<Sprite, int>& i_Ready, int i_Index = -1) const;
 
     std::string m_CityPicture;

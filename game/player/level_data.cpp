@@ -68,15 +68,15 @@ void LevelData::CompleteWorldsOfOldSaves() {
     m_HasUpdatedLevelUnlockForNewAppVersion = m_HasUpdatedLevelUnlockForVersion_2_1_0 = true;
 }
 
-WorldInfos* LevelData::GetProgressionWorld(int i_Index) {
-    const int index = i_Index == -1 ? m_WorldProgression : i_Index;
-    const auto world = std::find_if(m_WorldInfos.begin(), m_WorldInfos.end(),
-                                    [&](const WorldInfos& infos) { return infos.m_Index == index; });
-    return world == m_WorldInfos.end() ? nullptr : &*world;
+WorldInfos* LevelData::FindWorld(int i_Index) {
+    auto& worlds = i_Index < STARTING_DESIGNER_INDEX ? m_WorldInfos : m_DesignersWorldInfos;
+    const auto world =
+        std::find_if(worlds.begin(), worlds.end(), [&](const WorldInfos& infos) { return infos.m_Index == i_Index; });
+    return world == worlds.end() ? nullptr : &*world;
 }
 
-const WorldInfos* LevelData::GetProgressionWorld(int i_Index) const {
-    return const_cast<LevelData*>(this)->GetProgressionWorld(i_Index);
+const WorldInfos* LevelData::FindWorld(int i_Index) const {
+    return const_cast<LevelData*>(this)->FindWorld(i_Index);
 }
 
 WorldInfos* LevelData::GetLastUnlockedWorld() {

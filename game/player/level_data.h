@@ -21,9 +21,14 @@ public:
 
     /// Finds the current world and the next level of every world. True when a further world was reached.
     bool RefreshProgression();
-    /// By its number, or the player's current one for -1. Null when there is none.
-    WorldInfos* GetProgressionWorld(int i_Index);
-    const WorldInfos* GetProgressionWorld(int i_Index) const;
+    /// By its number, a designers' one too. Null when there is none.
+    WorldInfos* FindWorld(int i_Index);
+    const WorldInfos* FindWorld(int i_Index) const;
+    /// The same, with -1 for the player's current one.
+    WorldInfos* GetProgressionWorld(int i_Index) { return FindWorld(i_Index == -1 ? m_WorldProgression : i_Index); }
+    const WorldInfos* GetProgressionWorld(int i_Index) const {
+        return FindWorld(i_Index == -1 ? m_WorldProgression : i_Index);
+    }
     WorldInfos* GetLastUnlockedWorld();
 
     void OnGameStart();

@@ -39,6 +39,8 @@ void LevelInfos::Describe(Members& members) {
     members.Field("m_BonusCardPercentage", m_BonusCardPercentage);
     members.Field("m_ObstacleCardPercentage", m_ObstacleCardPercentage);
     members.Field("m_NumCardToLose", m_NumCardToLose);
+    members.Field("m_PossibleGameboardObstaclesList", m_PossibleGameboardObstaclesList);
+    members.Field("m_PossibleObstaclesList", m_PossibleObstaclesList);
     members.State("m_Tier", m_Tier);
     members.State("m_ChallengeName", m_ChallengeName);
     members.State("m_DifficultyLevel", m_DifficultyLevel);

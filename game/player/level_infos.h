@@ -1,12 +1,12 @@
 #pragma once
 
 #include <array>
-#include <cstdint>
 #include <limits>
 #include <string>
 #include <vector>
 
 #include "engine/scene/members.h"
+#include "game/board/card_infos.h"
 
 namespace voyage {
 
@@ -94,6 +94,8 @@ public:
     int m_BonusCardPercentage = 0;
     int m_ObstacleCardPercentage = 0;
     int m_NumCardToLose = 0;
+    std::vector<CardInfos::Obstacle> m_PossibleGameboardObstaclesList;  ///< dealt into the columns
+    std::vector<CardInfos::Obstacle> m_PossibleObstaclesList;           ///< for a sister to add
 
     // the player's result
     int m_BestScore = 0;

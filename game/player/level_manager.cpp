@@ -25,16 +25,6 @@ std::vector<WorldInfos> ReadWorlds() {
     return worlds;
 }
 
-WorldInfos* Find(std::vector<WorldInfos>& worlds, int index) {
-    const auto world =
-        std::find_if(worlds.begin(), worlds.end(), [&](const WorldInfos& infos) { return infos.m_Index == index; });
-    return world == worlds.end() ? nullptr : &*world;
-}
-
-WorldInfos* FindWithDesigners(LevelData& data, int index) {
-    return Find(index < LevelData::STARTING_DESIGNER_INDEX ? data.m_WorldInfos : data.m_DesignersWorldInfos, index);
-}
-
 LevelInfos* ProgressionLevelOf(WorldInfos* world, bool isAirport) {
     if (!world || world->LevelCount(isAirport) == 0)
         return nullptr;
@@ -78,18 +68,6 @@ void LevelManager::SetSelectedWorld(int i_Index) {
 void LevelManager::SetIsAirportMode(bool i_IsAirportMode) {
     m_IsAirportMode = i_IsAirportMode;
     m_OnLevelTypeChanged.Raise();
-}
-
-WorldInfos* LevelManager::GetSelectedWorld() {
-    return FindWithDesigners(m_LevelData, m_SelectedWorld);
-}
-
-WorldInfos* LevelManager::GetWorld(int i_Index) {
-    return Find(m_LevelData.m_WorldInfos, i_Index);
-}
-
-WorldInfos* LevelManager::GetNextWorld() {
-    return FindWithDesigners(m_LevelData, m_SelectedWorld + 1);
 }
 
 LevelInfos* LevelManager::GetSelectedLevelFromIndex(int i_LevelIndex) {

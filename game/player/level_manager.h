@@ -44,9 +44,9 @@ public:
     void SetLastItemUnlockedIndex(int i_Index) { m_LastItemUnlockedIndex = i_Index; }
 
     // Null when there is none.
-    WorldInfos* GetSelectedWorld();
-    WorldInfos* GetWorld(int i_Index);
-    WorldInfos* GetNextWorld();
+    WorldInfos* GetSelectedWorld() { return GetWorld(m_SelectedWorld); }
+    WorldInfos* GetWorld(int i_Index) { return m_LevelData.FindWorld(i_Index); }
+    WorldInfos* GetNextWorld() { return GetWorld(m_SelectedWorld + 1); }
     LevelInfos* GetSelectedLevel() { return GetSelectedLevelFromIndex(m_SelectedLevel); }
     LevelInfos* GetSelectedLevelFromIndex(int i_LevelIndex);
     LevelInfos* GetProgressionLevel(bool i_IsAirport);

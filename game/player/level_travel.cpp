@@ -66,32 +66,27 @@ void LevelManager::TravelToLandmark() {
 
 void LevelManager::StartLevelFromIndex(int i_Index) {
     int number = i_Index;
-    for (const WorldInfos& world : m_LevelData.m_WorldInfos)
-        for (const bool isAirport : {false, true}) {
-            const int count = world.m_IsComingSoon ? 0 : world.LevelCount(isAirport);
-            if (number > count) {
-                number -= count;
-                continue;
-            }
-            if (number > 0) {
-                if (isAirport)
-                    SelectLandmarkLevel(world, number);
-                else
-                    SelectNormalLevel(world, number);
-            }
-            return;
-        }
+    for (const WorldInfos& world : m_LevelData.m_WorldInfos) {
+        if (world.m_IsComingSoon || number < 1)
+            continue;
+        if (number <= world.LevelCount(false))
+            return SelectNormalLevel(world, number);
+        number -= world.LevelCount(false);
+        if (number <= world.LevelCount(true))
+            return SelectLandmarkLevel(world, number);
+        number -= world.LevelCount(true);
+    }
 }
 
 void LevelManager::SelectNormalLevel(const WorldInfos& world, int number) {
     SetIsAirportMode(false);
     const int current = m_LevelData.m_WorldProgression;
+    const int reached = GetCurrentLevelProgressionIndex();
     SetSelectedWorld(std::min(world.m_Index, current));
     if (world.m_Index < current)
         m_SelectedLevel = number;
     else
-        m_SelectedLevel = world.m_Index > current ? GetCurrentLevelProgressionIndex()
-                                                  : std::min(number, GetCurrentLevelProgressionIndex());
+        m_SelectedLevel = world.m_Index == current ? std::min(number, reached) : reached;
     PreviewSelectedLevel();
 }
 

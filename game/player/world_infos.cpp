@@ -61,6 +61,10 @@ LevelInfos* WorldInfos::FindLevel(int i_Index, bool i_IsAirport) {
     return nullptr;
 }
 
+const LevelInfos* WorldInfos::FindLevel(int i_Index, bool i_IsAirport) const {
+    return const_cast<WorldInfos*>(this)->FindLevel(i_Index, i_IsAirport);
+}
+
 const LevelInfos* WorldInfos::GetLastLevelInfos(bool i_IsAirport) const {
     const auto& levels = GetLevelInfos(i_IsAirport);
     return levels.empty() ? nullptr : &levels.back();

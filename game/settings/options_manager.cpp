@@ -1,13 +1,24 @@
 #include "game/settings/options_manager.h"
 
 #include "game/audio/audio_manager.h"
+#include "game/player/game_data_manager.h"
+#include "game/social/login_manager.h"
 #include "game/storage/save_game_manager.h"
 #include "game/storage/tvk_serializer.h"
 
 namespace voyage {
 namespace {
+
 constexpr int FIRST_FILE_VERSION_WITH_SWITCHES = 6;
+
+bool IsLoggedIn() {
+    return LoginManager::Instance()->IsUserLoggedIn();
 }
+PlayerData& Player() {
+    return GameDataManager::Instance()->PlayerData();
+}
+
+}  // namespace
 
 void OptionsManager::Describe(Members& members) {
     members.State("m_IsSfxActive", m_IsSfxActive);
@@ -42,14 +53,20 @@ void OptionsManager::ResetData() {
     m_IsMusicActive = true;
 }
 
-void OptionsManager::SetSfxActive(bool active) {
-    m_IsSfxActive = active;
-    InitMusicSfx();
+bool OptionsManager::IsSfxActive() const {
+    return IsLoggedIn() ? Player().SFXActive() : m_IsSfxActive;
+}
+bool OptionsManager::IsMusicActive() const {
+    return IsLoggedIn() ? Player().MusicActive() : m_IsMusicActive;
 }
 
+void OptionsManager::SetSfxActive(bool active) {
+    m_IsSfxActive = active;
+    Player().SetSFXActive(active);
+}
 void OptionsManager::SetMusicActive(bool active) {
     m_IsMusicActive = active;
-    InitMusicSfx();
+    Player().SetMusicActive(active);
 }
 
 void OptionsManager::InitMusicSfx() const {

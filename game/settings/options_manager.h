@@ -7,14 +7,15 @@ namespace voyage {
 class BinaryReader;
 class BinaryWriter;
 
-/// The player's two switches for sound, kept on this device. Lives as long as the game.
+/// The player's two switches for sound. The saved game holds them while the player is logged in, and this device before
+/// that. Lives as long as the game.
 class OptionsManager : public Singleton<OptionsManager> {
 public:
     void Describe(Members& members) override;
 
-    bool IsSfxActive() const { return m_IsSfxActive; }
+    bool IsSfxActive() const;
     void SetSfxActive(bool active);
-    bool IsMusicActive() const { return m_IsMusicActive; }
+    bool IsMusicActive() const;
     void SetMusicActive(bool active);
 
     /// Makes the audio manager follow the switches.
@@ -29,7 +30,7 @@ private:
     void SaveGame(BinaryWriter& writer);
     void ResetData();
 
-    bool m_IsSfxActive = true;
+    bool m_IsSfxActive = true;  ///< on this device
     bool m_IsMusicActive = true;
 };
 

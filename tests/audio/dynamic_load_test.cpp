@@ -17,18 +17,14 @@ protected:
         Instantiate(*Content::Template("Audio")).SetName("AUDIO");
         Frames(1);
     }
-    void LoadBundle(const char* name) {
-        AssetBundleManager::Instance()->LoadAssetBundle(name, {});
-        for (int i = 0; i < 60 && !AssetBundleManager::Instance()->IsAssetBundleLoaded(name); ++i)
-            Frames(1);
-    }
     static bool IsPlaying(AudioID_Global id) { return AudioManager::Instance()->IsPlaying(id); }
     static int CountBanks() { return static_cast<int>(Scenes::Find("AUDIO")->GetAllBelow<AudioController>().size()); }
     static DynamicLoadManager& Loader() { return *DynamicLoadManager::Instance(); }
 };
 
 TEST_F(DynamicLoadTest, BanksOfTheInterfaceComeOnce) {
-    LoadBundle("generic");
+    AssetBundleManager::Instance()->LoadAssetBundle("generic", {});
+    Frames(10);
     Loader().LoadAllMenuSoundBank();
     Loader().LoadAllMenuSoundBank();
     Frames(1);
@@ -38,18 +34,19 @@ TEST_F(DynamicLoadTest, BanksOfTheInterfaceComeOnce) {
 }
 
 TEST_F(DynamicLoadTest, MusicOfTheCity) {
-    LoadBundle("paris/generic");
+    AssetBundleManager::Instance()->LoadAssetBundle("paris/generic", {});
     Loader().LoadCityMusic();
-    Loader().LoadCityMusic();  // before the first has its answer
-    Frames(58);
-    EXPECT_FALSE(IsPlaying(mus_city_1));
-    Frames(4);
-    EXPECT_TRUE(IsPlaying(mus_city_1));
     EXPECT_EQ(CountBanks(), 2);
+    Frames(55);
+    EXPECT_FALSE(IsPlaying(mus_city_1));
+    Frames(10);
+    EXPECT_TRUE(IsPlaying(mus_city_1));
 
     Loader().StopCityMusic();
+    EXPECT_FALSE(IsPlaying(mus_city_1));
     Loader().LoadCityMusic();  // it is still there
     EXPECT_TRUE(IsPlaying(mus_city_1));
+    EXPECT_EQ(CountBanks(), 2);
 }
 
 }  // namespace

@@ -4,6 +4,8 @@
 #include "engine/scene/scene_object.h"
 #include "engine/sound/sound_player.h"
 #include "game/components.h"
+#include "game/player/game_data_manager.h"
+#include "game/social/login_manager.h"
 #include "tests/engine/engine_fixture.h"
 
 namespace voyage {
@@ -39,6 +41,11 @@ TEST(OptionsManager, SwitchesHoldOverARestart) {
     OptionsManager::Instance()->SetSfxActive(false);
     OptionsManager::Instance()->SetMusicActive(true);
     EXPECT_EQ(volumes(), std::pair(-80.0f, 0.0f));
+
+    // The switches of the saved game
+    LoginManager::Instance()->m_LoginState = LoginManager::LoginState::Guest;
+    GameDataManager::Instance()->ResetGame();
+    EXPECT_EQ(volumes(), std::pair(0.0f, 0.0f));
 
     engine.reset();
     std::filesystem::remove_all(options.m_Data);

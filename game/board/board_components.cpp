@@ -1,0 +1,50 @@
+#include "game/board/board_components.h"
+
+#include "engine/scene/component_types.h"
+#include "game/board/bank_slot.h"
+#include "game/board/card.h"
+#include "game/board/card_deck_manager.h"
+#include "game/board/card_pile.h"
+#include "game/board/card_sprite_manager.h"
+#include "game/board/card_stack.h"
+#include "game/board/challenge_mode_manager.h"
+#include "game/board/characters_manager.h"
+#include "game/board/fx_obstacle.h"
+#include "game/board/game_board_manager.h"
+#include "game/board/game_mode_manager.h"
+#include "game/board/gameplay_event_manager.h"
+#include "game/board/level_challenge_manager.h"
+#include "game/board/play_mode_manager.h"
+#include "game/board/score_manager.h"
+#include "game/board/time_manager.h"
+#include "game/board/touch_manager.h"
+#include "game/board/tuning_manager.h"
+#include "game/board/undo_manager.h"
+#include "game/devtools/level_editor_manager.h"
+
+namespace voyage {
+
+void RegisterBoardComponents(ComponentTypes& types) {
+    types.AddPlaceholder<BankSlot>();
+    types.AddPlaceholder<Card>();
+    types.AddPlaceholder<CardDeckManager>();
+    types.AddPlaceholder<CardPile>();
+    types.AddPlaceholder<CardSpriteManager>();
+    types.AddPlaceholder<CardStack>();
+    types.AddPlaceholder<ChallengeModeManager>();
+    types.AddPlaceholder<CharactersManager>();
+    types.AddPlaceholder<FXObstacle>();
+    types.AddPlaceholder<GameBoardManager>();
+    types.AddPlaceholder<GameModeManager>();
+    types.AddPlaceholder<GameplayEventManager>();
+    types.AddPlaceholder<LevelChallengeManager>();
+    types.AddPlaceholder<LevelEditorManager>();
+    types.AddPlaceholder<PlayModeManager>();
+    types.AddPlaceholder<ScoreManager>();
+    types.AddPlaceholder<TimeManager>();
+    types.AddPlaceholder<TouchManager>();
+    types.AddPlaceholder<TuningManager>();
+    types.AddPlaceholder<UndoManager>();
+}
+
+}  // namespace voyage

@@ -1,0 +1,28 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "game/board/card_infos.h"
+#include "game/core/singleton.h"
+
+namespace voyage {
+
+class InGameChallengeElement;
+
+/// The objective of a landmark level. There are no objectives yet, so nothing is left to do for one.
+class LevelChallengeManager : public Singleton<LevelChallengeManager> {
+public:
+    bool HasChallenge() const { return false; }
+    bool HasActiveChallenge() const { return false; }
+    bool HasCompletedChallenge() const { return true; }
+    std::vector<CardInfos> GetCurrentChallengePossibleTargets() const { return {}; }
+    std::string GetCurrentChallengeDescription() const { return {}; }
+    std::vector<Ref<InGameChallengeElement>> CreateChallengeElements() { return {}; }
+    /// True when that card completes the objective.
+    bool PlayCard(const CardInfos& /*i_CardInfos*/) { return false; }
+    void DrawCard() {}
+    void CompleteChallenge() {}
+};
+
+}  // namespace voyage

@@ -1,0 +1,54 @@
+#pragma once
+
+#include <string>
+
+#include "engine/base/linked.h"
+#include "engine/base/ref.h"
+#include "game/board/card_infos.h"
+#include "game/board/undo_manager.h"
+
+namespace voyage {
+
+class FXObstacle;
+
+/// Base of what lies on a card and keeps the player from simply playing it. The card owns it, from its first sight of
+/// the player until it is removed.
+class Obstacle : public Linked {
+public:
+    /// What the card does once the obstacle has asked to be removed.
+    enum class REMOVE_TYPE { ClearObstacleWithFX, ClearObstacle, ClearCard, CardMoveToStack };
+
+    virtual ~Obstacle() = default;
+
+    virtual REMOVE_TYPE GetRemoveType() const { return REMOVE_TYPE::ClearObstacle; }
+    virtual void Init(Card& i_MyCard) { m_MyCard = &i_MyCard; }
+    /// A tap on the card. True when it counts as a play.
+    virtual bool OnClick() { return false; }
+    virtual std::string GetFXName() const { return {}; }
+    virtual bool IsColorClearable(CardInfos::Special /*i_Special*/) const { return false; }
+    virtual void ColorClear(CardInfos::Special /*i_Special*/) {}
+    /// Whether a tap would clear or advance it now.
+    virtual bool IsMatchPossible() const { return true; }
+    /// Whether a house card of that rank, or suit, would let the player act on the card.
+    virtual bool IsPlayableWithType(CardInfos::Type /*i_Type*/) const { return false; }
+    virtual bool IsPlayableWithSymbol(CardInfos::Symbol /*i_Symbol*/) const { return false; }
+    virtual void CompleteObstacle() {}
+    /// The card has turned face down, or up again.
+    virtual void HideObstacle(bool /*i_Hide*/) {}
+    virtual void ShowObstacle(bool /*i_Show*/) {}
+    virtual void UnLoad() {}
+    /// Takes its callbacks out of the board.
+    virtual void UnRegister() {}
+    virtual void Undo(UndoManager::Action_Type /*i_UndoActionType*/) {}
+
+    void SetLayer(int /*i_Layer*/) {}
+
+    bool m_IsActive = false;
+    bool m_Hide = false;    ///< it has asked to be removed
+    float m_DelayHide = 0;  ///< seconds until the card does so
+    bool m_Visible = false;
+    Ref<FXObstacle> m_ObstacleFX;
+    Ref<Card> m_MyCard;
+};
+
+}  // namespace voyage

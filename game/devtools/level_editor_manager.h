@@ -1,0 +1,10 @@
+#pragma once
+
+#include "engine/scene/component.h"
+
+namespace voyage {
+
+/// Lets designers lay out levels. There is no editor yet.
+class LevelEditorManager : public Component {};
+
+}  // namespace voyage
