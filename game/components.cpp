@@ -5,6 +5,7 @@
 #include "game/core/core_components.h"
 #include "game/core/window_components.h"
 #include "game/hud/hud_components.h"
+#include "game/liveops/liveops_components.h"
 #include "game/placeholders.h"
 #include "game/player/level_components.h"
 #include "game/server/server_components.h"
@@ -16,11 +17,12 @@ void RegisterGameComponents(ComponentTypes& types) {
     RegisterAudioComponents(types);
     RegisterBoardComponents(types);
     RegisterCoreComponents(types);
-    RegisterLevelComponents(types);
-    RegisterServerComponents(types);
     RegisterHudComponents(types);
+    RegisterServerComponents(types);
     RegisterSettingsComponents(types);
     RegisterWindowComponents(types);
+    RegisterLevelComponents(types);
+    RegisterLiveOperationsComponents(types);
     RegisterPlaceholders(types);
 }
 

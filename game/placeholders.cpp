@@ -11,12 +11,10 @@
 #include "game/economy/gift_manager.h"
 #include "game/economy/prize_game_manager.h"
 #include "game/economy/shop_popup.h"
-#include "game/hud/tutorial_manager.h"
 #include "game/journal/travel_bonus_manager.h"
 #include "game/journal/travel_journal_popup.h"
 #include "game/journal/unlockable_manager.h"
 #include "game/liveops/inbox_manager.h"
-#include "game/liveops/leanplum_manager.h"
 #include "game/map/hud_manager.h"
 #include "game/map/world_selector_window.h"
 #include "game/quests/achievement_manager.h"
@@ -46,9 +44,7 @@ void RegisterPlaceholders(ComponentTypes& types) {
     types.AddPlaceholder<TravelBonusManager>();
     types.AddPlaceholder<TravelJournalPopup>();
     types.AddPlaceholder<UnlockableManager>();
-    types.AddPlaceholder<TutorialManager>();
     types.AddPlaceholder<InboxManager>();
-    types.AddPlaceholder<LeanplumManager>();
     types.AddPlaceholder<HUDManager>();
     types.AddPlaceholder<WorldSelectorWindow>();
     types.AddPlaceholder<AchievementManager>();

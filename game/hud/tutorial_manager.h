@@ -7,6 +7,7 @@
 #include "engine/data/json.h"
 #include "game/core/singleton.h"
 #include "game/hud/tutorial_id.h"
+#include "game/hud/tutorial_target.h"
 
 namespace voyage {
 
@@ -16,11 +17,7 @@ public:
     /// What kind of moment offers a tutorial by its place in the journey.
     enum class Trigger { game, preview, none, inpreview };
     /// What a step points at.
-    enum class Type {
-#define TARGET(name) name,
-#include "game/hud/tutorial_targets.inc"
-#undef TARGET
-    };
+    using Type = TutorialTarget;
     struct TutorialInfo {
         TutorialId m_Id{};
         int m_Level = 0;
@@ -40,21 +37,13 @@ public:
                                                             const std::vector<Trigger>& /*i_Triggers*/) {
         return {};
     }
-    const TutorialInfo* GetTutorial(TutorialId /*i_ID*/) const {
-        return nullptr;
-    }
-    bool IsTutorialDone(TutorialId /*i_Id*/) const {
-        return false;
-    }
+    const TutorialInfo* GetTutorial(TutorialId /*i_ID*/) const { return nullptr; }
+    bool IsTutorialDone(TutorialId /*i_Id*/) const { return false; }
     void SetTutorialDone(TutorialId /*i_Id*/, bool /*i_IsDone*/) {}
-    bool IsLevelForBoosterTuto() const {
-        return false;
-    }
+    bool IsLevelForBoosterTuto() const { return false; }
 
     void Reset() {}
-    Json Serialize() const {
-        return Json::Object();
-    }
+    Json Serialize() const { return Json::Object(); }
     void DeserializeV1(const std::string& /*i_JsonString*/) {}
     void DeserializeV2(const Json& /*i_Json*/) {}
 };

@@ -1,24 +1,152 @@
 #pragma once
 
+#include <cstdint>
+#include <limits>
+#include <memory>
 #include <string>
+#include <string_view>
+#include <vector>
 
 #include "engine/base/callback.h"
+#include "engine/data/date.h"
 #include "game/core/singleton.h"
 
 namespace voyage {
 
-/// Remote variables and the files of the balance. There are none yet.
+class BinaryReader;
+class BinaryWriter;
+class LiveOperations;
+class RemoteVariables;
+class Sprite;
+class TuningTables;
+struct AirportChallenge;
+struct TuningAirportRewards;
+struct TuningCost;
+struct TuningDailyReward;
+struct TuningFile;
+struct TuningGain;
+struct TuningTravelBonus;
+
+/// Gives the game what can be changed while it is out with its players: remote variables, and the tables of its
+/// balance. New values are read at once; what follows from them waits until no level is played, and then comes with the
+/// event `VARIABLES_CHANGED_MESSAGE` of the message bus. Lives as long as the game.
 class LeanplumManager : public Singleton<LeanplumManager> {
 public:
-    /// False: there are no offers yet.
-    bool CheckOfferPack(const std::string& /*i_Location*/, const Callback<>& /*i_Callback*/) { return false; }
-    bool IsDownloadInProgress() const { return false; }
+    static constexpr const char* VARIABLES_CHANGED_MESSAGE = "Leanplum_VariablesChanged";
+
+    LeanplumManager();
+    ~LeanplumManager() override;
+
+    /// A remote variable as bool, int, float, std::string or DateTime. Numbers are never negative, dates are as they
+    /// were written. A key that doesn't exist, or is of another kind, gives false, 0, an empty text or the first date.
     template <class T>
-    T GetLeanplumCodeValue(const std::string& /*i_Key*/) const {
-        return T();
-    }
-    /// Players with no more coins than this count as short of them.
-    int GetCalculatedBalanceThreasholdValue() const { return 0; }
+    T GetLeanplumCodeValue(std::string_view i_Key);
+    /// The same for a value of an announcement: "event_01" and ".End Time".
+    template <class T>
+    T GetPromoValue(std::string_view i_Slot, std::string_view i_SubKey);
+
+    // What the tables say of a level's tier, "2" or "2.1". See `TuningTables`.
+    TuningCost GetTuningCost(const std::string& i_Tier) const;
+    TuningGain GetTuningGain(const std::string& i_Tier) const;
+    TuningDailyReward GetTuningDailyRewards(const std::string& i_Tier) const;
+    TuningAirportRewards GetTuningAirportRewards(const std::string& i_Tier) const;
+    TuningTravelBonus GetTuningTravelBonus(const std::string& i_Tier) const;
+    /// Null when there is none of that name.
+    const AirportChallenge* GetAirportChallenge(const std::string& i_Name) const;
+    /// Players who have no more coins than this are short of them.
+    int GetCalculatedBalanceThreasholdValue();
+
+    // Names of the files in force, for analytics.
+    std::string GetLevelVersion();
+    std::string GetLatestLeanplumJsonNames();
+
+    /// False: there are no offers yet.
+    bool CheckOfferPack(const std::string& /*i_Trigger*/, const Callback<>& /*i_EndCallback*/) { return false; }
+
+    /// Loads a delivered picture by the path that its variable holds. The sprite is empty when there is none.
+    void DownloadImage(const std::string& i_Link, const Callback<Sprite>& i_Callback);
+
+    bool IsLeanPlumConnected() const { return m_LeanPlumConnected; }
+    /// Changes of the scene wait for the end.
+    bool IsDownloadInProgress() const { return m_IsDownloadingLeanplumVariables; }
+    /// Asks for news. Unless forced, it does so only once in the refresh delay.
+    void AttemptToUpdateVar(bool i_Force);
+    /// Asks for news that had to wait. Every map does so when it opens.
+    void CheckContentUpdate();
+    /// Loads the open map anew, as soon as that disturbs nobody.
+    void AttemptToReloadScene();
+    void ReloadScene();
+    /// Takes the player back through the login, with the latest values.
+    void ForceRestart();
+
+    void OnSpecialEventUpdated() { m_OnSpecialEventUpdated.Raise(); }
+    Event<> m_OnSpecialEventUpdated;
+
+    float m_FriendCardRate = 0;                   ///< chance from 0 to 1 that a card may show a friend
+    std::vector<std::string> m_EngagementLayout;  ///< the announcements in the order in which they are shown
+
+    void Describe(Members& members) override;
+
+protected:
+    void Created() override;
+    void Started() override;
+    void FrameStep() override;
+    void ApplicationFocused(bool isFocused) override;
+
+private:
+    static constexpr std::int64_t NEVER = std::numeric_limits<std::int64_t>::min();
+
+    void LoadGame(BinaryReader& reader);
+    void SaveGame(BinaryWriter& writer);
+    void ResetData();
+
+    static std::string PromoKey(std::string_view slot, std::string_view subKey);
+    RemoteVariables& Variables();
+    std::string NameOf(const TuningFile& file);
+    void OnLeanplumStarted(bool success) { m_LeanPlumConnected = success; }
+    void OnLeanplumVariablesChanged();
+    void OnVariablesChangedAndNoDownloadsPending();
+    void UpdateCodeVars();
+    bool CanUpdateVar();
+
+    bool CanReloadScene() const;
+    Routine ReloadSceneWhenPossible();
+    Routine RestartAtEndOfFrame();
+    Routine LoadImage(std::string link, Callback<Sprite> callback);
+
+    std::unique_ptr<LiveOperations> m_Service;
+    std::unique_ptr<RemoteVariables> m_Variables;  ///< made when first asked for, since the worlds have to be there
+    std::unique_ptr<TuningTables> m_Tables;
+
+    bool m_LeanPlumConnected = false;
+    bool m_IsDownloadingLeanplumVariables = false;
+    bool m_ForceContentUpdate = false;  ///< news had to wait for the next map
+    double m_LastTimeVarUpdated = std::numeric_limits<double>::lowest();
+    DateTime m_LastForceContentUpdate;
+
+    bool m_IsFocused = true;
+    DateTime m_FocusLossTimeStamp = DateTime::Largest();
+    RoutineHandle m_ReloadRoutine;
+
+    // when the offer pack was shown, in UTC ticks
+    std::int64_t m_OfferPackStartTime = NEVER;  ///< for the first time
+    std::int64_t m_OfferPackLastTime = NEVER;
 };
+
+template <>
+bool LeanplumManager::GetLeanplumCodeValue<bool>(std::string_view i_Key);
+template <>
+int LeanplumManager::GetLeanplumCodeValue<int>(std::string_view i_Key);
+template <>
+float LeanplumManager::GetLeanplumCodeValue<float>(std::string_view i_Key);
+template <>
+std::string LeanplumManager::GetLeanplumCodeValue<std::string>(std::string_view i_Key);
+template <>
+DateTime LeanplumManager::GetLeanplumCodeValue<DateTime>(std::string_view i_Key);
+
+template <class T>
+T LeanplumManager::GetPromoValue(std::string_view i_Slot, std::string_view i_SubKey) {
+    return GetLeanplumCodeValue<T>(PromoKey(i_Slot, i_SubKey));
+}
 
 }  // namespace voyage

@@ -1,0 +1,125 @@
+#include "game/liveops/leanplum_manager.h"
+
+#include <algorithm>
+
+#include "engine/data/binary.h"
+#include "engine/engine.h"
+#include "engine/scene/scenes.h"
+#include "engine/scene/time.h"
+#include "game/analytics/metrics_manager.h"
+#include "game/core/enum_utils.h"
+#include "game/core/message_manager.h"
+#include "game/core/scene_id.h"
+#include "game/core/server_time.h"
+#include "game/core/string_extension.h"
+#include "game/core/utility.h"
+#include "game/liveops/remote_variables.h"
+#include "game/liveops/tuning_tables.h"
+#include "game/storage/save_game_manager.h"
+#include "platform/liveops/live_operations.h"
+
+namespace voyage {
+namespace {
+
+bool IsInLevel() {
+    return Scenes::ActiveName() == EnumUtils::GetName(SceneID::Gameplay);
+}
+
+/// The service's day ends at midnight of the clock that it counts by.
+DateTime ServiceDay(DateTime date) {
+    return ServerTime::ConvertToPST(date).Midnight();
+}
+
+}  // namespace
+
+LeanplumManager::LeanplumManager() = default;
+LeanplumManager::~LeanplumManager() = default;
+
+void LeanplumManager::Describe(Members& members) {
+    members.State("m_FriendCardRate", m_FriendCardRate);
+    members.State("m_EngagementLayout", m_EngagementLayout);
+    members.State("m_LeanPlumConnected", m_LeanPlumConnected);
+}
+
+void LeanplumManager::Created() {
+    ms_Singleton->m_DontDestroyOnLoad = true;
+    Singleton::Created();
+    if (destroyingDuplicate)
+        return;
+    m_Tables = std::make_unique<TuningTables>();
+    m_Service = std::make_unique<LiveOperations>(Engine::Get().GetOptions().m_Content);
+    m_Service->m_Started.Add({this, &LeanplumManager::OnLeanplumStarted});
+    m_Service->m_VariablesChanged.Add({this, &LeanplumManager::OnLeanplumVariablesChanged});
+    m_Service->m_VariablesChangedAndNoDownloadsPending.Add(
+        {this, &LeanplumManager::OnVariablesChangedAndNoDownloadsPending});
+}
+
+void LeanplumManager::Started() {
+    m_LastForceContentUpdate = ServerTime::UtcNow();
+    SaveGameManager::Instance()->Register("LeanplumManager", {this, &LeanplumManager::LoadGame},
+                                          {this, &LeanplumManager::SaveGame}, {this, &LeanplumManager::ResetData});
+    MessageManager::MarkAsPermanent(VARIABLES_CHANGED_MESSAGE);
+}
+
+void LeanplumManager::FrameStep() {
+    m_Service->Step();
+    if (ServiceDay(m_LastForceContentUpdate) != ServiceDay(ServerTime::UtcNow()))
+        AttemptToUpdateVar(false);
+}
+
+RemoteVariables& LeanplumManager::Variables() {
+    if (!m_Variables)
+        m_Variables = std::make_unique<RemoteVariables>(*m_Service);
+    return *m_Variables;
+}
+
+bool LeanplumManager::CanUpdateVar() {
+    const auto delay = GetLeanplumCodeValue<std::string>("Engagement.Leanplum Variables Refresh Delay");
+    return Time::Now() - m_LastTimeVarUpdated >= Utility::GetTimeInSeconds(delay);
+}
+
+void LeanplumManager::AttemptToUpdateVar(bool i_Force) {
+    if (i_Force)
+        m_LastTimeVarUpdated = std::numeric_limits<double>::lowest();
+    else if (!CanUpdateVar())
+        return;
+    m_ForceContentUpdate = false;
+    m_LastForceContentUpdate = ServerTime::UtcNow();
+    MetricsManager::Instance()->Track("ForceContentUpdate", {}, true, true, false, 0);
+    m_Service->ForceContentUpdate();
+    m_ReloadRoutine.Stop();
+}
+
+void LeanplumManager::CheckContentUpdate() {
+    if (m_ForceContentUpdate)
+        AttemptToUpdateVar(false);
+}
+
+void LeanplumManager::OnLeanplumVariablesChanged() {
+    if (!CanUpdateVar())
+        return;
+    m_IsDownloadingLeanplumVariables = true;
+    if (IsInLevel()) {
+        m_ForceContentUpdate = true;
+        return;
+    }
+    m_LastTimeVarUpdated = Time::Now();
+    UpdateCodeVars();
+}
+
+void LeanplumManager::UpdateCodeVars() {
+    m_EngagementLayout = StringExtension::Split(
+        StringExtension::Replace(GetLeanplumCodeValue<std::string>("Engagement.Announcements.Layout"), " ", ""), ',');
+    std::erase(m_EngagementLayout, "");
+    const float rate = GetLeanplumCodeValue<float>("Difficulty.Friend Card.Friend Card Rate");
+    m_FriendCardRate = std::min(rate > 1 ? rate / 100 : rate, 1.0f);  // some write it in percent
+    MessageManager::Broadcast(VARIABLES_CHANGED_MESSAGE);
+}
+
+void LeanplumManager::OnVariablesChangedAndNoDownloadsPending() {
+    m_IsDownloadingLeanplumVariables = false;
+    if (!IsInLevel())
+        m_Tables->Refresh(Variables(), *m_Service);
+}
+
+}  // namespace voyage

@@ -1,0 +1,126 @@
+#include <algorithm>
+#include <array>
+
+#include "engine/draw/sprite.h"
+#include "game/board/game_board_manager.h"
+#include "game/core/transition_manager.h"
+#include "game/core/transition_window.h"
+#include "game/core/utility.h"
+#include "game/core/window_manager.h"
+#include "game/liveops/leanplum_manager.h"
+#include "game/player/level_manager.h"
+#include "game/storage/asset_bundle_utility.h"
+#include "platform/liveops/live_operations.h"
+
+namespace voyage {
+namespace {
+
+/// While one of these is open, nothing is loaded anew.
+constexpr std::array RELOAD_BLOCKING_WINDOWS{WindowID::SplashWindow,
+                                             WindowID::LoadingWindow,
+                                             WindowID::LevelEditorWindow,
+                                             WindowID::LoginWindow,
+                                             WindowID::LevelDesignSelectorWindow,
+                                             WindowID::DesignerLevelSelector,
+                                             WindowID::ConfirmationPopup,
+                                             WindowID::TutorialPopup,
+                                             WindowID::TransitionWindow,
+                                             WindowID::LeanplumMessagePopup,
+                                             WindowID::Sticker,
+                                             WindowID::Souvenir,
+                                             WindowID::BoosterPack,
+                                             WindowID::ConsumablePack,
+                                             WindowID::InGameHUDWindow,
+                                             WindowID::GameWinPopup,
+                                             WindowID::GameLosePopup,
+                                             WindowID::GameQuitConfirmationPopup,
+                                             WindowID::NewDeckEarnedPopup,
+                                             WindowID::NewFrameEarnedPopup,
+                                             WindowID::VideoRewardPopup,
+                                             WindowID::StarsRewardPopup,
+                                             WindowID::RewardReceivedPopup,
+                                             WindowID::DailyRewardCardPopup,
+                                             WindowID::DailyRewardWheelPopup,
+                                             WindowID::DailyRewardCollectPopup,
+                                             WindowID::TravelBonusCollectPopup};
+
+/// These stay open.
+constexpr std::array RELOAD_OFF_LIMIT_WINDOWS{WindowID::WorldSelectorWindow, WindowID::HUDWindow,
+                                              WindowID::AirportWindow,       WindowID::VoyageWindow,
+                                              WindowID::GameBonusCalculator, WindowID::AirportChallengePanel};
+
+bool IsAmong(const auto& windows, WindowID id) {
+    return std::ranges::find(windows, id) != windows.end();
+}
+
+constexpr float SECONDS_BETWEEN_TRIES = 1;
+
+}  // namespace
+
+void LeanplumManager::ApplicationFocused(bool isFocused) {
+    m_IsFocused = isFocused;
+    if (!isFocused) {
+        m_FocusLossTimeStamp = DeviceClock::UtcNow();
+        return;
+    }
+    const auto delay = GetLeanplumCodeValue<std::string>("Engagement.Session Timeout Delay");
+    if (DeviceClock::UtcNow() - m_FocusLossTimeStamp >= TimeSpan::FromSeconds(Utility::GetTimeInSeconds(delay)))
+        AttemptToReloadScene();
+}
+
+void LeanplumManager::AttemptToReloadScene() {
+    m_ForceContentUpdate = true;
+    m_ReloadRoutine.Stop();
+    m_ReloadRoutine = StartRoutine(ReloadSceneWhenPossible());
+}
+
+Routine LeanplumManager::ReloadSceneWhenPossible() {
+    while (!CanReloadScene())
+        co_await Seconds(SECONDS_BETWEEN_TRIES);
+    ReloadScene();
+}
+
+bool LeanplumManager::CanReloadScene() const {
+    if (!m_IsFocused || (GameBoardManager::Exists() && GameBoardManager::Instance()->IsPlaying()))
+        return false;
+    return std::ranges::none_of(WindowManager::Instance()->GetActiveWindowIDs(),
+                                [](WindowID id) { return IsAmong(RELOAD_BLOCKING_WINDOWS, id); });
+}
+
+void LeanplumManager::ReloadScene() {
+    m_ReloadRoutine.Stop();
+    const auto open = WindowManager::Instance()->GetActiveWindowIDs();
+    for (const WindowID id : open)
+        if (!IsAmong(RELOAD_OFF_LIMIT_WINDOWS, id))
+            TransitionWindow::AddWindowToRemove(id);
+
+    const SceneID map = AssetBundleUtility::GetSceneIDForWorld(LevelManager::Instance()->SelectedWorld());
+    for (const auto& [window, scene] : {std::pair(WindowID::VoyageWindow, map),
+                                        {WindowID::AirportWindow, map},
+                                        {WindowID::WorldSelectorWindow, SceneID::VoyagesSelector}})
+        if (IsAmong(open, window)) {
+            TransitionManager::Instance()->ShowTransition(scene, window, {window});
+            return;
+        }
+}
+
+void LeanplumManager::ForceRestart() {
+    StartRoutine(RestartAtEndOfFrame());
+}
+
+Routine LeanplumManager::RestartAtEndOfFrame() {
+    co_await EndOfFrame();
+    AttemptToUpdateVar(true);
+    TransitionManager::Instance()->ReloadLogin(true);
+}
+
+void LeanplumManager::DownloadImage(const std::string& i_Link, const Callback<Sprite>& i_Callback) {
+    StartRoutine(LoadImage(i_Link, i_Callback));
+}
+
+Routine LeanplumManager::LoadImage(std::string link, Callback<Sprite> callback) {
+    co_await NextFrame();
+    callback(Sprite::FromBytes(m_Service->ReadFile(link).value_or("")));
+}
+
+}  // namespace voyage

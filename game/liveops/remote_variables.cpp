@@ -1,0 +1,100 @@
+#include "game/liveops/remote_variables.h"
+
+#include <algorithm>
+
+#include "engine/base/log.h"
+#include "game/player/level_manager.h"
+#include "platform/liveops/live_operations.h"
+
+namespace voyage {
+namespace {
+
+struct Variable {
+    const char* m_Key;
+    Json::Type m_Kind;
+    float m_Number;  ///< 1 for true
+    const char* m_Text;
+};
+
+constexpr Variable VARIABLES[] = {
+#define BOOL(key, value) {key, Json::Type::BOOL, value, ""},
+#define INTEGER(key, value) {key, Json::Type::FLOAT, value, ""},
+#define FLOAT(key, value) {key, Json::Type::FLOAT, value, ""},
+#define STRING(key, value) {key, Json::Type::TEXT, 0, value},
+#define FILE(key) {key, Json::Type::TEXT, 0, ""},
+#include "game/liveops/remote_variables.inc"
+#undef BOOL
+#undef INTEGER
+#undef FLOAT
+#undef STRING
+#undef FILE
+};
+
+Json ValueOf(const Variable& variable) {
+    switch (variable.m_Kind) {
+        case Json::Type::BOOL:
+            return variable.m_Number != 0;
+        case Json::Type::TEXT:
+            return variable.m_Text;
+        default:
+            return variable.m_Number;
+    }
+}
+
+/// All numbers are of one kind.
+bool IsOf(Json::Type kind, const Json& value) {
+    return value.GetType() == kind || (kind == Json::Type::FLOAT && value.IsNumber());
+}
+
+const Json NONE;
+
+}  // namespace
+
+RemoteVariables::RemoteVariables(const LiveOperations& service) : m_Service(service) {
+    for (const Variable& variable : VARIABLES)
+        m_Defaults[variable.m_Key] = ValueOf(variable);
+    AddWorlds();
+}
+
+void RemoteVariables::AddWorlds() {
+    for (const WorldInfos& world : LevelManager::Instance()->m_LevelData.m_WorldInfos) {
+        const std::string landmark = "Landmarks." + world.GetSelectorName() + "." + world.m_Name;
+        const std::string levels = "Tuning.Levels." + world.m_Name;
+        m_Defaults["Worlds." + world.GetSelectorName() + " Is Active"] = world.m_Index == 1;
+        for (const std::string& file : {landmark + "_BackgroundDay", landmark + "_BackgroundNight",
+                                        levels + ".Normal Levels", levels + ".Landmark Levels"})
+            m_Defaults[file] = "";
+    }
+}
+
+bool RemoteVariables::GetBool(std::string_view key) const {
+    return Get(key, Json::Type::BOOL).AsBool();
+}
+float RemoteVariables::GetNumber(std::string_view key) const {
+    return std::max(Get(key, Json::Type::FLOAT).AsFloat(), 0.0f);
+}
+std::string RemoteVariables::GetText(std::string_view key) const {
+    return Get(key, Json::Type::TEXT).AsText();
+}
+DateTime RemoteVariables::GetDate(std::string_view key) const {
+    if (const auto date = DateTime::Parse(GetText(key)))
+        return *date;
+    return DateTime::Parse(GetDefault(key, Json::Type::TEXT).AsText()).value_or(DateTime());
+}
+
+const Json& RemoteVariables::GetDefault(std::string_view key, Json::Type kind) const {
+    const auto variable = m_Defaults.find(key);
+    return variable != m_Defaults.end() && IsOf(kind, variable->second) ? variable->second : NONE;
+}
+
+const Json& RemoteVariables::Get(std::string_view key, Json::Type kind) const {
+    const Json& builtIn = GetDefault(key, kind);
+    if (builtIn.IsNone()) {
+        Log::Warning("Leanplum Code Var: " + std::string(key) + " doesn't exist.");
+        return NONE;
+    }
+    const Json& sent = m_Service.Value(key);
+    return IsOf(kind, sent) ? sent : builtIn;
+}
+
+}  // namespace voyage

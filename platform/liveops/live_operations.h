@@ -1,0 +1,50 @@
+#pragma once
+
+#include <filesystem>
+#include <map>
+#include <optional>
+#include <string>
+#include <string_view>
+
+#include "engine/base/callback.h"
+#include "engine/base/service.h"
+#include "engine/content/content_folder.h"
+#include "engine/data/json.h"
+
+namespace voyage {
+
+/// The service that changes the game while it is out with its players: values for its variables, and files. This one
+/// needs no network, it finds them in the content: numbers and switches in liveops/variables.json, words in
+/// texts/live_en.txt, and a variable that stands for a file names one below liveops/files. Lives as long as the manager
+/// that listens to it.
+class LiveOperations : public Service<LiveOperations> {
+public:
+    explicit LiveOperations(const std::filesystem::path& content);
+
+    Event<bool> m_Started;  ///< comes first; whether the service answered
+    Event<> m_VariablesChanged;
+    Event<> m_VariablesChangedAndNoDownloadsPending;  ///< the files behind the new values are there as well
+
+    /// None as long as the service has none for this key.
+    const Json& Value(std::string_view key) const;
+    /// A delivered file, by the path that its variable holds. No path leads out of the folder of these files.
+    std::optional<std::string> ReadFile(std::string_view path) const { return m_Files.Read(path); }
+
+    /// Asks for news. The events come even if there are none.
+    void ForceContentUpdate() { m_HasNews = true; }
+    /// What an operator of the service does: from now on the key has this value.
+    void Change(const std::string& key, Json value);
+
+    /// Raises the events that are due, once a frame.
+    void Step();
+
+private:
+    ContentFolder m_Files;
+    std::map<std::string, Json, std::less<>> m_Values;
+    bool m_IsConnected = false;
+    bool m_HasStarted = false;
+    bool m_HasNews = true;
+    bool m_IsDelivering = false;
+};
+
+}  // namespace voyage

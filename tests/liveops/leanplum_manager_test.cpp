@@ -1,0 +1,53 @@
+#include "game/liveops/leanplum_manager.h"
+
+#include <gmock/gmock.h>
+
+#include "engine/scene/scenes.h"
+#include "game/core/message_manager.h"
+#include "game/liveops/tuning_cost.h"
+#include "platform/liveops/live_operations.h"
+#include "tests/core/game_fixture.h"
+
+namespace voyage {
+namespace {
+
+using testing::ElementsAre;
+
+class LeanplumManagerTest : public GameTest {
+protected:
+    LeanplumManagerTest() {
+        Scenes::SetSource([this](std::string_view) { return m_EmptyScene.get(); });
+        MessageManager::AddListener(LeanplumManager::VARIABLES_CHANGED_MESSAGE,
+                                    MessageCallback<>(m_Manager.Get(), [this] { ++m_Changes; }));
+        Frames(3);
+    }
+    void GoTo(const char* scene) {
+        Scenes::Load(scene);
+        Frames(1);
+    }
+
+    std::unique_ptr<SceneObject> m_EmptyScene = SceneObject::MakeTemplate("scene");
+    Ref<LeanplumManager> m_Manager = LeanplumManager::Instance();
+    int m_Changes = 0;
+};
+
+TEST_F(LeanplumManagerTest, ChangesWaitUntilTheLevelIsOver) {
+    EXPECT_EQ(m_Changes, 1);
+    GoTo("Gameplay");
+    m_Engine->Frame(200);  // the refresh delay is over
+    LiveOperations::Get().Change("Engagement.Announcements.Layout", "offer_02, event_03,");
+    LiveOperations::Get().Change("Difficulty.Friend Card.Friend Card Rate", 25);
+    Frames(3);
+    EXPECT_EQ(m_Changes, 1);
+    EXPECT_FALSE(m_Manager->IsDownloadInProgress());
+
+    GoTo("LevelSelector_Paris");
+    m_Manager->CheckContentUpdate();
+    Frames(3);
+    EXPECT_EQ(m_Changes, 2);
+    EXPECT_THAT(m_Manager->m_EngagementLayout, ElementsAre("offer_02", "event_03"));
+    EXPECT_FLOAT_EQ(m_Manager->m_FriendCardRate, 0.25f);
+}
+
+}  // namespace
+}  // namespace voyage
