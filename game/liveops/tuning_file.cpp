@@ -14,6 +14,8 @@ const std::vector<TuningFile>& TuningFile::Global() {
         {"Souvenirs.Souvenir", "Leanplum/Souvenirs", &ReadSouvenirs},
         {"Unlockables.Unlockable", "Leanplum/Unlockables", &ReadUnlockables},
         {"Economy.DailyRewards", "Leanplum/DailyRewardsTuning", &ReadDailyRewards},
+        {"Tuning.Special.Tuning", "Leanplum/SpecialTuning", &ReadSpecialCards},
+        {"Tuning.Zones", "Leanplum/ZonesTuning", &ReadZones},
         {"Tuning.LandmarkRewards", "Leanplum/AirportRewardsTuning", &ReadAirportRewards},
         {"Economy.TravelBonus", "Leanplum/TravelBonusTuning", &ReadTravelBonuses},
         {"Tuning.LandmarkChallenges", "Leanplum/AirportChallenges", &ReadAirportChallenges},
