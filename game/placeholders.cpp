@@ -11,7 +11,6 @@
 #include "game/economy/gift_manager.h"
 #include "game/economy/prize_game_manager.h"
 #include "game/economy/shop_popup.h"
-#include "game/hud/tutorial_manager.h"
 #include "game/journal/travel_bonus_manager.h"
 #include "game/journal/travel_journal_popup.h"
 #include "game/journal/unlockable_manager.h"
@@ -45,7 +44,6 @@ void RegisterPlaceholders(ComponentTypes& types) {
     types.AddPlaceholder<TravelBonusManager>();
     types.AddPlaceholder<TravelJournalPopup>();
     types.AddPlaceholder<UnlockableManager>();
-    types.AddPlaceholder<TutorialManager>();
     types.AddPlaceholder<InboxManager>();
     types.AddPlaceholder<HUDManager>();
     types.AddPlaceholder<WorldSelectorWindow>();
