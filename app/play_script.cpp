@@ -18,7 +18,10 @@
 #include "engine/ui/event_system.h"
 #include "engine/ui/interface_objects.h"
 #include "engine/ui/text.h"
+#include "game/core/enum_utils.h"
+#include "game/core/window_manager.h"
 #include "localserver/local_server.h"
+#include "platform/liveops/live_operations.h"
 
 namespace voyage {
 namespace {
@@ -114,11 +117,11 @@ PlayScript::~PlayScript() = default;
 
 PlayScript::Command PlayScript::Find(const std::string& name) {
     static const std::pair<const char*, Command> commands[] = {
-        {"run", &PlayScript::RunTime},     {"tap", &PlayScript::Tap},       {"drag", &PlayScript::Drag},
-        {"back", &PlayScript::Back},       {"type", &PlayScript::Type},     {"await", &PlayScript::Await},
-        {"gone", &PlayScript::Gone},       {"expect", &PlayScript::Expect}, {"show", &PlayScript::Show},
-        {"shot", &PlayScript::Shot},       {"server", &PlayScript::Server}, {"clock", &PlayScript::Clock},
-        {"restart", &PlayScript::Restart},
+        {"run", &PlayScript::RunTime}, {"tap", &PlayScript::Tap},       {"drag", &PlayScript::Drag},
+        {"back", &PlayScript::Back},   {"type", &PlayScript::Type},     {"await", &PlayScript::Await},
+        {"gone", &PlayScript::Gone},   {"expect", &PlayScript::Expect}, {"show", &PlayScript::Show},
+        {"shot", &PlayScript::Shot},   {"server", &PlayScript::Server}, {"clock", &PlayScript::Clock},
+        {"live", &PlayScript::Live},   {"open", &PlayScript::Open},     {"restart", &PlayScript::Restart},
     };
     std::string known;
     for (const auto& [word, command] : commands) {
@@ -198,6 +201,14 @@ void PlayScript::Drag(Words words) {
     Frames(Time::FIXED_STEP);
 }
 
+void PlayScript::Open(Words words) {
+    const WindowID id = EnumUtils::GetValueOrDefault(words.at(1), WindowID::None);
+    if (id == WindowID::None)
+        throw ScriptError("there is no window " + words[1]);
+    WindowManager::Instance()->AddWindow(id);
+    Frames(Time::FIXED_STEP);
+}
+
 void PlayScript::Await(Words words) {
     Wait(words.at(1) + " did not come", words.at(2), [&] { return IsReady(words[1]); });
 }
@@ -265,6 +276,11 @@ void PlayScript::Clock(Words words) {
                                                : throw ScriptError("write +25h, +10m or +2d");
     DeviceClock::Move(span);
     m_Server.Get().GetClock().Move(span);
+}
+
+void PlayScript::Live(Words words) {
+    const std::string& value = words.at(2);  // a number, true, false or else a text
+    LiveOperations::Get().Change(words[1], Json::Parse(value).value_or(value));
 }
 
 void PlayScript::Restart(Words) {

@@ -40,6 +40,7 @@ private:
     void Drag(Words words);
     void Back(Words words);
     void Type(Words words);
+    void Open(Words words);
     void Await(Words words);
     void Gone(Words words);
     void Expect(Words words);
@@ -47,6 +48,7 @@ private:
     void Shot(Words words);
     void Server(Words words);
     void Clock(Words words);
+    void Live(Words words);
     void Restart(Words words);
 
     void Frame();

@@ -17,8 +17,8 @@ void RegisterGameComponents(ComponentTypes& types) {
     RegisterAudioComponents(types);
     RegisterBoardComponents(types);
     RegisterCoreComponents(types);
-    RegisterServerComponents(types);
     RegisterHudComponents(types);
+    RegisterServerComponents(types);
     RegisterSettingsComponents(types);
     RegisterWindowComponents(types);
     RegisterLevelComponents(types);

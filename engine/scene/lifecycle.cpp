@@ -38,7 +38,6 @@ void Lifecycle::Begin(const std::vector<SceneObject*>& trees) {
         Collect(*tree, Among::ALL, components);
     ForEach(components, [](Component& component) { Create(component); });
     ForEach(components, [this](Component& component) { Refresh(component); });
-    Changes::Mark();
 }
 
 void Lifecycle::Begin(Component& component) {
@@ -61,7 +60,6 @@ void Lifecycle::Refresh(SceneObject& tree) {
         if (!component.m_Object->IsActive())
             Routines::Get().StopAll(component);
     });
-    Changes::Mark();
 }
 
 void Lifecycle::Refresh(Component& component) {
@@ -70,13 +68,17 @@ void Lifecycle::Refresh(Component& component) {
     if (isOn && !component.m_HasStarted)
         m_Starting.push_back(&component);
     m_Steps.Set(component, component.m_HasStarted && component.IsRunning());
-    if (isOn && !wasOn)
+    if (isOn == wasOn)
+        return;
+    Changes::Mark();
+    if (isOn)
         GuardedCall(component, "Enabled", [&] { component.Enabled(); });
-    else if (wasOn && !isOn)
+    else
         GuardedCall(component, "Disabled", [&] { component.Disabled(); });
 }
 
 void Lifecycle::DestroyLater(SceneObject& object) {
+    object.RequireOwner();
     if (std::exchange(object.m_IsDoomed, true))
         return;
     m_DoomedObjects.push_back(&object);
@@ -91,6 +93,7 @@ void Lifecycle::DestroyLater(Component& component) {
 }
 
 void Lifecycle::DestroyNow(SceneObject& object) {
+    object.RequireOwner();
     const Ref<SceneObject> present = &object;
     object.m_IsDoomed = true;
     Components components;

@@ -24,11 +24,11 @@ public:
 private:
     struct Coming {
         std::string m_Name;
-        const SceneObject& m_Scene;
+        std::unique_ptr<SceneObject> m_Scene;  ///< holds the roots, which have no life yet
         std::shared_ptr<SceneLoading> m_Loading;
     };
     void DestroyRoots(bool withKept);
-    void MakeRoots(const SceneObject& scene);
+    void Awaken(SceneObject& scene);
 
     std::vector<Coming> m_Coming;
 };

@@ -26,12 +26,17 @@ SceneObject::Objects& SceneObject::ChildrenOf(SceneObject* parent) {
 
 SceneObject& SceneObject::Put(std::unique_ptr<SceneObject> object, SceneObject* parent) {
     object->m_Parent = parent;
+    Changes::Mark();
     return *ChildrenOf(parent).emplace_back(std::move(object));
 }
 
-std::unique_ptr<SceneObject> SceneObject::TakeOut() {
+void SceneObject::RequireOwner() const {
     if (m_IsTemplate && !m_Parent)
         throw std::logic_error(m_Name + " is a template: it belongs to whoever made it");
+}
+
+std::unique_ptr<SceneObject> SceneObject::TakeOut() {
+    RequireOwner();
     Objects& siblings = ChildrenOf(m_Parent);
     const auto place = siblings.begin() + SiblingIndex();
     auto self = std::move(*place);
@@ -65,7 +70,6 @@ void SceneObject::SetParent(SceneObject* parent, bool keepsWorldPlace) {
         SetRestMatrix(matrix);
     if (wasRunning != (IsActive() && !IsDoomed()))
         Lifecycle::Get().Refresh(*this);
-    Changes::Mark();
 }
 
 SceneObject& SceneObject::Child(int index) const {
@@ -122,7 +126,7 @@ bool SceneObject::IsDoomed() const {
 }
 
 void SceneObject::SetActive(bool active) {
-    if (std::exchange(m_IsActive, active) != active && !m_IsTemplate)
+    if (Changes::Set(m_IsActive, active) && !m_IsTemplate)
         Lifecycle::Get().Refresh(*this);
 }
 
@@ -137,6 +141,7 @@ Component& SceneObject::MakeComponent(const ComponentType& type) {
     Component& component = *m_Components.emplace_back(type.m_Make());
     component.m_Object = this;
     component.m_Type = &type;
+    Changes::Mark();
     return component;
 }
 

@@ -138,6 +138,7 @@ private:
     using Objects = std::vector<std::unique_ptr<SceneObject>>;
     static Objects& ChildrenOf(SceneObject* parent);  ///< null stands for the scene
     static SceneObject& Put(std::unique_ptr<SceneObject> object, SceneObject* parent);
+    void RequireOwner() const;  ///< throws for the root of a template, which neither the scene nor a parent owns
     std::unique_ptr<SceneObject> TakeOut();
     Component& MakeComponent(const ComponentType& type);  ///< without a life yet
     bool IsDoomed() const;                                ///< together with all parents

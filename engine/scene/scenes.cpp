@@ -38,7 +38,7 @@ std::shared_ptr<SceneLoading> LoadedScenes::Load(std::string_view name) {
     if (!scene)
         throw std::invalid_argument("there is no scene " + std::string(name));
     auto loading = std::make_shared<SceneLoading>();
-    m_Coming.push_back({std::string(name), *scene, loading});
+    m_Coming.push_back({std::string(name), Copying().Copy(*scene, false), loading});
     return loading;
 }
 
@@ -48,18 +48,16 @@ bool LoadedScenes::Change() {
     for (const Coming& coming : std::exchange(m_Coming, {})) {
         DestroyRoots(false);
         m_ActiveName = coming.m_Name;
-        MakeRoots(coming.m_Scene);
+        Awaken(*coming.m_Scene);
         coming.m_Loading->m_IsDone = true;
     }
     return true;
 }
 
-void LoadedScenes::MakeRoots(const SceneObject& scene) {
-    const auto copy = Copying().Copy(scene, false);
+void LoadedScenes::Awaken(SceneObject& scene) {
     std::vector<SceneObject*> roots;
-    for (auto& root : copy->m_Children)
+    for (auto& root : std::exchange(scene.m_Children, {}))
         roots.push_back(&SceneObject::Put(std::move(root), nullptr));
-    copy->m_Children.clear();
     Lifecycle::Get().Begin(roots);
 }
 

@@ -27,7 +27,7 @@ namespace voyage {
 void RegisterBoardComponents(ComponentTypes& types) {
     types.AddPlaceholder<BankSlot>();
     types.AddPlaceholder<Card>();
-    types.AddPlaceholder<CardDeckManager>();
+    types.Add<CardDeckManager>();
     types.AddPlaceholder<CardPile>();
     types.AddPlaceholder<CardSpriteManager>();
     types.AddPlaceholder<CardStack>();
@@ -43,7 +43,7 @@ void RegisterBoardComponents(ComponentTypes& types) {
     types.AddPlaceholder<ScoreManager>();
     types.AddPlaceholder<TimeManager>();
     types.AddPlaceholder<TouchManager>();
-    types.AddPlaceholder<TuningManager>();
+    types.Add<TuningManager>();
     types.AddPlaceholder<UndoManager>();
 }
 

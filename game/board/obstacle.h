@@ -5,6 +5,7 @@
 #include "engine/base/linked.h"
 #include "engine/base/ref.h"
 #include "game/board/card_infos.h"
+#include "game/board/rules/card_wish.h"
 #include "game/board/undo_manager.h"
 
 namespace voyage {
@@ -21,7 +22,7 @@ public:
     virtual ~Obstacle() = default;
 
     virtual REMOVE_TYPE GetRemoveType() const { return REMOVE_TYPE::ClearObstacle; }
-    virtual void Init(Card& i_MyCard) { m_MyCard = &i_MyCard; }
+    virtual void Init(Card& i_MyCard);
     /// A tap on the card. True when it counts as a play.
     virtual bool OnClick() { return false; }
     virtual std::string GetFXName() const { return {}; }
@@ -32,6 +33,8 @@ public:
     /// Whether a house card of that rank, or suit, would let the player act on the card.
     virtual bool IsPlayableWithType(CardInfos::Type /*i_Type*/) const { return false; }
     virtual bool IsPlayableWithSymbol(CardInfos::Symbol /*i_Symbol*/) const { return false; }
+    /// The same for the dealing. Locks answer with the suits that still open them.
+    virtual CardWish GetCardWish() const;
     virtual void CompleteObstacle() {}
     /// The card has turned face down, or up again.
     virtual void HideObstacle(bool /*i_Hide*/) {}

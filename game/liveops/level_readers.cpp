@@ -2,6 +2,7 @@
 #include <stdexcept>
 
 #include "engine/content/record_json.h"
+#include "game/board/tuning_manager.h"
 #include "game/liveops/sort_tier.h"
 #include "game/liveops/tuning_level.h"
 #include "game/liveops/tuning_readers.h"
@@ -55,8 +56,11 @@ void ReadLevels(const Json& content, bool isAirport) {
             level.m_ScoreForStar = 0;
             level.m_TimeForStar = SECONDS_WITHOUT_TUNING;
         }
-    for (std::size_t i = 0; i < std::min(levels.size(), table.m_Levels.size()); ++i)
+    for (std::size_t i = 0; i < std::min(levels.size(), table.m_Levels.size()); ++i) {
         Apply(table.m_Levels[i], levels[i], isAirport);
+        TuningManager::Instance()->AddLevelTuning(TuningManager::LevelKey(world.m_Index, levels[i].m_Index, isAirport),
+                                                  table.m_Levels[i]);
+    }
 }
 
 }  // namespace

@@ -13,9 +13,11 @@ const std::vector<TuningFile>& TuningFile::Global() {
         {"Economy.Gains", "Leanplum/GainsTuning", &ReadGains},
         {"Souvenirs.Souvenir", "Leanplum/Souvenirs", &ReadSouvenirs},
         {"Unlockables.Unlockable", "Leanplum/Unlockables", &ReadUnlockables},
+        {"Tuning.Special.Tuning", "Leanplum/SpecialTuning", &ReadSpecialCards},
         {"Economy.DailyRewards", "Leanplum/DailyRewardsTuning", &ReadDailyRewards},
         {"Tuning.LandmarkRewards", "Leanplum/AirportRewardsTuning", &ReadAirportRewards},
         {"Economy.TravelBonus", "Leanplum/TravelBonusTuning", &ReadTravelBonuses},
+        {"Tuning.Zones", "Leanplum/ZonesTuning", &ReadZones},
         {"Tuning.LandmarkChallenges", "Leanplum/AirportChallenges", &ReadAirportChallenges},
     };
     return files;

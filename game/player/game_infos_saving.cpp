@@ -39,6 +39,7 @@ Section SectionOf(const char* key, SaveGameError error) {
             [](GameInfos& infos, const Json& json) { OwnerOf(infos).DeserializeV2(json); }};
 }
 
+// Who owns a section: a record of the document, a manager, or something that a manager holds.
 template <auto Member>
 auto& Own(GameInfos& infos) {
     return infos.*Member;

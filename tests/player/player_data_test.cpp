@@ -1,4 +1,5 @@
 #include "game/core/server_time.h"
+#include "game/liveops/leanplum_manager.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
 #include "tests/core/game_fixture.h"
@@ -13,6 +14,16 @@ protected:
     }
     PlayerData& m_Player = GameDataManager::Instance()->PlayerData();
 };
+
+TEST_F(PlayerDataTest, WhoHasNoCoinsYetGetsTheFirstOnes) {
+    const int seed = LeanplumManager::Instance()->GetLeanplumCodeValue<int>("Economy.Seed");
+    ASSERT_GT(seed, 0);
+    GameDataManager::Instance()->ResetGame();
+    EXPECT_EQ(m_Player.Coins(), seed);
+    GameDataManager::Instance()->m_GameInfos.Deserialize(
+        Json::Object({{"SaveVersion", 2}, {"PlayerData", Json::Object({{"Coins", -1}})}}));
+    EXPECT_EQ(m_Player.Coins(), seed);
+}
 
 TEST_F(PlayerDataTest, CoinsStayWithinTheirLimits) {
     struct {

@@ -78,14 +78,15 @@ TEST_F(AnimatorTest, AMarkMayEndTheAnimatorThatCallsIt) {
         [&] { m_Object.SetActive(false); }, [&] { Destroy(*m_Object.Get<Animator>()); },
         [&] { m_Object.Get<Animator>()->SetGraph(Graph(R"(<Clip name="New"/>)")); }};
     for (const auto& ending : endings) {
-        Animator& animator = Animate(m_Object, R"xml(
+        const Ref<Animator> animator = &Animate(m_Object, R"xml(
             <Clip name="Go"><mark at="0.1" call="Act"/><mark at="0.2" call="Hear(more)"/></Clip>)xml");
         m_Listener.m_Action = ending;
         m_Engine->Frame();
         m_Engine->Frame(1);
         EXPECT_EQ(Heard(), "");
         m_Object.SetActive(true);
-        Destroy(animator);
+        if (animator)
+            Destroy(*animator);
         m_Engine->Frame();
     }
 }

@@ -33,6 +33,7 @@ protected:
     void LateStep() override { Tell("late"); }
     void Disabled() override { Tell("disabled"); }
     void Destroyed() override { Tell("destroyed"); }
+    void ApplicationPaused(bool isPaused) override { Tell(isPaused ? "paused" : "resumed"); }
 };
 
 /// Does something in its frame step.
@@ -152,6 +153,16 @@ TEST_F(LifecycleTest, ChangesScenesButNotKeptRoots) {
     EXPECT_TRUE(Scenes::Find("below"));
     EXPECT_EQ(Scenes::FindTagged("Far").size(), 1u);
     EXPECT_EQ(Scenes::FindComponent<Teller>()->Object().Name(), "road");
+}
+
+TEST_F(LifecycleTest, TellsActiveObjectsOfThePause) {
+    SceneObject::Make("a").AddComponent<Teller>().SetEnabled(false);
+    SceneObject::Make("b").AddComponent<Teller>().Object().SetActive(false);
+    TakeHeard();
+    m_Engine->SetPaused(true);
+    m_Engine->SetPaused(true);
+    m_Engine->SetPaused(false);
+    EXPECT_EQ(TakeHeard(), "a paused; a resumed; ");
 }
 
 TEST_F(LifecycleTest, ScalesGameTime) {

@@ -1,0 +1,28 @@
+#include "engine/scene/scenes.h"
+#include "game/liveops/leanplum_manager.h"
+#include "game/liveops/tuning_cost.h"
+#include "game/player/level_manager.h"
+#include "tests/core/game_fixture.h"
+
+namespace voyage {
+namespace {
+
+using LauncherTest = GameTest;
+
+TEST_F(LauncherTest, PutsVariablesAndBalanceInForce) {
+    Scenes::Load("ApplicationLauncher");
+    Frames(5);
+    const auto manager = LeanplumManager::Instance();
+    EXPECT_TRUE(manager->IsLeanPlumConnected());
+    EXPECT_FALSE(manager->IsDownloadInProgress());
+    EXPECT_FALSE(manager->GetLeanplumCodeValue<bool>("Engagement.Daily Reward.Enabled"));
+    EXPECT_EQ(manager->m_EngagementLayout.size(), 5u);
+
+    const LevelInfos& first = LevelManager::Instance()->GetWorld(1)->GetLevelInfos(false).front();
+    EXPECT_EQ(manager->GetTuningCost(first.m_Tier).m_Play, 400);
+    EXPECT_GT(first.m_ScoreForStar, 0);
+    EXPECT_EQ(manager->GetLevelVersion(), "Default_ParisNormalLevelsTuning");
+}
+
+}  // namespace
+}  // namespace voyage
