@@ -1,6 +1,7 @@
 #include "engine/data/http_client.h"
 
 #include <algorithm>
+#include <chrono>
 #include <cstdlib>
 #include <stdexcept>
 
@@ -47,12 +48,12 @@ private:
     }
 };
 
-std::string WhyRefused(const Address& address) {
+std::string WhyRefused(const Address& address, bool mayBePlain) {
     if (address.m_Scheme == "https" || address.IsFile())
         return {};
     if (address.m_Scheme != "http")
         return "the address is none, or of a kind that is not supported";
-    return address.IsThisMachine() ? "" : "http: is for this machine only, use https:";
+    return mayBePlain || address.IsThisMachine() ? "" : "http: is for this machine only, use https:";
 }
 
 curl_slist* MakeHeaders(const HttpRequest& request, bool isStepped) {
@@ -193,7 +194,7 @@ std::shared_ptr<const HttpCall> HttpClient::Send(const HttpRequest& request) {
             throw std::invalid_argument("the header " + name + " has a line break");
     const std::shared_ptr<HttpCall> call(new HttpCall);
     const Address address(request.m_Url);
-    call->m_Error = WhyRefused(address);
+    call->m_Error = WhyRefused(address, request.m_MayBePlain);
     call->m_IsDone = !call->m_Error.empty();
     if (call->m_IsDone)
         return call;
@@ -226,9 +227,11 @@ void HttpClient::Step(double now) {
     });
 }
 
-void HttpClient::WaitForAnswers() {
-    while (m_Handles->Work() > 0)
-        curl_multi_poll(m_Handles->m_Multi, nullptr, 0, 1000, nullptr);
+void HttpClient::WaitForAnswers(double mostSeconds) {
+    constexpr int MOST_MILLISECONDS = 100;
+    const auto end = std::chrono::steady_clock::now() + std::chrono::duration<double>(mostSeconds);
+    while (m_Handles->Work() > 0 && std::chrono::steady_clock::now() < end)
+        curl_multi_poll(m_Handles->m_Multi, nullptr, 0, MOST_MILLISECONDS, nullptr);
 }
 
 bool HttpClient::HasNetworkTo(std::string_view url) {

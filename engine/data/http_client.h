@@ -16,6 +16,7 @@ struct HttpRequest {
     std::string m_Method = "GET";
     std::vector<std::pair<std::string, std::string>> m_Headers{};
     std::string m_Body{};
+    bool m_MayBePlain = false;  ///< `http:` to other machines too, for a server that has no certificate
 };
 
 /// What comes back, in step with the frames. Whoever holds it may ask at any time and let go at any time, which ends
@@ -57,8 +58,8 @@ public:
 
     std::shared_ptr<const HttpCall> Send(const HttpRequest& request);
     void Step(double now);  ///< in seconds
-    /// Blocks until each open request has its answer or has failed.
-    void WaitForAnswers();
+    /// Blocks until each open request has its answer or has failed, or the time is over.
+    void WaitForAnswers(double mostSeconds = 3600);
 
     /// Whether there is a network that could lead there. This machine and its files need none.
     static bool HasNetworkTo(std::string_view url);

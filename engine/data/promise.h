@@ -111,6 +111,23 @@ public:
         });
     }
 
+    /// Lets the handler put another promise in place of a failure. It answers nothing to let the failure go on.
+    Promise Recover(Linked* owner, std::function<std::optional<Promise>(const std::exception&)> handler) const {
+        Promise next;
+        m_State->Attach([state = m_State.get(), next, link = owner->Link(), handler = std::move(handler)] {
+            next.m_State->Try([&] {
+                std::optional<Promise> instead;
+                if (state->IsRejected() && FindLinked(link))
+                    state->Tell([&](const std::exception& failure) { instead = handler(failure); });
+                if (instead)
+                    next.Follow(*instead);
+                else
+                    next.SettleLike(*state);
+            });
+        });
+        return next;
+    }
+
     /// Calls the handler either way; the value or the failure then goes on.
     Promise Finally(Linked* owner, std::function<void()> handler) const {
         return Watch([link = owner->Link(), handler = std::move(handler)] {

@@ -10,6 +10,8 @@ namespace voyage {
 class KochavaManager : public Singleton<KochavaManager> {
 public:
     DateTime InstallDate() const { return m_InstallDate; }
+    /// Sends what waits for a login.
+    void FireEvents() {}
 
 private:
     DateTime m_InstallDate = ServerTime::UtcNow();

@@ -97,10 +97,12 @@ Promise<> GameDataManager::SendAll(const SaveGame& saveGame) const {
 
 Promise<> GameDataManager::SendChanges(const SaveGame& saveGame) const {
     const SaveGame& last = *m_LastSentSaveGame;
+    if (saveGame.userId != last.userId)  // the server had lost the account and has no document of the new one yet
+        return SendAll(saveGame);
     SaveGameDiff changes{MakeDifference(last.data, saveGame.data), saveGame.userId, saveGame.deviceIDFV};
     if (!changes.data.IsNone())
         return ServerController::Instance()->PromiseSaveGameDiff(changes);
-    if (saveGame.userId != last.userId || saveGame.deviceIDFV != last.deviceIDFV)
+    if (saveGame.deviceIDFV != last.deviceIDFV)
         throw SaveGameException(SaveGameError::NoData);
     Promise<> nothingToSend;
     nothingToSend.Resolve();

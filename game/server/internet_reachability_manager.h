@@ -20,11 +20,11 @@ protected:
     void Created() override;
 
 private:
-    Promise<> Check();
+    void Check(const Promise<>& promise);
     void ServerReachableSuccess(const Promise<>& promise);
     void ServerReachableFailed(const Promise<>& promise);
     Routine CheckPromiseTimeout(Promise<> promise);
-    Routine WaitAndRetryServer(bool isRetryOfWatch);
+    Routine WaitAndRetryServer(Promise<> promise);
     void OnErrorMessageClosed();
 
     bool m_IsNetReachable = false;

@@ -15,6 +15,10 @@
 namespace voyage {
 
 class SCAsyncOperation;
+template <class... Result>
+class AsyncCall;
+template <class... Result>
+struct ServerCall;
 
 /// Through this the game talks to its server. Each call is an operation that waits for the next frame in a queue, runs
 /// beside the others, and settles the promise that the caller got; failures are `KestraHttpException`. Expired logins,
@@ -35,7 +39,6 @@ public:
 
     /// The server's information sets the game's clock. With the flag a failure shows a popup.
     Promise<> PromiseGetServerInfos(bool i_ShowErrors);
-    const std::optional<ServerInfo>& GetServerInfo() const { return m_ServerInfo; }
 
     // Accounts
     Promise<GuestCredentials> PromiseCreateGuest();
@@ -78,23 +81,22 @@ protected:
     void ApplicationQuit() override;
 
 private:
-    friend class SCAsyncOperation;
+    template <class... Result>
+    friend class AsyncCall;
 
     template <class... Result>
-    struct Call;
-    /// Queues the call.
-    template <class... Result>
-    Promise<Result...> Add(Call<Result...> call);
+    Promise<Result...> Add(ServerCall<Result...> call);
 
     /// The answer to a new puzzle of the server, which a login brings along.
     Promise<std::string> PromiseSolvedLoginHash();
     Promise<HashCashPuzzle> PromiseLoginHashCash();
     Promise<std::string> PromiseSolve(const std::string& i_Puzzle);
+    /// Failures become `SaveGameException`.
+    Promise<> FailingAsSave(const Promise<>& sent);
 
     std::vector<std::shared_ptr<SCAsyncOperation>> m_OperationList;
     HashcashSolver m_HashCashSolver;
     int m_NumLoading = 0;
-    std::optional<ServerInfo> m_ServerInfo;
 };
 
 }  // namespace voyage

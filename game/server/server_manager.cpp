@@ -1,18 +1,35 @@
 #include "game/server/server_manager.h"
 
-namespace voyage {
+#include "engine/data/http_client.h"
+#include "engine/scene/time.h"
+#include "game/core/application_settings.h"
+#include "game/core/enum_utils.h"
+#include "game/core/message_popup.h"
+#include "game/core/transition_manager.h"
+#include "game/core/window_manager.h"
+#include "game/devtools/bot_manager.h"
+#include "game/server/internet_reachability_manager.h"
+#include "game/server/server_api.h"
+#include "game/server/server_controller.h"
+#include "platform/device/device.h"
 
-struct ApiClient {};
-class UtilityApi {};
-class AccountApi {};
-class LoginApi {};
-class SaveGameApi {};
-class EventBusV2Api {};
-class NotificationsApi {};
+namespace voyage {
+namespace {
+
+constexpr float FOCUS_DELAY = 0.1f;
+
+/// Builds for players never send anything in the clear, builds of developers may to a server that has no certificate.
+#ifdef NDEBUG
+constexpr bool IS_DEVELOPER_BUILD = false;
+#else
+constexpr bool IS_DEVELOPER_BUILD = true;
+#endif
+
+}  // namespace
 
 const std::vector<EnumerationWord>& WordsOf(const SERVER_LIST*) {
     static const std::vector<EnumerationWord> words{
-        {"BACKEND_WORKSTATION", 0}, {"EDGE", 1}, {"DEV", 2}, {"QA", 3}, {"STAGING", 4}, {"PROD", 5}};
+        {"BACKEND WORKSTATION", 0}, {"EDGE", 1}, {"DEV", 2}, {"QA", 3}, {"STAGING", 4}, {"PROD", 5}};
     return words;
 }
 
@@ -24,22 +41,138 @@ const std::vector<EnumerationWord>& WordsOf(const TOKEN_STATUS*) {
 ServerManager::ServerManager() = default;
 ServerManager::~ServerManager() = default;
 
-bool ServerManager::BypassServer() const {
-    return false;
-}
-
 void ServerManager::Describe(Members& members) {
     members.Field("m_ServerVersion", m_ServerVersion);
     members.State("m_ActiveServer", m_ActiveServer);
     members.State("m_isTokenStatus", m_isTokenStatus);
+    members.Method("GetServerInfosDelayed", &ServerManager::GetServerInfosDelayed);
 }
 
 void ServerManager::Created() {
     ms_Singleton->m_DontDestroyOnLoad = true;
     Singleton::Created();
+    m_Servers = GameServers::Load();
 }
 
-void ServerManager::ApplicationPaused(bool) {}
-void ServerManager::ApplicationFocused(bool) {}
+void ServerManager::Initialize() {
+    if (m_Api)
+        return;
+    m_Api = std::make_unique<ServerApi>(m_Servers.m_ClientSecret);
+    OnActiveServerChanged();
+    ServerController::Instance()->PromiseGetServerInfos(true);
+}
+
+const ServerApi& ServerManager::Api() {
+    Initialize();
+    return *m_Api;
+}
+
+void ServerManager::ChangeActiveServer(SERVER_LIST aServer) {
+    m_ActiveServer = aServer;
+    OnActiveServerChanged();
+}
+
+void ServerManager::ChangeBackendWorkstationAddress(const std::string& address) {
+    m_Servers.m_BackendWorkstationPath = address;
+    OnActiveServerChanged();
+}
+
+void ServerManager::OnActiveServerChanged() {
+    const bool isOfDeveloper =
+        m_ActiveServer == SERVER_LIST::BACKEND_WORKSTATION || m_ActiveServer == SERVER_LIST::EDGE;
+    if (m_Api)
+        m_Api->m_Client.SetBasePath(GetActiveNodePath(), IS_DEVELOPER_BUILD && isOfDeveloper);
+}
+
+std::string ServerManager::GetActiveNodePath() const {
+    switch (m_ActiveServer) {
+        case SERVER_LIST::BACKEND_WORKSTATION:
+            return m_Servers.m_BackendWorkstationPath;
+        case SERVER_LIST::EDGE:
+            return m_Servers.m_Edge;
+        case SERVER_LIST::PROD:
+            return m_Servers.m_Production;
+        default:
+            return m_Servers.m_Staging;
+    }
+}
+
+std::string ServerManager::GetCurrentServerName() const {
+    return EnumUtils::GetName(m_ActiveServer);
+}
+
+std::string ServerManager::GetServerAddress() const {
+    switch (m_ActiveServer) {
+        case SERVER_LIST::BACKEND_WORKSTATION:
+        case SERVER_LIST::EDGE:
+            return {};
+        case SERVER_LIST::DEV:
+            return m_Servers.m_DevelopmentAssets;
+        default:
+            return m_Servers.m_ProductionAssets;
+    }
+}
+
+bool ServerManager::BypassServer() const {
+    return (BotManager::Exists() && BotManager::IsRunning) ||
+           (WindowManager::Exists() && WindowManager::Instance()->GetWindow(WindowID::LevelEditorWindow));
+}
+
+void ServerManager::SendRequest(std::shared_ptr<const HttpCall> request,
+                                std::function<void(const ServerResponse&)> i_RequestCallback) {
+    StartRoutine(WaitForAnswer(std::move(request), std::move(i_RequestCallback)));
+}
+
+Routine ServerManager::WaitForAnswer(std::shared_ptr<const HttpCall> request,
+                                     std::function<void(const ServerResponse&)> callback) {
+    for (float left = ServerController::TIMEOUT_DELAY; !request->IsDone() && left >= 0; left -= Time::UnscaledDelta())
+        co_await NextFrame();
+    if (request->IsDone())
+        callback({request->Status(), request->Body(), request->Error()});
+    else
+        callback({ServerController::HTTPREQUEST_TIMEOUT, "", ""});
+}
+
+void ServerManager::ForceUpdateGame() {
+    m_IsUpdateForced = true;
+    if (!WindowManager::Instance()->GetWindow(WindowID::MessagePopup))
+        MessagePopup::LoadPopup({this, &ServerManager::FillUpdateMessage});
+}
+
+void ServerManager::FillUpdateMessage(MessagePopup* popup) {
+    constexpr int KEEP_LAYER = -2;
+    popup->SetInfoPopup(LocID::id_ServerError_Update_title, LocID::id_ServerError_Update_desc,
+                        LocID::id_ServerError_Update_btn, {this, &ServerManager::OnForceUpdateGame}, KEEP_LAYER);
+}
+
+void ServerManager::OnForceUpdateGame() {
+    Device::Get().OpenPage("market://details?id=" + ApplicationSettings::GetMarketID());
+    ForceUpdateGame();
+}
+
+void ServerManager::ApplicationPaused(bool isPaused) {
+    if (!isPaused)
+        CheckServerSoon();
+}
+
+void ServerManager::ApplicationFocused(bool isFocused) {
+    if (isFocused)
+        CheckServerSoon();
+}
+
+void ServerManager::CheckServerSoon() {
+    // The two notices often come together.
+    if (!IsCallPending("GetServerInfosDelayed"))
+        CallLater("GetServerInfosDelayed", FOCUS_DELAY);
+}
+
+void ServerManager::GetServerInfosDelayed() {
+    InternetReachabilityManager::Instance()->IsServerReachable().Finally(this, [this] { ServerReachabilityEnded(); });
+}
+
+void ServerManager::ServerReachabilityEnded() {
+    if (!InternetReachabilityManager::Instance()->IsNetReachable())
+        TransitionManager::Instance()->ReloadLogin(false);
+}
 
 }  // namespace voyage

@@ -3,67 +3,61 @@
 #include <functional>
 #include <memory>
 #include <string>
+#include <vector>
 
-#include "engine/data/json.h"
 #include "game/core/singleton.h"
+#include "game/server/game_servers.h"
 
 namespace voyage {
 
-class AccountApi;
-class EventBusV2Api;
 class HttpCall;
-class LoginApi;
-class NotificationsApi;
-class SaveGameApi;
-class UtilityApi;
-struct ApiClient;
+class MessagePopup;
+struct ServerApi;
+struct ServerResponse;
 
 enum class SERVER_LIST { BACKEND_WORKSTATION, EDGE, DEV, QA, STAGING, PROD };
 const std::vector<EnumerationWord>& WordsOf(const SERVER_LIST*);
 
+/// Of the login token, as the server sees it.
 enum class TOKEN_STATUS { valid, invalid, revoked };
 const std::vector<EnumerationWord>& WordsOf(const TOKEN_STATUS*);
 
-/// Knows which game server the game talks to and holds the API through which it does. Sets the game's clock by the
-/// server's, and looks for the server again when the player comes back to the game. Lives as long as the game.
+/// Knows which game server the game talks to, and looks for it again when the player comes back to the game. Lives as
+/// long as the game.
 class ServerManager : public Singleton<ServerManager> {
 public:
     ServerManager();
     ~ServerManager() override;
 
-    /// Makes the API and asks the server for its information. Only the first call does anything.
+    /// Asks the server for its information, which sets the game's clock. Only the first call does anything.
     void Initialize();
-    bool IsInitialized() const { return m_ApiClient != nullptr; }
-
-    // From `Initialize` on.
-    UtilityApi& UtilityAPI() { return *m_UtilityApi; }
-    AccountApi& GetAccountApi() { return *m_AccountAPI; }
-    LoginApi& LoginAPI() { return *m_LoginAPI; }
-    SaveGameApi& SaveGameAPI() { return *m_SaveGameAPI; }
-    EventBusV2Api& EventApiV2() { return *m_EventBusApiV2; }
-    NotificationsApi& NotificationsAPI() { return *m_NotificationsAPI; }
+    bool IsInitialized() const { return m_Api != nullptr; }
+    /// All calls. Initializes when nobody has.
+    const ServerApi& Api();
 
     void ChangeActiveServer(SERVER_LIST aServer);
     void ChangeBackendWorkstationAddress(const std::string& address);
     std::string GetActiveNodePath() const;  ///< the server's address, without "/" at the end
     std::string GetCurrentServerName() const;
-    std::string GetServerShortName() const;
+    std::string GetServerShortName() const { return GetCurrentServerName().substr(0, 1); }
     /// Where the pages of social achievements lie.
     std::string GetServerAddress() const;
     std::string GetServerPath(const std::string& i_Feed) const { return GetServerAddress() + "/" + i_Feed; }
 
     /// The version of the protocol that this game speaks.
     int GetServerVersion() const { return m_ServerVersion; }
-    /// Tells the player that only a newer game can go on, and opens the store.
+    /// Holds the game at a message that leads to the store: this version can't go on.
     void ForceUpdateGame();
+    bool IsUpdateForced() const { return m_IsUpdateForced; }
 
     /// While a bot or the level editor works, calls succeed without a server.
     bool BypassServer() const;
     TOKEN_STATUS TokenStatus() const { return m_isTokenStatus; }
     void SetTokenStatus(TOKEN_STATUS status) { m_isTokenStatus = status; }
 
-    /// Waits for the request's end and then calls back once, with whether it took too long.
-    void SendRequest(std::shared_ptr<const HttpCall> request, std::function<void(bool isTimeout)> i_RequestCallback);
+    /// Waits for the request's answer, or until it has taken too long, and then calls back once.
+    void SendRequest(std::shared_ptr<const HttpCall> request,
+                     std::function<void(const ServerResponse&)> i_RequestCallback);
 
     void Describe(Members& members) override;
 
@@ -73,28 +67,20 @@ protected:
     void ApplicationFocused(bool isFocused) override;
 
 private:
-    void InitializeAPI();
     void OnActiveServerChanged();
-    void SetClock();
+    void FillUpdateMessage(MessagePopup* popup);
     void OnForceUpdateGame();
     void CheckServerSoon();
     void GetServerInfosDelayed();
     void ServerReachabilityEnded();
-    Routine WaitForAnswer(std::shared_ptr<const HttpCall> request, std::function<void(bool isTimeout)> callback);
+    Routine WaitForAnswer(std::shared_ptr<const HttpCall> request, std::function<void(const ServerResponse&)> callback);
 
+    GameServers m_Servers;
     SERVER_LIST m_ActiveServer = SERVER_LIST::PROD;
-    std::string m_BackendWorkstationPath;
     int m_ServerVersion = 1;
     TOKEN_STATUS m_isTokenStatus = TOKEN_STATUS::invalid;
-    bool m_GetServerInfosFromFocus = false;
-
-    std::unique_ptr<ApiClient> m_ApiClient;
-    std::unique_ptr<UtilityApi> m_UtilityApi;
-    std::unique_ptr<AccountApi> m_AccountAPI;
-    std::unique_ptr<LoginApi> m_LoginAPI;
-    std::unique_ptr<SaveGameApi> m_SaveGameAPI;
-    std::unique_ptr<EventBusV2Api> m_EventBusApiV2;
-    std::unique_ptr<NotificationsApi> m_NotificationsAPI;
+    bool m_IsUpdateForced = false;
+    std::unique_ptr<ServerApi> m_Api;
 };
 
 }  // namespace voyage

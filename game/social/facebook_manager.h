@@ -1,32 +1,55 @@
 #pragma once
 
+#include <memory>
 #include <string>
 #include <vector>
 
+#include "engine/data/promise.h"
 #include "game/core/singleton.h"
+#include "game/server/api/save_game.h"
 #include "game/social/facebook_user.h"
+#include "platform/social/social_network.h"
 
 namespace voyage {
 
-/// The social network's part in the game: friends, invitations, its own events. It isn't connected yet: nobody is
-/// logged in and there are no friends.
+/// The social network's part in the game: friends, invitations, its own events. So far the player can only log in,
+/// where there is a network; there are no friends yet.
 class FacebookManager : public Singleton<FacebookManager> {
 public:
     bool CheckPassedFriends = false;
 
-    bool IsUserLoggedIn() const { return false; }
+    void SetNetwork(std::unique_ptr<SocialNetwork> network) { m_Network = std::move(network); }
+    Promise<> InitFacebook() { return m_Network->Initialize(); }
+    bool IsUserLoggedIn() const { return m_Network->IsLoggedIn(); }
+    Promise<> LogIn() { return m_Network->LogIn(); }
+    Promise<> LogOut() { return m_Network->LogOut(); }
+    std::string GetAccessToken() const { return m_Network->AccessToken(); }
+    /// Fills the player's own record.
+    Promise<> FetchAllFBInfos();
+
     void ClearAllOperations() {}
-    FacebookUser* GetMyUser() const { return nullptr; }
+    void ClearFriendsList() {}
+    void ClearInvitableFriendsList() {}
+    void FetchAppLink() {}
+    void FetchDeferredAppLink() {}
+    /// Null while nobody is logged in.
+    FacebookUser* GetMyUser() { return IsUserLoggedIn() ? &m_User : nullptr; }
     std::vector<FacebookUser*> GetFriendList() const { return {}; }
+    void RefreshFriendInfos(const std::vector<PublicSaveGame>& /*i_Saves*/) {}
     std::vector<FacebookUser*> GetPassedFriends() { return {}; }
     FacebookUser* GetBeatenFriendWithLowestScore(int /*i_WorldIndex*/, int /*i_LevelIndex*/, bool /*i_Airport*/,
                                                  int /*i_OldScore*/, int /*i_NewScore*/) const {
         return nullptr;
     }
+    void LogCompletedRegistrationEvent() {}
     void LogAchievedLevelEvent(const std::string& /*i_LevelName*/) {}
     void LogCompletedTutorialEvent(const std::string& /*i_ContentId*/, bool /*i_Success*/) {}
     void LogSpentCreditsEvent(const std::string& /*i_ContentId*/, const std::string& /*i_ContentType*/, int /*i_Count*/,
                               float /*i_TotalValue*/) {}
+
+private:
+    std::unique_ptr<SocialNetwork> m_Network = SocialNetwork::Open();
+    FacebookUser m_User;
 };
 
 }  // namespace voyage

@@ -2,7 +2,27 @@
 
 #include <stdexcept>
 
+#include "game/core/enum_utils.h"
+#include "game/core/server_time.h"
+#include "game/core/transition_manager.h"
+#include "game/core/window_manager.h"
+#include "game/player/game_data_manager.h"
+#include "game/server/server_controller.h"
+#include "game/server/server_error.h"
+#include "game/server/server_manager.h"
+#include "game/settings/data_bag.h"
+#include "game/social/facebook_manager.h"
+
 namespace voyage {
+namespace {
+
+Promise<> Refused(const char* reason) {
+    const Promise<> promise;
+    promise.Reject(std::runtime_error(reason));
+    return promise;
+}
+
+}  // namespace
 
 const std::vector<EnumerationWord>& WordsOf(const LoginManager::LoginState*) {
     static const std::vector<EnumerationWord> words{
@@ -19,11 +39,41 @@ const std::vector<EnumerationWord>& WordsOf(const LoginManager::LoginEntryPoint*
 
 void LoginManager::Describe(Members& members) {
     members.State("m_LoginState", m_LoginState);
+    members.State("m_IsFirstSession", m_IsFirstSession);
+    members.State("m_IsFistTimeConnectAfterEconomyUpdate", m_IsFistTimeConnectAfterEconomyUpdate);
 }
 
 void LoginManager::Created() {
     ms_Singleton->m_DontDestroyOnLoad = true;
     Singleton::Created();
+}
+
+void LoginManager::ApplicationFocused(bool) {
+    if (IsLoggedInWithFacebook())
+        FacebookManager::Instance()->FetchDeferredAppLink();
+}
+
+void LoginManager::SetLoginState(LoginState i_State) {
+    if (i_State != LoginState::Facebook) {
+        FacebookManager::Instance()->ClearFriendsList();
+        FacebookManager::Instance()->ClearInvitableFriendsList();
+    }
+    m_LoginState = i_State;
+}
+
+void LoginManager::SetKestraToken(const KestraToken& i_Token) {
+    const bool isReplaced = IsLoggedIn() && GetUserID() != i_Token.userId;
+    m_KestraToken = i_Token;
+    ServerManager::Instance()->SetTokenStatus(TOKEN_STATUS::valid);
+    DataBag::Get("PlayerState/PersistentID").SetText(i_Token.userId);
+    if (isReplaced) {  // during play: the new account goes on with this game
+        m_NewAccounts.erase(AccountID());
+        GameDataManager::Instance()->PromiseSaveGame();
+    }
+}
+
+std::string LoginManager::AccountID() const {
+    return IsLoggedInWithFacebook() ? m_LoginData.UserFbId() : m_LoginData.GuestKey();
 }
 
 std::string LoginManager::GetAuthorization() const {
@@ -35,19 +85,100 @@ std::string LoginManager::GetUserID() const {
 }
 
 bool LoginManager::CheckKestraTokenExpiration() const {
-    return false;
+    if (!m_KestraToken || ServerManager::Instance()->BypassServer())
+        return false;
+    return ServerTime::UtcNow() >= DateTime::FromUnixMilliseconds(0) + TimeSpan::FromSeconds(m_KestraToken->exp);
 }
 
 std::string LoginManager::GetAccountType() const {
-    return "None";
+    return m_IsFistTimeConnectAfterEconomyUpdate ? "FACEBOOK: FIRST TIME" : EnumUtils::GetName(m_LoginState);
+}
+
+bool LoginManager::IsFirstTimeConnectRewardActive() const {
+    return !m_LoginData.CurrentUserConnectedFacebookAtLeastOnce();
+}
+
+Promise<> LoginManager::AttemptToLoginAsGuest(const Callback<>& i_OnSuccess, const Callback<>& i_OnFailure) {
+    if (IsLoggingIn()) {
+        i_OnFailure();
+        return Refused("Already logging in");
+    }
+    m_AutoLogin = false;
+    StartLogin();
+    const Promise<> loaded = LoadGame(PromiseGuestKestraToken(), LoginState::Guest);
+    loaded.Catch(this, [this, i_OnFailure](const std::exception&) { OnLoginErrorOccured(i_OnFailure); });
+    return loaded.Then(this, [this, i_OnSuccess] { OnLoginSuccess(i_OnSuccess); });
+}
+
+void LoginManager::StartLogin() {
+    m_Before = {m_LoginState, m_KestraToken};
+    m_HasTakenDocument = false;
+    SetLoginState(LoginState::LoggingIn);
+    ServerController::Instance()->AddLoading();
+    GameDataManager::Instance()->OnStartLoadSave();
+}
+
+Promise<> LoginManager::PromiseGuestKestraToken() {
+    return ServerController::Instance()
+        ->PromiseLoginGuest(m_LoginData.GuestKey())
+        .Recover(this,
+                 [this](const std::exception& failure) -> std::optional<Promise<KestraToken>> {
+                     if (HttpStatusOf(failure) != ServerController::HTTPREQUEST_SEMENTICERROR)
+                         return {};
+                     m_LoginData.SetGuestKey("");  // the server knows no account of this key
+                     return PromiseCreateGuest().Then(this, [](const std::string& key) {
+                         return ServerController::Instance()->PromiseLoginGuest(key);
+                     });
+                 })
+        .Then(this, [this](const KestraToken& token) { SetKestraToken(token); });
+}
+
+Promise<std::string> LoginManager::PromiseCreateGuest() {
+    return ServerController::Instance()->PromiseCreateGuest().Then(this, [this](const GuestCredentials& credentials) {
+        const std::string key = m_LoginData.SetGuestKey(credentials.loginKey);
+        m_NewAccounts.insert(key);
+        return key;
+    });
+}
+
+void LoginManager::OnLoginSuccess(const Callback<>& i_Callback) {
+    ServerController::Instance()->RemoveLoading();
+    OnLoginSuccessLogic();
+    i_Callback();
+}
+
+void LoginManager::OnLoginErrorOccured(const Callback<>& i_Callback) {
+    ServerController::Instance()->RemoveLoading();
+    const bool wasPlaying = m_Before.m_LoginState == LoginState::Guest || m_Before.m_LoginState == LoginState::Facebook;
+    if (wasPlaying && !m_HasTakenDocument) {
+        SetLoginState(m_Before.m_LoginState);
+        m_KestraToken = m_Before.m_KestraToken;
+        GameDataManager::Instance()->OnDeserializationCompleted();
+    } else if (wasPlaying) {
+        GoToLoginWindow();
+    } else {
+        m_LoginState = LoginState::None;
+    }
+    i_Callback();
 }
 
 Promise<> LoginManager::PromiseRefreshLoginToken() {
-    Promise<> answer;
-    answer.Reject(std::runtime_error("Not logged in"));
-    return answer;
+    if (!IsLoggedIn())
+        return Refused("Not logged in");
+    if (!m_Refresh || !m_Refresh->IsPending())
+        m_Refresh = IsLoggedInWithFacebook() ? PromiseFacebookKestraToken(Callback<>()) : PromiseGuestKestraToken();
+    return *m_Refresh;
 }
 
-void LoginManager::Logout(bool) {}
+void LoginManager::Logout(bool forceRestart) {
+    if (forceRestart)
+        GoToLoginWindow();
+}
+
+void LoginManager::GoToLoginWindow() {
+    SetLoginState(LoginState::None);
+    WindowManager::Instance()->RemoveAllWindows();
+    TransitionManager::Instance()->ShowTransition(SceneID::Menu, WindowID::LoginWindow, {});
+}
 
 }  // namespace voyage

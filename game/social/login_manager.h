@@ -1,6 +1,7 @@
 #pragma once
 
 #include <optional>
+#include <set>
 #include <string>
 
 #include "engine/base/callback.h"
@@ -82,9 +83,65 @@ public:
 
 protected:
     void Created() override;
+    void Started() override;
+    void ApplicationFocused(bool isFocused) override;
 
 private:
+    /// What a login that fails goes back to.
+    struct Before {
+        LoginState m_LoginState = LoginState::None;
+        std::optional<KestraToken> m_KestraToken;
+    };
+
+    void SetLoginState(LoginState i_State);
+    void SetKestraToken(const KestraToken& i_Token);
+    /// The social id or the guest key.
+    std::string AccountID() const;
+    void GoToLoginWindow();
+
+    // The steps of a login
+    void StartLogin();
+    Promise<> PromiseGuestKestraToken();
+    Promise<std::string> PromiseCreateGuest();
+    Promise<> PromiseFacebookKestraToken(const Callback<>& i_OnInitDone);
+    Promise<KestraToken> PromiseFacebookKestraToken(const std::string& i_FbToken);
+    Promise<> InitiateAndLoginToFacebook(const Callback<>& i_OnInitDone);
+    Promise<> LoadGame(const Promise<>& token, LoginState i_State);
+    Promise<> PromisifiedOnSaveGameLoaded(const std::optional<SaveGame>& i_SaveGame, LoginState i_State);
+    Promise<> ReadDocument(const Json& document, int version);
+    void ReportDocument(const std::exception& failure);
+    Promise<> PromiseUpgradeV1InboxItems();
+    void OnLoginSuccess(const Callback<>& i_Callback);
+    void OnLoginErrorOccured(const Callback<>& i_Callback);
+
+    void DisconnectFinished(const Callback<>& i_OnSuccess, bool i_DoGuestLogin);
+    void OnDisconnectErrorOccured(const Callback<>& i_OnFailure);
+    Promise<> PromiseWaitForFrame(int i_Count);
+    Routine WaitForFrame(int count, Promise<> promise);
+
+    // After a login
+    void OnLoginSuccessLogic();
+    void GiveFirstConnectReward();
+    void StartFirstLevel();
+    void ShowMap();
+    void MigrateFromTicketsToCoins();
+    void ConvertTicketToCoins();
+    void ConvertProgression();
+    void ConvertSouvenirs();
+
+    // What this device remembers
+    void LoadData(BinaryReader& reader);
+    void SaveData(BinaryWriter& writer);
+    void ResetData();
+
     std::optional<KestraToken> m_KestraToken;
+    std::optional<Promise<>> m_Refresh;  ///< while it is on its way
+    Before m_Before;
+    bool m_HasTakenDocument = false;  ///< by the login under way; the game before it is gone
+    /// Guest keys and social ids of accounts that nobody has played with yet.
+    std::set<std::string> m_NewAccounts;
+    LoginEntryPoint m_EntryPoint = LoginEntryPoint::None;
+    bool m_AutoLogin = false;
 };
 
 const std::vector<EnumerationWord>& WordsOf(const LoginManager::LoginState*);

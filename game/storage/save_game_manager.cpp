@@ -8,7 +8,7 @@
 #include "engine/data/files.h"
 #include "engine/engine.h"
 #include "game/core/data_transform.h"
-#include "game/core/device_utils.h"
+#include "game/server/server_request_manager.h"
 
 namespace voyage {
 namespace {
@@ -150,7 +150,7 @@ void SaveGameManager::WriteData(const RegisteredGameData& data) const {
         content.Write(HEADER_VERSION);
         content.WriteText(data.managerId);
         content.Write<std::int32_t>(m_FileVersion);
-        content.WriteText(DeviceUtils::IDFV());
+        content.WriteText(ServerRequestManager::GetSafeDeviceID());
         data.m_Save(content);
 
         BinaryWriter file;

@@ -2,7 +2,6 @@
 
 #include <optional>
 #include <string>
-#include <string_view>
 
 #include "engine/data/json.h"
 
@@ -16,8 +15,8 @@ struct SaveGame {
 
     /// Members in the order in which they stand here.
     std::string ToJsonString() const;
-    /// Nothing when the text is no save document.
-    static std::optional<SaveGame> Parse(std::string_view text);
+    /// Nothing when it is no save document.
+    static std::optional<SaveGame> Read(const Json& json);
 
     /// Takes repeated entries out of the coin ledger of the player's data. What can't be cleaned stays as it is.
     void CleanDuplicateCoinLedgerData();

@@ -57,6 +57,23 @@ TEST_F(PromiseTest, ChainsPassValuesPromisesAndFailures) {
     EXPECT_EQ(m_Notes, "inner one:lost two:lost ");
 }
 
+TEST_F(PromiseTest, RecoversFromSomeFailures) {
+    const auto recovered = [&](const char* reason) {
+        Promise<int> promise;
+        promise.Reject(std::runtime_error(reason));
+        return promise.Recover(&m_Owner, [](const std::exception& failure) -> std::optional<Promise<int>> {
+            if (std::string("mild") != failure.what())
+                return {};
+            const Promise<int> instead;
+            instead.Resolve(5);
+            return instead;
+        });
+    };
+    recovered("mild").Then(&m_Owner, [&](int value) { m_Notes += std::to_string(value); });
+    recovered("grave").Catch(&m_Owner, [&](const std::exception& failure) { m_Notes += failure.what(); });
+    EXPECT_EQ(m_Notes, "5grave");
+}
+
 TEST_F(PromiseTest, AHandlerWithoutItsOwnerIsSkipped) {
     const Promise<> promise;
     auto gone = std::make_unique<Owner>();

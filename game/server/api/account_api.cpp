@@ -1,0 +1,24 @@
+#include "game/server/api/account_api.h"
+
+#include "engine/data/json.h"
+
+namespace voyage {
+
+void AccountApi::CreateFacebookAccount(const FacebookCreationParams& i_CreationParams, const std::string& i_xHashcash,
+                                       ApiSuccess<> i_SuccessCallback, ApiAnswer i_ErrorCallback) const {
+    Require(i_xHashcash, "xHashcash", "CreateFacebookAccount");
+    const std::string& key = i_CreationParams.baseLoginKey;
+    const Json body =
+        Json::Object({{"fbToken", i_CreationParams.fbToken}, {"baseLoginKey", key.empty() ? Json() : Json(key)}});
+    m_ApiClient.CallApi("/create-facebook-account", "POST", {}, body.Write(), {{"X-Hashcash", i_xHashcash}},
+                        OnStatus(i_SuccessCallback, i_ErrorCallback));
+}
+
+void AccountApi::CreateGuestAccount(const std::string& i_xHashcash, ApiSuccess<GuestCredentials> i_SuccessCallback,
+                                    ApiAnswer i_ErrorCallback) const {
+    Require(i_xHashcash, "xHashcash", "CreateGuestAccount");
+    m_ApiClient.CallApi("/create-guest-account", "POST", {}, "", {{"X-Hashcash", i_xHashcash}},
+                        OnJson(As(&GuestCredentials::loginKey, i_SuccessCallback), i_ErrorCallback));
+}
+
+}  // namespace voyage

@@ -1,0 +1,68 @@
+#pragma once
+
+#include <functional>
+#include <stdexcept>
+#include <string>
+
+#include "game/server/kestra_http_req.h"
+#include "game/server/server_response.h"
+
+namespace voyage {
+
+class Json;
+class Record;
+
+using ApiAnswer = std::function<void(const ServerResponse&)>;
+template <class... Result>
+using ApiSuccess = std::function<void(const Result&...)>;
+
+/// What all API objects send their calls with: signs, sends, and answers once for each call. Lives as long as the
+/// `ServerManager`, which points it at another server when it has to.
+class ApiClient {
+public:
+    explicit ApiClient(std::string secret) : m_Secret(std::move(secret)) {}
+
+    /// `mayBePlain` is for a developer's own server, which has no certificate.
+    void SetBasePath(std::string basePath, bool mayBePlain);
+
+    void CallApi(const std::string& i_Path, const std::string& i_Method, const HttpParameters& i_QueryParams,
+                 std::string i_PostBody, HttpParameters i_HeaderParams, ApiAnswer i_Callback) const;
+
+    /// "?name=value&...", escaped; empty without parameters.
+    static std::string UrlEncode(const HttpParameters& i_QueryParams);
+
+private:
+    std::string m_Secret;
+    std::string m_BasePath;
+    bool m_MayBePlain = false;
+};
+
+/// A call without something that it needs: an error of its caller, and nothing is sent.
+struct ApiException : std::invalid_argument {
+    using std::invalid_argument::invalid_argument;
+};
+/// Raises one when the parameter is empty.
+void Require(const std::string& parameter, const char* name, const char* method);
+
+/// Leads a call's answer to one of its two callbacks. Only status 200 is a success.
+ApiAnswer OnStatus(ApiSuccess<> i_SuccessCallback, ApiAnswer i_ErrorCallback);
+
+/// The same for a call that brings something along. The reader answers false when it can't read it: that is an error
+/// too, of `HTTPREQUEST_UNKNOWN`.
+ApiAnswer OnJson(std::function<bool(const Json& answer)> reader, ApiAnswer i_ErrorCallback);
+
+bool ReadModel(const Json& answer, Record& model);
+
+/// For `OnJson`: reads a model. `needed` tells it from any other JSON.
+template <class Model>
+std::function<bool(const Json& answer)> As(std::string Model::*needed, ApiSuccess<Model> i_SuccessCallback) {
+    return [needed, i_SuccessCallback](const Json& answer) {
+        Model model;
+        if (!ReadModel(answer, model) || (model.*needed).empty())
+            return false;
+        i_SuccessCallback(model);
+        return true;
+    };
+}
+
+}  // namespace voyage

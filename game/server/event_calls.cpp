@@ -1,0 +1,63 @@
+#include "game/core/utility.h"
+#include "game/liveops/leanplum_manager.h"
+#include "game/server/async_call.h"
+#include "game/server/server_api.h"
+#include "game/server/server_error.h"
+#include "game/social/login_manager.h"
+
+namespace voyage {
+namespace {
+
+std::string Authorization() {
+    return LoginManager::Instance()->GetAuthorization();
+}
+
+const EventBusV2Api& Api() {
+    return ServerManager::Instance()->Api().m_EventBusV2;
+}
+
+/// In seconds.
+int InboxLifetime() {
+    return Utility::GetTimeInSeconds(
+        LeanplumManager::Instance()->GetLeanplumCodeValue<std::string>("Engagement.Inbox.Max Time"));
+}
+
+}  // namespace
+
+Promise<std::vector<ServerEventV2>> ServerController::PromiseGetServerEventsV2() {
+    using Result = std::vector<ServerEventV2>;
+    return Add<Result>({.m_Name = "Get Server Events V2",
+                        .m_Send =
+                            [](const Attempt<Result>& attempt) {
+                                Api().V2MeGetEvents(Authorization(), attempt.m_Success, attempt.m_Failure);
+                            },
+                        .m_Bypass = [](const Attempt<Result>& attempt) { attempt.m_Success({}); }});
+}
+
+Promise<> ServerController::PromiseConsumeEvent(const std::string& i_EventID) {
+    const auto consumed = Add<>({.m_Name = "Consume Event", .m_Send = [=](const Attempt<>& attempt) {
+                                     Api().V2MeConsumeEvent(i_EventID, InboxLifetime(), Authorization(),
+                                                            attempt.m_Success, attempt.m_Failure);
+                                 }});
+    consumed.Catch(this, [](const std::exception& failure) {
+        if (HttpStatusOf(failure) != HTTPREQUEST_SEMENTICERROR)  // consumed already
+            PushServerError(failure, "QV313-", LocID::id_ServerError_Life_title, LocID::id_ServerError_Life_desc);
+    });
+    return consumed;
+}
+
+Promise<> ServerController::PromiseThankYouGiftV2(const std::string& i_Recipient, const Json& i_GiftObj) {
+    return Add<>({.m_Name = "Thank You Gift V2", .m_Send = [=](const Attempt<>& attempt) {
+                      Api().V2ThankYouGiftEvent({i_Recipient, i_GiftObj, InboxLifetime()}, Authorization(),
+                                                attempt.m_Success, attempt.m_Failure);
+                  }});
+}
+
+Promise<> ServerController::PromiseTransformTransferData() {
+    return Add<>({.m_Name = "Transform Transfer Data", .m_Send = [](const Attempt<>& attempt) {
+                      Api().V2MeTransformTransferData(InboxLifetime(), Authorization(), attempt.m_Success,
+                                                      attempt.m_Failure);
+                  }});
+}
+
+}  // namespace voyage

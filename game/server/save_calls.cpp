@@ -1,0 +1,137 @@
+#include <stdexcept>
+
+#include "engine/base/log.h"
+#include "game/core/device_utils.h"
+#include "game/core/log_flow_manager.h"
+#include "game/player/save_game_exception.h"
+#include "game/server/async_call.h"
+#include "game/server/server_api.h"
+#include "game/server/server_error.h"
+#include "game/social/facebook_manager.h"
+#include "game/social/login_manager.h"
+
+namespace voyage {
+namespace {
+
+constexpr int BAD_REQUEST = 400;
+
+std::string Authorization() {
+    return LoginManager::Instance()->GetAuthorization();
+}
+
+const SaveGameApi& Api() {
+    return ServerManager::Instance()->Api().m_SaveGame;
+}
+
+/// The document of one player must not reach another, who has logged in between two attempts.
+void RequireUser(const std::string& user) {
+    if (LoginManager::Instance()->GetUserID() != user)
+        throw std::runtime_error("another player has logged in");
+}
+
+/// For a call to which the server may answer that there is nothing.
+ApiAnswer UnlessNotFound(const std::function<void()>& notFound, const ApiAnswer& failure) {
+    return [=](const ServerResponse& response) {
+        if (response.m_StatusCode == ServerController::HTTPREQUEST_NOTFOUND)
+            notFound();
+        else
+            failure(response);
+    };
+}
+
+}  // namespace
+
+Promise<std::optional<SaveGame>> ServerController::PromiseLoadGame() {
+    using Result = std::optional<SaveGame>;
+    const auto loaded = Add<Result>(
+        {.m_Name = "Load Game",
+         .m_Send =
+             [](const Attempt<Result>& attempt) {
+                 Api().MeGetSaveGame(Authorization(), attempt.m_Success,
+                                     UnlessNotFound([attempt] { attempt.m_Success({}); }, attempt.m_Failure));
+             },
+         .m_Bypass = [](const Attempt<Result>& attempt) { attempt.m_Success({}); },
+         .m_Kind = SCAsyncOperation::Kind::LOAD});
+    loaded.Catch(this, [](const std::exception& failure) {
+        PushServerError(failure, "QV311-", LocID::id_ServerError_Login_title, LocID::id_ServerError_Login_desc);
+    });
+    return loaded;
+}
+
+Promise<> ServerController::PromiseSaveGame(const std::string& i_SaveGame) {
+    const std::string user = LoginManager::Instance()->GetUserID();
+    const auto sent =
+        Add<>({.m_Name = "Save Game", .m_Send = [=](const Attempt<>& attempt) {
+                   RequireUser(user);
+                   Api().MeStoreSaveGame(i_SaveGame, Authorization(), attempt.m_Success, attempt.m_Failure);
+               }});
+    return FailingAsSave(sent);
+}
+
+Promise<> ServerController::PromiseSaveGameDiff(const SaveGameDiff& i_SaveGameDiff) {
+    const std::string user = LoginManager::Instance()->GetUserID();
+    const auto sent =
+        Add<>({.m_Name = "Save Game Diff", .m_Send = [=](const Attempt<>& attempt) {
+                   RequireUser(user);
+                   Api().MeStoreSaveGameDiff(i_SaveGameDiff, Authorization(), attempt.m_Success, attempt.m_Failure);
+               }});
+    sent.Catch(this, [this](const std::exception& failure) {
+        if (HttpStatusOf(failure) == BAD_REQUEST)
+            PromiseSendHistory(LogFlowManager::Instance()->GetHistoryToLog());
+    });
+    return FailingAsSave(sent);
+}
+
+Promise<> ServerController::FailingAsSave(const Promise<>& sent) {
+    return sent.Recover(this, [](const std::exception& failure) {
+        const Promise<> refused;
+        refused.Reject(SaveGameException::FromHttpCode(HttpStatusOf(failure)));
+        return std::optional(refused);
+    });
+}
+
+Promise<> ServerController::PromiseSendHistory(const std::string& i_Log) {
+    const auto sent = Add<>({.m_Name = "Send History", .m_Send = [=](const Attempt<>& attempt) {
+                                 Api().MeStoreRefusedSaveLog(i_Log, Authorization(), attempt.m_Success,
+                                                             UnlessNotFound(attempt.m_Success, attempt.m_Failure));
+                             }});
+    sent.Catch(this, [](const std::exception& failure) {
+        PushServerError(failure, "QV311-", LocID::id_ServerError_Login_title, LocID::id_ServerError_Login_desc);
+    });
+    return sent;
+}
+
+Promise<> ServerController::SendUndeserializableSaveGame(const std::string& message, const std::string& stackTrace) {
+    CorruptSaveGame save;
+    save.message = message;
+    save.stacktrace = stackTrace;
+    save.deviceIDFV = DeviceUtils::IDFV();
+    const auto sent =
+        Add<>({.m_Name = "Send Undeserializable Save Game", .m_Send = [save](const Attempt<>& attempt) {
+                   Api().MeStoreUndeserializableSave(save, Authorization(), attempt.m_Success, attempt.m_Failure);
+               }});
+    sent.Catch(this, [](const std::exception& failure) { Log::Warning(failure.what()); });
+    return sent;
+}
+
+Promise<std::vector<PublicSaveGame>> ServerController::PromiseGetFriendsInfos() {
+    using Result = std::vector<PublicSaveGame>;
+    const auto fetched = Add<Result>(
+        {.m_Name = "Get Friends Infos",
+         .m_Send =
+             [](const Attempt<Result>& attempt) {
+                 std::vector<std::string> ids;
+                 for (const FacebookUser* user : FacebookManager::Instance()->GetFriendList())
+                     ids.push_back(user->m_FacebookID);
+                 Api().GetPublicSaveGamesByFbids(ids, Authorization(), attempt.m_Success, attempt.m_Failure);
+             },
+         .m_Bypass = [](const Attempt<Result>& attempt) { attempt.m_Success({}); }});
+    fetched.Catch(this, [](const std::exception& failure) {
+        PushServerError(failure, "QV307-", LocID::id_ServerError_FetchFriends_title,
+                        LocID::id_ServerError_FetchFriends_desc);
+    });
+    fetched.Then(this, [](const Result& saves) { FacebookManager::Instance()->RefreshFriendInfos(saves); });
+    return fetched;
+}
+
+}  // namespace voyage

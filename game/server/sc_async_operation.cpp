@@ -1,0 +1,104 @@
+#include "game/server/sc_async_operation.h"
+
+#include "engine/data/bytes.h"
+#include "game/core/error_handler_manager.h"
+#include "game/core/transition_manager.h"
+#include "game/core/window_manager.h"
+#include "game/server/kestra_http_exception.h"
+#include "game/server/server_controller.h"
+#include "game/server/server_manager.h"
+#include "game/social/login_manager.h"
+
+namespace voyage {
+namespace {
+constexpr int MOST_TOKEN_REFRESHES = 2;
+}
+
+SCAsyncOperation::SCAsyncOperation(const std::string& i_OperationName, Kind kind)
+    : m_OperationName(i_OperationName + "::" + NewGuid()), m_Kind(kind) {}
+
+void SCAsyncOperation::Execute() {
+    m_State = State::EXECUTING;
+    Start();
+}
+
+void SCAsyncOperation::Kill() {
+    OnFailed(KestraHttpException(m_OperationName, ServerController::HTTPREQUEST_KILLED));
+}
+
+void SCAsyncOperation::Start() {
+    try {
+        InternalExecute();
+    } catch (
+        const std::exception& error) {  // something that the call needs is missing, as the token of a player who left
+        OnFailed(error);
+    }
+}
+
+void SCAsyncOperation::OnFailed(const std::exception& i_Failure) {
+    if (Finished())
+        return;
+    m_State = State::FINISHED;
+    if (const auto* failure = dynamic_cast<const KestraHttpException*>(&i_Failure))
+        InternalOnFailed(*failure);
+    else
+        InternalOnFailed(
+            KestraHttpException(m_OperationName, ServerController::HTTPREQUEST_UNKNOWN, "", i_Failure.what()));
+}
+
+void SCAsyncOperation::OnFailed(const ServerResponse& i_Response) {
+    if (Finished() || RetryWithNewToken(i_Response) || RetryAfterTimeout(i_Response))
+        return;
+    OnFailed(KestraHttpException(m_OperationName, i_Response.m_StatusCode, i_Response.m_TextContent,
+                                 i_Response.m_ErrorContent));
+}
+
+bool SCAsyncOperation::RetryWithNewToken(const ServerResponse& response) {
+    const auto login = LoginManager::Instance();
+    // Without a login there is nothing to renew: then the one that is under way has failed.
+    if (response.m_StatusCode != ServerController::HTTPREQUEST_UNAUTHORIZED || m_Kind == Kind::LOGIN ||
+        !login->IsUserLoggedIn())
+        return false;
+    const bool isRevoked = response.m_TextContent.find("revoked") != std::string::npos;
+    ServerManager::Instance()->SetTokenStatus(isRevoked ? TOKEN_STATUS::revoked : TOKEN_STATUS::invalid);
+    if (isRevoked && !login->CheckKestraTokenExpiration()) {
+        ErrorHandlerManager::Instance()->PushError(
+            LocID::id_ServerError_AlreadyConnected_title, LocID::id_ServerError_AlreadyConnected_desc, "QV301-401",
+            {login.Get(), [] { LoginManager::Instance()->Logout(true); }}, false, LocID::NONE);
+        return false;
+    }
+    if (m_TokenRefreshes == MOST_TOKEN_REFRESHES)
+        return false;
+    ++m_TokenRefreshes;
+    const auto self = shared_from_this();
+    const Promise<> refreshed = login->PromiseRefreshLoginToken();
+    refreshed.Then(login.Get(), [self] { self->Start(); });
+    refreshed.Catch(login.Get(), [self, response](const std::exception&) {
+        self->OnFailed(KestraHttpException(self->m_OperationName, response.m_StatusCode, response.m_TextContent));
+        ServerController::Instance()->RemoveAllServerCall();
+        if (!WindowManager::Instance()->GetWindow(WindowID::TransitionWindow))  // else another call has seen to it
+            TransitionManager::Instance()->ReloadGame(false);
+    });
+    return true;
+}
+
+bool SCAsyncOperation::RetryAfterTimeout(const ServerResponse& response) {
+    if (response.m_StatusCode != ServerController::HTTPREQUEST_TIMEOUT)
+        return false;
+    if (m_TimeoutRetry < ServerController::TIMEOUT_RETRY) {
+        ++m_TimeoutRetry;
+        Start();
+        return true;
+    }
+    const bool isShown = ErrorHandlerManager::Instance()->PushError(
+        LocID::id_ServerError_GetInfos_title, LocID::id_ServerError_GetInfos_desc, "QV300-408", {}, false, LocID::NONE);
+    OnFailed(KestraHttpException(m_OperationName, ServerController::HTTPREQUEST_TIMEOUT));
+    if (isShown) {
+        ServerController::Instance()->RemoveAllServerCall();
+        if (!WindowManager::Instance()->GetWindow(WindowID::LoginWindow))
+            TransitionManager::Instance()->ReloadGame(false);
+    }
+    return true;
+}
+
+}  // namespace voyage

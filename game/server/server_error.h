@@ -1,0 +1,17 @@
+#pragma once
+
+#include <exception>
+#include <string>
+
+#include "game/storage/loc_id.h"
+
+namespace voyage {
+
+/// Tells the player that the server refused a call, with the status behind the code. Calls that were only late or
+/// dropped are passed over, because whoever did that has told already.
+void PushServerError(const std::exception& failure, const std::string& code, LocID title, LocID description);
+
+/// The status of a failed call, `HTTPREQUEST_UNKNOWN` for any other failure.
+int HttpStatusOf(const std::exception& failure);
+
+}  // namespace voyage

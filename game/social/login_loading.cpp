@@ -1,0 +1,71 @@
+#include <stdexcept>
+
+#include "game/analytics/metrics_manager.h"
+#include "game/core/device_utils.h"
+#include "game/player/game_data_manager.h"
+#include "game/server/server_controller.h"
+#include "game/social/login_manager.h"
+
+namespace voyage {
+
+Promise<> LoginManager::LoadGame(const Promise<>& token, LoginState i_State) {
+    return token.Then(this, [] { return ServerController::Instance()->PromiseLoadGame(); })
+        .Then(this, [this, i_State](const std::optional<SaveGame>& saveGame) {
+            return PromisifiedOnSaveGameLoaded(saveGame, i_State);
+        });
+}
+
+Promise<> LoginManager::PromisifiedOnSaveGameLoaded(const std::optional<SaveGame>& i_SaveGame, LoginState i_State) {
+    SaveGame saveGame = i_SaveGame.value_or(SaveGame{.userId = {}, .deviceIDFV = DeviceUtils::IDFV()});
+    saveGame.CleanDuplicateCoinLedgerData();
+    const int version = GameInfos::GetSaveVersion(saveGame.data);
+    SetLoginState(i_State);
+    m_HasTakenDocument = true;
+    GameDataManager::Instance()->OnGameLoaded(saveGame);
+    MetricsManager::Instance()->AdvanceState(MetricsManager::State::Load);
+    if (i_State == LoginState::Guest)
+        m_GuestSaveGame = saveGame.data;
+    if (!i_SaveGame) {  // a new player
+        m_NewAccounts.insert(AccountID());
+        GameDataManager::Instance()->ResetGame();
+        GameDataManager::Instance()->OnDeserializationCompleted();
+        return GameDataManager::Instance()->PromiseSaveGameFullSave();
+    }
+    try {
+        return ReadDocument(saveGame.data, version);
+    } catch (const std::exception& failure) {
+        ReportDocument(failure);
+        throw;
+    }
+}
+
+Promise<> LoginManager::ReadDocument(const Json& document, int version) {
+    if (version <= 0)
+        throw std::runtime_error("there is no save version " + std::to_string(version));
+    const auto gameData = GameDataManager::Instance();
+    // What the document lacks must not come from the game of another player.
+    gameData->m_GameInfos.Reset();
+    gameData->m_GameInfos.m_MigratedFromTicketToCoins = false;
+    gameData->m_GameInfos.Deserialize(document);
+    gameData->OnDeserializationCompleted();
+    if (version == GameInfos::SAVE_GAME_VERSION)
+        return PromiseUpgradeV1InboxItems();
+    return gameData->PromiseSaveGameFullSave().Then(this, [this] { return PromiseUpgradeV1InboxItems(); });
+}
+
+void LoginManager::ReportDocument(const std::exception& failure) {
+    ServerController::Instance()->SendUndeserializableSaveGame(failure.what(), "");
+    GameDataManager::Instance()->OnGameLoaded({});
+}
+
+Promise<> LoginManager::PromiseUpgradeV1InboxItems() {
+    EventData& events = GameDataManager::Instance()->m_GameInfos.m_PrivateData.m_EventData;
+    if (!events.m_AllTransferData.empty())
+        return ServerController::Instance()->PromiseTransformTransferData().Then(
+            this, [] { GameDataManager::Instance()->m_GameInfos.m_PrivateData.m_EventData.Reset(); });
+    const Promise<> nothingToDo;
+    nothingToDo.Resolve();
+    return nothingToDo;
+}
+
+}  // namespace voyage

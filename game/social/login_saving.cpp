@@ -1,0 +1,68 @@
+#include "engine/data/preferences.h"
+#include "game/social/login_manager.h"
+#include "game/storage/save_game_manager.h"
+#include "game/storage/tvk_serializer.h"
+
+namespace voyage {
+namespace {
+
+constexpr const char* SAVE_ID = "LoginManager";
+constexpr const char* LOGGED_IN_BEFORE = "LOGGED_IN_FB_BEFORE";
+
+// The first file versions that hold these
+constexpr int GUEST_SAVE_GAME = 7;
+constexpr int ECONOMY_UPDATE = 12;
+constexpr int AUTO_RECONNECT = 13;
+
+}  // namespace
+
+void LoginManager::Started() {
+    SaveGameManager::Instance()->Register(SAVE_ID, {this, &LoginManager::LoadData}, {this, &LoginManager::SaveData},
+                                          {this, &LoginManager::ResetData});
+}
+
+void LoginManager::ResetData() {
+    m_LoginData = LoginData();
+    m_GuestSaveGame = Json::Object();
+    m_IsFistTimeConnectAfterEconomyUpdate = true;
+    m_ShouldAutoReconnectToFB = false;
+}
+
+void LoginManager::SaveData(BinaryWriter& writer) {
+    TvkSerializer<bool>::Write(writer, m_LoginData.CurrentUserConnectedFacebookAtLeastOnce());
+    TvkSerializer<std::string>::Write(writer, m_LoginData.UserFbId());
+    TvkSerializer<std::string>::Write(writer, m_LoginData.GuestKey());
+    TvkSerializer<std::string>::Write(writer, m_GuestSaveGame.Write());
+    TvkSerializer<bool>::Write(writer, m_IsFistTimeConnectAfterEconomyUpdate);
+    TvkSerializer<bool>::Write(writer, m_ShouldAutoReconnectToFB);
+}
+
+void LoginManager::LoadData(BinaryReader& reader) {
+    ResetData();
+    const int version = SaveGameManager::Instance()->GetCurrentFileVersion();
+    bool hasConnected = false;
+    std::string fbId, guestKey, guestSaveGame;
+    TvkSerializer<bool>::Read(reader, hasConnected);
+    TvkSerializer<std::string>::Read(reader, fbId);
+    TvkSerializer<std::string>::Read(reader, guestKey);
+    m_LoginData.LoadFromSaveGame(hasConnected, fbId, guestKey);
+    if (version >= GUEST_SAVE_GAME) {
+        TvkSerializer<std::string>::Read(reader, guestSaveGame);
+        if (const auto document = Json::Parse(guestSaveGame); document && document->IsObject())
+            m_GuestSaveGame = *document;
+    }
+    if (version >= ECONOMY_UPDATE)
+        TvkSerializer<bool>::Read(reader, m_IsFistTimeConnectAfterEconomyUpdate);
+    if (version >= AUTO_RECONNECT)
+        TvkSerializer<bool>::Read(reader, m_ShouldAutoReconnectToFB);
+}
+
+bool LoginManager::ShouldHideGuestButton() const {
+    return Preferences::Get().GetInt(LOGGED_IN_BEFORE) == 1;
+}
+
+void LoginManager::UpdatePlayerPrefsForFacebookAuthentication(bool i_LoggedIn) {
+    Preferences::Get().Set(LOGGED_IN_BEFORE, i_LoggedIn ? 1 : 0);
+}
+
+}  // namespace voyage

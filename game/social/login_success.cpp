@@ -1,0 +1,93 @@
+#include <algorithm>
+
+#include "game/analytics/kochava_manager.h"
+#include "game/analytics/metrics_manager.h"
+#include "game/core/application_manager.h"
+#include "game/core/transition_manager.h"
+#include "game/core/window_manager.h"
+#include "game/hud/tutorial_manager.h"
+#include "game/journal/items_manager.h"
+#include "game/liveops/leanplum_manager.h"
+#include "game/player/game_data_manager.h"
+#include "game/player/level_manager.h"
+#include "game/server/server_controller.h"
+#include "game/social/facebook_manager.h"
+#include "game/social/login_manager.h"
+#include "game/storage/asset_bundle_utility.h"
+
+namespace voyage {
+
+void LoginManager::OnLoginSuccessLogic() {
+    const bool isNew = m_NewAccounts.erase(AccountID()) > 0;
+    if (isNew && IsLoggedInWithFacebook())
+        GiveFirstConnectReward();
+    ItemsManager::Instance()->CheckMissingItems();
+    WindowManager::Instance()->RemoveAllWindows();
+    if (isNew)
+        StartFirstLevel();
+    else
+        ShowMap();
+    const auto metrics = MetricsManager::Instance();
+    metrics->Track("App Load Complete", {}, true, true, false, 0);
+    metrics->SetUserAttribute();
+    if (m_EntryPoint != LoginEntryPoint::None && FacebookManager::Instance()->IsUserLoggedIn())
+        metrics->TrackFacebookSync("Success");
+    KochavaManager::Instance()->FireEvents();
+    RefreshFriendProgression();
+}
+
+void LoginManager::GiveFirstConnectReward() {
+    const int coins = LeanplumManager::Instance()->GetLeanplumCodeValue<int>("Engagement.FirstConnectReward");
+    PlayerData& player = GameDataManager::Instance()->PlayerData();
+    player.RefreshCoinsValue(coins, "FBConnect", "FirstConnectReward");
+    player.AddCoinsChangeInfo("CONNECT FACEBOOK", coins);
+    GameDataManager::Instance()->PromiseSaveGame();
+    MetricsManager::Instance()->LogGameAnalyticsCoinEvent(true, coins, "FBConnect", "Facebook");
+}
+
+void LoginManager::StartFirstLevel() {
+    GameDataManager::Instance()->m_GameInfos.m_MigratedFromTicketToCoins = true;
+    m_IsFirstSession = true;
+    m_IsFistTimeConnectAfterEconomyUpdate = false;
+    TutorialManager::Instance()->SetTutorialDone(TutorialId::CONVERT_COINS, true);
+
+    const auto levels = LevelManager::Instance();
+    const WorldInfos& world = levels->m_LevelData.m_WorldInfos.at(0);
+    levels->SetShowFirstWorld(true);
+    levels->SetIsAirportMode(false);
+    levels->SetSelectedWorld(world.m_Index);
+    levels->SetSelectedLevel(world.m_LevelsInfos.at(0).m_Index);
+    ApplicationManager::Instance()->m_CurrentGameMode = ApplicationManager::GAME_MODE::Play;
+    TransitionManager::Instance()->ShowTransition(SceneID::Gameplay, WindowID::None, {WindowID::LoginWindow});
+    if (IsLoggedInWithFacebook()) {
+        FacebookManager::Instance()->FetchAppLink();
+        FacebookManager::Instance()->FetchDeferredAppLink();
+    }
+    GameDataManager::Instance()->PromiseSaveGame();
+}
+
+void LoginManager::ShowMap() {
+    if (!GameDataManager::Instance()->m_GameInfos.m_MigratedFromTicketToCoins) {
+        m_IsFistTimeConnectAfterEconomyUpdate = true;
+        MigrateFromTicketsToCoins();
+    }
+    const auto levels = LevelManager::Instance();
+    const auto transitions = TransitionManager::Instance();
+    // A player who left in the middle of a level goes on in its city, unless there is something to tell him first.
+    const bool resumes = levels->IsInLevel() && !m_IsFistTimeConnectAfterEconomyUpdate;
+    if (resumes)
+        levels->SetIsInLevel(false);
+    const WorldInfos* world = levels->GetSelectedWorld();
+    if (resumes && world && !world->m_IsComingSoon)
+        transitions->ShowTransition(AssetBundleUtility::GetSceneIDForWorld(world->m_Index),
+                                    levels->IsAirportMode() ? WindowID::AirportWindow : WindowID::VoyageWindow,
+                                    {WindowID::AirportWindow});
+    else
+        transitions->ShowTransition(SceneID::VoyagesSelector, WindowID::WorldSelectorWindow, {WindowID::LoginWindow});
+}
+
+Promise<> LoginManager::RefreshFriendProgression() {
+    return ServerController::Instance()->PromiseGetFriendsInfos().Then(this, [](const std::vector<PublicSaveGame>&) {});
+}
+
+}  // namespace voyage

@@ -1,0 +1,174 @@
+#include "game/social/login_window.h"
+
+#include "engine/animation/animator.h"
+#include "engine/engine.h"
+#include "engine/scene/scene_object.h"
+#include "engine/scene/time.h"
+#include "engine/ui/text.h"
+#include "game/analytics/metrics_manager.h"
+#include "game/analytics/smartlook_control.h"
+#include "game/core/confirmation_popup.h"
+#include "game/core/event_button.h"
+#include "game/liveops/leanplum_manager.h"
+#include "game/map/hud_manager.h"
+#include "game/player/game_data_manager.h"
+#include "game/server/internet_reachability_manager.h"
+#include "game/server/server_manager.h"
+#include "game/social/facebook_manager.h"
+#include "game/social/login_manager.h"
+#include "game/storage/localization_manager.h"
+
+namespace voyage {
+namespace {
+
+constexpr float AUTO_LOGIN_DELAY = 1;
+constexpr float TIME_BETWEEN_CHECKS = 3;
+constexpr float GUEST_BUTTON_INTERVAL = 1.5f;
+
+bool IsNetReachable() {
+    return InternetReachabilityManager::Instance()->IsNetReachable();
+}
+
+}  // namespace
+
+void LoginWindow::Describe(Members& members) {
+    Window::Describe(members);
+    members.Field("m_FBBtnAnimator", m_FBBtnAnimator);
+    members.Field("m_PlayAsGuestBtn", m_PlayAsGuestBtn);
+    members.Field("m_ConnectToFacebookBtn", m_ConnectToFacebookBtn);
+    members.Field("m_FirstTimeConnectRewardGO", m_FirstTimeConnectRewardGO);
+    members.Field("m_FirstTimeConnectRewardAmount", m_FirstTimeConnectRewardAmount);
+    members.Field("m_PlayAsGuestBtnLabel", m_PlayAsGuestBtnLabel);
+    members.Field("m_ConnectToFacebookBtnLabel", m_ConnectToFacebookBtnLabel);
+    members.Method("OnClickLoginAsGuest", &LoginWindow::OnClickLoginAsGuest);
+    members.Method("OnClickLoginFacebook", &LoginWindow::OnClickLoginFacebook);
+}
+
+void LoginWindow::Started() {
+    GameDataManager::Instance()->OnStartLoadSave();
+    HUDManager::Instance()->SetGameState(HUDManager::TopMenuState::None);
+    HUDManager::Instance()->ShowTopMenu(false, false);
+    m_PlayAsGuestBtn->SetDisabled(false);
+    const auto texts = LocalizationManager::Instance();
+    m_PlayAsGuestBtnLabel->SetText(texts->GetString(LocID::id_LoginWindow_Online));
+    m_ConnectToFacebookBtnLabel->SetText(texts->GetString(LocID::id_LoginWindow_Connect));
+    RefreshFirstTimeConnectedReward();
+    ServerManager::Instance()->Initialize();
+    InternetReachabilityManager::Instance()->IsServerReachable().Finally(this, [this] { ServerReachabilityEnded(); });
+}
+
+void LoginWindow::FrameStep() {
+    Window::FrameStep();
+    m_UpdateTimer += Time::Delta();
+    if (m_UpdateTimer <= GUEST_BUTTON_INTERVAL)
+        return;
+    m_UpdateTimer = 0;
+    m_PlayAsGuestBtn->Object().SetActive(!LoginManager::Instance()->ShouldHideGuestButton());
+}
+
+void LoginWindow::RefreshFirstTimeConnectedReward() {
+    m_FirstTimeConnectRewardGO->SetActive(LoginManager::Instance()->IsFirstTimeConnectRewardActive());
+    const int coins = LeanplumManager::Instance()->GetLeanplumCodeValue<int>("Engagement.FirstConnectReward");
+    m_FirstTimeConnectRewardAmount->SetText(
+        LocalizationManager::Instance()->GetString(LocID::id_General_GetCoins, {std::to_string(coins)}));
+}
+
+void LoginWindow::ServerReachabilityEnded() {
+    const bool isReachable = IsNetReachable();
+    EnableInternet(isReachable);
+    m_FBBtnAnimator->SetTrigger(isReachable ? "ON" : "OFF");
+    if (!isReachable)
+        m_CanTryAutoLogin = true;
+    else if (!LoginManager::Instance()->IsLoggingIn()) {
+        GameDataManager::Instance()->Initialize();
+        StartRoutine(AutoLogin(AUTO_LOGIN_DELAY));
+    }
+    StartRoutine(CheckNetReachability());
+}
+
+Routine LoginWindow::AutoLogin(float delay) {
+    co_await Seconds(delay);
+    const auto login = LoginManager::Instance();
+    const bool isKnown =
+        login->m_IsFistTimeConnectAfterEconomyUpdate && login->m_LoginData.CurrentUserConnectedFacebookAtLeastOnce();
+    if (!login->IsLoggingIn() && IsNetReachable() && (login->m_ShouldAutoReconnectToFB || isKnown))
+        LoginAutomatically("Not an actual error. Reference point FBLogin3000");
+}
+
+void LoginWindow::LoginAutomatically(const char* reason) {
+    MetricsManager::Instance()->TrackError("AttemptToLoginToFacebook", reason, false, "LoginWindow", 0);
+    LoginManager::Instance()->AttemptToLoginToFacebook(
+        LoginManager::LoginEntryPoint::Splash, true, {this, &LoginWindow::DisableButtons},
+        {this, &LoginWindow::OnConnectSuccess}, {this, &LoginWindow::OnConnectFail});
+    DisableButtons();
+}
+
+Routine LoginWindow::CheckNetReachability() {
+    while (m_CheckNetReachability) {
+        const Promise<> check = InternetReachabilityManager::Instance()->IsServerReachable();
+        check.Finally(this, [this] { EnableInternet(IsNetReachable()); });
+        co_await Seconds(TIME_BETWEEN_CHECKS);
+        const std::function<bool()> hasEnded = [check] { return !check.IsPending(); };
+        if (!hasEnded())
+            co_await Until(hasEnded);
+    }
+}
+
+void LoginWindow::EnableInternet(bool i_IsReachable) {
+    const auto login = LoginManager::Instance();
+    if (login->IsLoggingIn() || i_IsReachable != m_PlayAsGuestBtn->IsDisabled())
+        return;
+    EnableButtons(i_IsReachable);
+    m_FBBtnAnimator->SetTrigger(i_IsReachable ? "ON" : "OFF");
+    if (i_IsReachable && m_CanTryAutoLogin && FacebookManager::Instance()->IsUserLoggedIn() &&
+        login->m_ShouldAutoReconnectToFB) {
+        m_CanTryAutoLogin = false;
+        LoginAutomatically("Not an actual error. Reference point FBLogin2000");
+    }
+}
+
+void LoginWindow::EnableButtons(bool areEnabled) {
+    m_PlayAsGuestBtn->SetDisabled(!areEnabled);
+    m_ConnectToFacebookBtn->SetDisabled(!areEnabled);
+}
+
+void LoginWindow::OnClickLoginAsGuest() {
+    if (!IsNetReachable() || LoginManager::Instance()->IsLoggingIn())
+        return;
+    LoginManager::Instance()->AttemptToLoginAsGuest({this, &LoginWindow::OnConnectSuccess},
+                                                    {this, &LoginWindow::OnConnectFail});
+    DisableButtons();
+}
+
+void LoginWindow::OnClickLoginFacebook() {
+    if (!IsNetReachable() || LoginManager::Instance()->IsLoggingIn())
+        return;
+    LoginManager::Instance()->AttemptToLoginToFacebook(
+        LoginManager::LoginEntryPoint::Splash, false, {this, &LoginWindow::DisableButtons},
+        {this, &LoginWindow::OnConnectSuccess}, {this, &LoginWindow::OnConnectFail});
+}
+
+void LoginWindow::OnConnectSuccess() {
+    RefreshFirstTimeConnectedReward();
+    m_CheckNetReachability = false;
+    SmartlookControl::Instance()->InitRecording();
+}
+
+void LoginWindow::OnConnectFail() {
+    EnableButtons(true);
+    RefreshFirstTimeConnectedReward();
+}
+
+bool LoginWindow::OnBackButton() {
+    ConfirmationPopup::LoadPopup({this, [this](ConfirmationPopup* popup) {
+                                      popup->SetInfoPopup(LocID::id_Quit_Title, LocID::id_Quit_Text, LocID::id_Quit_Yes,
+                                                          LocID::id_Quit_No, {this, &LoginWindow::ConfirmQuit}, {});
+                                  }});
+    return true;
+}
+
+void LoginWindow::ConfirmQuit() {
+    Engine::Get().Quit();
+}
+
+}  // namespace voyage

@@ -1,0 +1,48 @@
+#pragma once
+
+#include "game/core/window.h"
+
+namespace voyage {
+
+class Text;
+
+/// The first screen on which the player chooses: play as a guest, or connect through the social network. It looks for
+/// the server all the time, and its buttons work only while there is one. Lives until a login has succeeded.
+class LoginWindow : public Window {
+public:
+    void OnClickLoginAsGuest();
+    void OnClickLoginFacebook();
+    bool OnBackButton() override;
+
+    void Describe(Members& members) override;
+
+protected:
+    void Started() override;
+    void FrameStep() override;
+
+private:
+    void ServerReachabilityEnded();
+    void EnableInternet(bool i_IsReachable);
+    void EnableButtons(bool areEnabled);
+    Routine AutoLogin(float delay);
+    Routine CheckNetReachability();
+    void LoginAutomatically(const char* reason);
+    void RefreshFirstTimeConnectedReward();
+    void DisableButtons() { EnableButtons(false); }
+    void OnConnectSuccess();
+    void OnConnectFail();
+    void ConfirmQuit();
+
+    Ref<Animator> m_FBBtnAnimator;
+    Ref<EventButton> m_PlayAsGuestBtn;
+    Ref<EventButton> m_ConnectToFacebookBtn;
+    Ref<SceneObject> m_FirstTimeConnectRewardGO;
+    Ref<Text> m_FirstTimeConnectRewardAmount;
+    Ref<Text> m_PlayAsGuestBtnLabel;
+    Ref<Text> m_ConnectToFacebookBtnLabel;
+    float m_UpdateTimer = 2;  ///< seconds since the guest button was looked after
+    bool m_CanTryAutoLogin = false;
+    bool m_CheckNetReachability = true;
+};
+
+}  // namespace voyage

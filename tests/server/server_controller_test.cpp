@@ -1,0 +1,140 @@
+#include "game/server/server_controller.h"
+
+#include "engine/data/preferences.h"
+#include "game/player/game_data_manager.h"
+#include "game/server/internet_reachability_manager.h"
+#include "tests/server/server_game_fixture.h"
+
+namespace voyage {
+namespace {
+
+class ServerControllerTest : public ServerGameTest {
+protected:
+    using ServerGameTest::ServerGameTest;
+
+    void LogIn() { ASSERT_EQ(Outcome(LoginManager::Instance()->AttemptToLoginAsGuest()), "done"); }
+    void Fail(const std::string& path, int status, int count = 1) {
+        m_Server.GetFaults().Set(path, {.m_Status = status, .m_Count = count});
+    }
+};
+
+TEST_F(ServerControllerTest, EveryRefusalSettlesItsCall) {
+    LogIn();
+    const auto controller = ServerController::Instance();
+    const auto load = [&] { return Outcome(controller->PromiseLoadGame()); };
+    const auto consume = [&] { return Outcome(controller->PromiseConsumeEvent("event")); };
+    const auto history = [&] { return Outcome(controller->PromiseSendHistory("history")); };
+    constexpr int NO_JSON = 200;  // a fault answers without a body
+    const struct {
+        std::function<std::string()> m_Call;
+        const char* m_Path;
+        int m_Status;
+        const char* m_Outcome;
+        const char* m_Error;
+    } cases[] = {
+        {load, "/me.get-save-game", 404, "done", ""},
+        {load, "/me.get-save-game", 500, "Status 500", "QV311-500"},
+        {load, "/me.get-save-game", NO_JSON, "Status -1", ""},
+        {consume, "/v2/me.consume-event", 422, "Status 422", ""},
+        {consume, "/v2/me.consume-event", 500, "Status 500", "QV313-500"},
+        {history, "/me.store-refused-save-log", 404, "done", ""},
+    };
+    for (const auto& [call, path, status, outcome, error] : cases) {
+        Fail(path, status);
+        EXPECT_NE(call().find(outcome), std::string::npos) << path << " " << status;
+        EXPECT_EQ(ShownError(), error) << path << " " << status;
+        if (*error)
+            CloseError();
+    }
+}
+
+TEST_F(ServerControllerTest, GivesUpAfterFourTimeouts) {
+    LogIn();
+    Fail("/v2/me.get-events", 408, 3);
+    EXPECT_EQ(Outcome(ServerController::Instance()->PromiseGetServerEventsV2()), "done");
+    m_Server.GetFaults().Set("/v2/me.get-events", {.m_DelaySeconds = Fault::FOR_EVER, .m_Count = 0});
+    const auto silent = ServerController::Instance()->PromiseGetServerEventsV2();
+    EXPECT_EQ(Outcome(silent, 79), "pending");
+    EXPECT_NE(Outcome(silent, 2).find("Status 408"), std::string::npos);
+    EXPECT_EQ(ShownError(), "QV300-408");
+}
+
+TEST_F(ServerControllerTest, RenewsALoginThatHasExpired) {
+    LogIn();
+    m_Server.GetClock().Move(TimeSpan::FromHours(25));
+    const auto first = ServerController::Instance()->PromiseGetServerEventsV2();
+    EXPECT_EQ(Outcome(ServerController::Instance()->PromiseGetServerEventsV2()), "done");
+    EXPECT_EQ(Outcome(first), "done");
+
+    Fail("/v2/me.get-events", 401, 0);  // whatever the token
+    EXPECT_NE(Outcome(ServerController::Instance()->PromiseGetServerEventsV2()).find("Status 401"), std::string::npos);
+}
+
+TEST_F(ServerControllerTest, LogsOutWhenAnotherDeviceHasLoggedIn) {
+    LogIn();
+    Preferences::Get().Set("DeviceID", "another device");
+    const std::string key = LoginManager::Instance()->m_LoginData.GuestKey();
+    EXPECT_EQ(Outcome(ServerController::Instance()->PromiseLoginGuest(key)), "done");
+    EXPECT_NE(Outcome(ServerController::Instance()->PromiseGetServerEventsV2()).find("Status 401"), std::string::npos);
+    EXPECT_EQ(ShownError(), "QV301-401");
+    CloseError();
+    EXPECT_FALSE(LoginManager::Instance()->IsLoggedIn());
+}
+
+TEST_F(ServerControllerTest, TheGameGoesOnWhenTheServerHasLostTheAccount) {
+    LogIn();
+    const std::string lostUser = LoginManager::Instance()->GetUserID();
+    GameDataManager::Instance()->PlayerData().SetCoinsValue(1234);
+    Fail("/me.store-save-game-diff", 401);
+    Fail("/guest-login", 422);
+    GameDataManager::Instance()->PromiseSaveGame();
+    Frames(120);
+    if (!ShownError().empty())
+        CloseError();
+    Frames(60);
+    EXPECT_NE(LoginManager::Instance()->GetUserID(), lostUser);
+    const auto saved = ServerController::Instance()->PromiseLoadGame();
+    int coins = 0;
+    saved.Then(LoginManager::Instance().Get(),
+               [&](const std::optional<SaveGame>& save) { coins = save.value().data["PlayerData"]["Coins"].AsInt(); });
+    EXPECT_EQ(Outcome(saved), "done");
+    EXPECT_EQ(coins, 1234);
+}
+
+TEST_F(ServerControllerTest, SendsWhatWaitsWhenTheGameEnds) {
+    LogIn();
+    GameDataManager::Instance()->PlayerData().SetCoinsValue(1234);
+    GameDataManager::Instance()->PromiseSaveGame();
+    Frames(1);
+    RestartGame();
+    LogIn();
+    EXPECT_EQ(GameDataManager::Instance()->PlayerData().Coins(), 1234);
+}
+
+TEST_F(ServerControllerTest, TellsOfASilentServerAndFindsItAgain) {
+    m_Server.GetFaults().Set("*", {.m_DelaySeconds = Fault::FOR_EVER, .m_Count = 0});
+    const auto reachability = InternetReachabilityManager::Instance();
+    const Promise<> check = reachability->IsServerReachable();
+    EXPECT_EQ(Outcome(check, 11.5f), "pending");
+    EXPECT_NE(Outcome(check, 1), "done");
+    EXPECT_EQ(ShownError(), "QV201");
+    EXPECT_FALSE(reachability->IsNetReachable());
+    m_Server.GetFaults().Clear();
+    CloseError();
+    Frames(10);
+    EXPECT_TRUE(reachability->IsNetReachable());
+}
+
+class NewerServerTest : public ServerControllerTest {
+protected:
+    NewerServerTest() : ServerControllerTest("2.0.1") {}
+};
+
+TEST_F(NewerServerTest, HoldsTheGameAtTheUpdateMessage) {
+    EXPECT_EQ(Outcome(InternetReachabilityManager::Instance()->IsServerReachable(), 20), "pending");
+    EXPECT_TRUE(WindowManager::Instance()->GetWindow(WindowID::MessagePopup));
+    EXPECT_EQ(ShownError(), "");
+}
+
+}  // namespace
+}  // namespace voyage
