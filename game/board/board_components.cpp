@@ -16,6 +16,7 @@
 #include "game/board/level_challenge_manager.h"
 #include "game/board/play_mode_manager.h"
 #include "game/board/score_manager.h"
+#include "game/board/screen_place.h"
 #include "game/board/time_manager.h"
 #include "game/board/touch_manager.h"
 #include "game/board/tuning_manager.h"
@@ -41,6 +42,7 @@ void RegisterBoardComponents(ComponentTypes& types) {
     types.AddPlaceholder<LevelEditorManager>();
     types.AddPlaceholder<PlayModeManager>();
     types.AddPlaceholder<ScoreManager>();
+    types.Add<ScreenPlace>();
     types.AddPlaceholder<TimeManager>();
     types.AddPlaceholder<TouchManager>();
     types.Add<TuningManager>();

@@ -7,13 +7,9 @@ namespace {
 
 struct SpecialTable : Record {
     struct Group : Record {
-        std::string m_Name;  ///< for designers; groups count by their order
         TuningSpecial m_Tuning;
 
-        void Describe(Members& members) override {
-            members.Field("m_Name", m_Name);
-            members.Field("m_Tuning", m_Tuning);
-        }
+        void Describe(Members& members) override { members.Field("m_Tuning", m_Tuning); }
     };
     std::vector<Group> m_SpecialTuning;
 

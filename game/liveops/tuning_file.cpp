@@ -15,8 +15,6 @@ const std::vector<TuningFile>& TuningFile::Global() {
         {"Unlockables.Unlockable", "Leanplum/Unlockables", &ReadUnlockables},
         {"Tuning.Special.Tuning", "Leanplum/SpecialTuning", &ReadSpecialCards},
         {"Economy.DailyRewards", "Leanplum/DailyRewardsTuning", &ReadDailyRewards},
-        {"Tuning.Special.Tuning", "Leanplum/SpecialTuning", &ReadSpecialCards},
-        {"Tuning.Zones", "Leanplum/ZonesTuning", &ReadZones},
         {"Tuning.LandmarkRewards", "Leanplum/AirportRewardsTuning", &ReadAirportRewards},
         {"Economy.TravelBonus", "Leanplum/TravelBonusTuning", &ReadTravelBonuses},
         {"Tuning.Zones", "Leanplum/ZonesTuning", &ReadZones},

@@ -34,18 +34,19 @@ void GameDataManager::FrameStep() {
     PlayerData().Update();
 }
 
-void GameDataManager::LateStep() {
+bool GameDataManager::SaveWhatWaits() {
     if (m_IsSaving)
-        return;
+        return true;
     if (m_HasFailed) {
         if (ErrorHandlerManager::Instance()->IsErrorMessageShowing())
-            return;
+            return false;
         m_HasFailed = false;
         if (LoginManager::Instance()->IsUserLoggedIn())
             PromiseSaveGame();
     }
     if (m_PendingSavePromise && m_DeserializationCompleted)
         ExecuteSave();
+    return m_IsSaving;
 }
 
 Promise<> GameDataManager::PromiseSaveGame() {

@@ -20,6 +20,8 @@ public:
     Promise<> PromiseSaveGame();
     /// Sends the whole document at once, for new players and old documents. Shows no errors.
     Promise<> PromiseSaveGameFullSave();
+    /// Begins the upload that is due, if any. Answers whether one is under way.
+    bool SaveWhatWaits();
     Event<> SaveOccured;  ///< the server has everything that was asked for
 
     // The steps of a login, in this order. Changes wait from the first to the last.
@@ -48,7 +50,7 @@ public:
 protected:
     void Created() override;
     void FrameStep() override;
-    void LateStep() override;
+    void LateStep() override { SaveWhatWaits(); }
 
 private:
     void ExecuteSave();
