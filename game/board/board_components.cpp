@@ -34,17 +34,17 @@ void RegisterBoardComponents(ComponentTypes& types) {
     types.AddPlaceholder<CardStack>();
     types.AddPlaceholder<ChallengeModeManager>();
     types.AddPlaceholder<CharactersManager>();
-    types.AddPlaceholder<FXObstacle>();
+    types.Add<FXObstacle>();
     types.AddPlaceholder<GameBoardManager>();
     types.AddPlaceholder<GameModeManager>();
     types.AddPlaceholder<GameplayEventManager>();
     types.AddPlaceholder<LevelChallengeManager>();
     types.AddPlaceholder<LevelEditorManager>();
-    types.AddPlaceholder<PlayModeManager>();
-    types.AddPlaceholder<ScoreManager>();
+    types.Add<PlayModeManager>();
+    types.Add<ScoreManager>();
     types.Add<ScreenPlace>();
     types.AddPlaceholder<TimeManager>();
-    types.AddPlaceholder<TouchManager>();
+    types.Add<TouchManager>();
     types.Add<TuningManager>();
     types.AddPlaceholder<UndoManager>();
 }
