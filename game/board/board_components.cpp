@@ -35,18 +35,18 @@ void RegisterBoardComponents(ComponentTypes& types) {
     types.AddPlaceholder<ChallengeModeManager>();
     types.AddPlaceholder<CharactersManager>();
     types.AddPlaceholder<FXObstacle>();
-    types.AddPlaceholder<GameBoardManager>();
-    types.AddPlaceholder<GameModeManager>();
-    types.AddPlaceholder<GameplayEventManager>();
+    types.Add<GameBoardManager>();
+    types.Add<GameModeManager>();
+    types.Add<GameplayEventManager>();
     types.AddPlaceholder<LevelChallengeManager>();
     types.AddPlaceholder<LevelEditorManager>();
     types.AddPlaceholder<PlayModeManager>();
     types.AddPlaceholder<ScoreManager>();
     types.Add<ScreenPlace>();
-    types.AddPlaceholder<TimeManager>();
+    types.Add<TimeManager>();
     types.AddPlaceholder<TouchManager>();
     types.Add<TuningManager>();
-    types.AddPlaceholder<UndoManager>();
+    types.Add<UndoManager>();
 }
 
 }  // namespace voyage
