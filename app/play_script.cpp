@@ -8,6 +8,7 @@
 #include <sstream>
 
 #include "app/inspector.h"
+#include "app/play_cards.h"
 #include "engine/base/log.h"
 #include "engine/data/date.h"
 #include "engine/draw/screen.h"
@@ -122,6 +123,7 @@ PlayScript::Command PlayScript::Find(const std::string& name) {
         {"gone", &PlayScript::Gone},   {"expect", &PlayScript::Expect}, {"show", &PlayScript::Show},
         {"shot", &PlayScript::Shot},   {"server", &PlayScript::Server}, {"clock", &PlayScript::Clock},
         {"live", &PlayScript::Live},   {"open", &PlayScript::Open},     {"restart", &PlayScript::Restart},
+        {"level", &PlayScript::Level},
     };
     std::string known;
     for (const auto& [word, command] : commands) {
@@ -206,6 +208,11 @@ void PlayScript::Open(Words words) {
     if (id == WindowID::None)
         throw ScriptError("there is no window " + words[1]);
     WindowManager::Instance()->AddWindow(id);
+    Frames(Time::FIXED_STEP);
+}
+
+void PlayScript::Level(Words words) {
+    PlayCards::StartLevel(std::stoi(words.at(1)), std::stoi(words.at(2)));
     Frames(Time::FIXED_STEP);
 }
 

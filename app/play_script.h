@@ -41,6 +41,7 @@ private:
     void Back(Words words);
     void Type(Words words);
     void Open(Words words);
+    void Level(Words words);
     void Await(Words words);
     void Gone(Words words);
     void Expect(Words words);

@@ -13,6 +13,9 @@
 namespace voyage {
 namespace {
 
+/// SDL's own renderer, which draws where there is no OpenGL, miscalculates larger pieces and crashes.
+constexpr float LARGEST_IN_SOFTWARE = 500;
+
 /// How much longer a unit becomes, sideways and upwards.
 Vector2 Stretch(const Affine& at) {
     return {std::hypot(at.a, at.b), std::hypot(at.c, at.d)};
@@ -77,11 +80,28 @@ SDL_Color SdlCanvas::ToVertexColor(Color color) const {
 }
 
 void SdlCanvas::AddQuad(const Brush& brush, const Corner (&corners)[4], SDL_Color color) {
+    const auto& [a, b, c, d] = corners;
+    if (!m_Textures.IsMultiplied() &&
+        std::max(glm::distance(a.m_Point, d.m_Point), glm::distance(b.m_Point, c.m_Point)) > LARGEST_IN_SOFTWARE)
+        return AddQuarters(brush, corners, color);
     static constexpr int INDICES[] = {0, 1, 2, 2, 1, 3};
     SDL_Vertex vertices[4];
     for (int i = 0; i < 4; ++i)
         vertices[i] = ToVertex(corners[i].m_Point, corners[i].m_Texture, color);
     m_Triangles.Add(brush, m_Clips.back(), vertices, INDICES);
+}
+
+void SdlCanvas::AddQuarters(const Brush& brush, const Corner (&corners)[4], SDL_Color color) {
+    const auto between = [](const Corner& from, const Corner& to) {
+        return Corner{(from.m_Point + to.m_Point) / 2.0f, (from.m_Texture + to.m_Texture) / 2.0f};
+    };
+    const auto& [a, b, c, d] = corners;
+    const Corner top = between(a, b), left = between(a, c), right = between(b, d), bottom = between(c, d);
+    const Corner middle = between(left, right);
+    AddQuad(brush, {a, top, left, middle}, color);
+    AddQuad(brush, {top, b, middle, right}, color);
+    AddQuad(brush, {left, middle, c, bottom}, color);
+    AddQuad(brush, {middle, right, bottom, d}, color);
 }
 
 void SdlCanvas::AddSmooth(const Brush& brush, std::span<const Corner> outline, SDL_Color color) {

@@ -52,6 +52,7 @@ private:
     void AddTriangle(const Sprite& texture, const Corner (&corners)[3], const SDL_Color (&colors)[3]);
     /// Four corners in reading order.
     void AddQuad(const Brush& brush, const Corner (&corners)[4], SDL_Color color);
+    void AddQuarters(const Brush& brush, const Corner (&corners)[4], SDL_Color color);
     /// The edges fade over one point.
     void AddSmooth(const Brush& brush, std::span<const Corner> outline, SDL_Color color);
     void AddLetters(const TextBlock& text, const TextBlock::Piece& piece, Vector2 pen, const Affine& toPoints,

@@ -15,8 +15,8 @@ float Cross(Vector2 a, Vector2 b) {
     return a.x * b.y - a.y * b.x;
 }
 
-/// Whether all of `b` lies outside one edge of `a`. Boxes that only touch do not overlap.
-bool HasEdgeBetween(const std::array<Vector2, 4>& a, const std::array<Vector2, 4>& b) {
+/// Whether all of `b` lies outside one edge of `a`.
+bool HasEdgeBetween(const Overlaps::Corners& a, const Overlaps::Corners& b) {
     const float turn = Cross(a[1] - a[0], a[2] - a[0]) < 0 ? -1.0f : 1.0f;  // a mirrored box runs the other way round
     for (int i = 0; i < 4; ++i) {
         const Vector2 edge = a[(i + 1) % 4] - a[i];
@@ -27,6 +27,10 @@ bool HasEdgeBetween(const std::array<Vector2, 4>& a, const std::array<Vector2, 4
 }
 
 }  // namespace
+
+bool Overlaps::DoOverlap(const Corners& a, const Corners& b) {
+    return !HasEdgeBetween(a, b) && !HasEdgeBetween(b, a);
+}
 
 void Overlaps::Tell(const Pair& pair, void (Component::*notice)(SceneObject&)) {
     for (const auto& [listener, other] : {std::pair(pair.m_A, pair.m_B), std::pair(pair.m_B, pair.m_A)}) {
@@ -86,7 +90,7 @@ std::vector<Overlaps::Pair> Overlaps::FindPairs() const {
     for (auto one = extents.begin(); one != extents.end(); ++one)
         for (auto other = one + 1; other != extents.end() && other->m_Left < one->m_Right; ++other) {
             const auto [a, b] = std::minmax(one->m_Box, other->m_Box);
-            if (!HasEdgeBetween(m_Places[a], m_Places[b]) && !HasEdgeBetween(m_Places[b], m_Places[a]))
+            if (DoOverlap(m_Places[a], m_Places[b]))
                 pairs.push_back({m_Boxes[a].m_Number, m_Boxes[b].m_Number, &m_Boxes[a].m_Box->Object(),
                                  &m_Boxes[b].m_Box->Object()});
         }

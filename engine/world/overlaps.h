@@ -19,10 +19,15 @@ class SceneObject;
 /// to it are empty.
 class Overlaps : public Service<Overlaps> {
 public:
+    using Corners = std::array<Vector2, 4>;
+
     struct Entry {
         std::uint32_t m_Number;  ///< a new one whenever the box is switched on
         OverlapBox* m_Box;
     };
+
+    /// Whether two boxes share any ground. Those that only touch do not.
+    static bool DoOverlap(const Corners& a, const Corners& b);
 
     /// With every fixed step.
     void Step();
@@ -41,7 +46,6 @@ private:
             return m_NumberA != other.m_NumberA ? m_NumberA < other.m_NumberA : m_NumberB < other.m_NumberB;
         }
     };
-    using Corners = std::array<Vector2, 4>;
 
     std::vector<Pair> FindPairs() const;
     static void Tell(const Pair& pair, void (Component::*notice)(SceneObject&));

@@ -16,6 +16,7 @@
 #include "game/board/level_challenge_manager.h"
 #include "game/board/play_mode_manager.h"
 #include "game/board/score_manager.h"
+#include "game/board/screen_place.h"
 #include "game/board/time_manager.h"
 #include "game/board/touch_manager.h"
 #include "game/board/tuning_manager.h"
@@ -27,24 +28,25 @@ namespace voyage {
 void RegisterBoardComponents(ComponentTypes& types) {
     types.AddPlaceholder<BankSlot>();
     types.AddPlaceholder<Card>();
-    types.AddPlaceholder<CardDeckManager>();
+    types.Add<CardDeckManager>();
     types.AddPlaceholder<CardPile>();
     types.AddPlaceholder<CardSpriteManager>();
     types.AddPlaceholder<CardStack>();
     types.AddPlaceholder<ChallengeModeManager>();
     types.AddPlaceholder<CharactersManager>();
-    types.AddPlaceholder<FXObstacle>();
-    types.AddPlaceholder<GameBoardManager>();
-    types.AddPlaceholder<GameModeManager>();
-    types.AddPlaceholder<GameplayEventManager>();
+    types.Add<FXObstacle>();
+    types.Add<GameBoardManager>();
+    types.Add<GameModeManager>();
+    types.Add<GameplayEventManager>();
     types.AddPlaceholder<LevelChallengeManager>();
     types.AddPlaceholder<LevelEditorManager>();
-    types.AddPlaceholder<PlayModeManager>();
-    types.AddPlaceholder<ScoreManager>();
-    types.AddPlaceholder<TimeManager>();
-    types.AddPlaceholder<TouchManager>();
-    types.AddPlaceholder<TuningManager>();
-    types.AddPlaceholder<UndoManager>();
+    types.Add<PlayModeManager>();
+    types.Add<ScoreManager>();
+    types.Add<ScreenPlace>();
+    types.Add<TouchManager>();
+    types.Add<TimeManager>();
+    types.Add<TuningManager>();
+    types.Add<UndoManager>();
 }
 
 }  // namespace voyage

@@ -50,6 +50,9 @@ public:
     int TouchingCardsAmount() const { return 0; }
     bool CheckPossibleMatch(const CardInfos& /*i_StackCardInfo*/) const { return false; }
     Vector3 GetCoinFXPosition() const { return {}; }
+    /// Holds the pictures and moves with them. What lies on the card hangs there, in the card's drawing order.
+    SceneObject& AnimationContainer() const { return Object(); }
+    int SortingOrder() const { return 0; }
 
     // Steps of its life on the board.
     void InitCard(bool /*i_IsLevelCard*/, bool /*i_IsHouseCard*/, bool /*i_IsExtraCard*/, bool /*i_IsLastCard*/) {}
@@ -95,6 +98,7 @@ public:
     bool HasObstacle() const { return false; }
     bool HasPlayableObstacle() const { return false; }
     bool CheckObstacle() const { return false; }
+    void CheckBoxObstacle() {}
     bool IsPlayableWithType(CardInfos::Type /*i_Type*/) const { return false; }
     bool IsPlayableWithSymbol(CardInfos::Symbol /*i_Symbol*/) const { return false; }
     bool CanActivateObstacle() const { return false; }
@@ -139,6 +143,7 @@ public:
     void CreateFXSilverCard() {}
     void SetGoldCard() {}
     bool IsSilverCard() const { return false; }
+    void ValidCollectGoldenCoins() {}
     void AddJokerTrail() {}
     void AddJokerReflect() {}
     void UnloadFXReflectCard() {}

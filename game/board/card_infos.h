@@ -1,9 +1,12 @@
 #pragma once
 
+#include <map>
 #include <string>
 #include <vector>
 
 #include "engine/scene/members.h"
+#include "game/hud/tutorial_id.h"
+#include "game/storage/loc_id.h"
 
 namespace voyage {
 
@@ -71,6 +74,7 @@ public:
     /// Writes the names of the values in use into the `m_Serialized_` texts.
     void SerializeInfos();
     void InitCardID();
+    /// Takes the obstacle that the layout names, if it names one.
     void InitObstacles();
     /// Decides suit and rank, once the card is first seen.
     void InitSymbolANDType(bool i_IsLevelCard, bool i_IsHouseCard, bool i_IsExtraCard, bool i_IsLastCard);
@@ -79,6 +83,8 @@ public:
     /// The same card in other hands: bound to no object, and no bonus card.
     CardInfos GetCopy() const;
     void ClearObstaclesInfos();
+    /// Takes over where the card stands now.
+    void PrepareForSave(const SceneObject& i_Transform);
 
     // A joker is neither red nor black, but its colour counts as red.
     bool IsSymbolBlack() const;
@@ -86,6 +92,11 @@ public:
     Color GetSymbolColor() const { return IsSymbolBlack() ? Color::Black : Color::Red; }
 
     void Describe(Members& members) override;
+
+    // what the player reads of cards, and the lesson of each obstacle that has one
+    static const std::map<Symbol, LocID> m_SymbolLocIds;
+    static const std::map<Type, LocID> m_TypeLocIds;
+    static const std::map<Obstacle, TutorialId> m_ObstacleTutorial;
 
     int m_ID = 0;  ///< copies keep it; lists know a card by it
     Ref<Card> m_Card;

@@ -1,25 +1,17 @@
 #pragma once
 
+#include <map>
 #include <string>
+#include <vector>
 
+#include "game/board/rules/level_tuning.h"
+#include "game/board/rules/special_cards.h"
 #include "game/core/singleton.h"
 
 namespace voyage {
 
-struct TuningLevel;
-struct TuningSpecial;
-
-/// How cards are dealt while the board is a certain number of cards ahead of the house pile.
-struct TuningZone {
-    std::string m_Name;
-    int m_MinDelta = 0;
-    int m_MaxDelta = 0;
-    int m_ForceWeight = 0;
-    int m_AvoidWeight = 0;
-    int m_SpecialWeight = 0;
-};
-
-/// Decides how kindly cards are dealt, by the player's group, his attempts and the course of the level.
+/// Decides how kindly cards are dealt, by the player's group, his attempts and the course of the level. It holds the
+/// tables of the balance for that, and lives as long as the game.
 class TuningManager : public Singleton<TuningManager> {
 public:
     /// From the players who need most help to those who need none.
@@ -27,19 +19,50 @@ public:
 
     bool m_ForceGroup = false;  ///< the player keeps the group that he has
 
-    void InitGame() {}
-    void InitLevelCardOffset() {}
-    int GetLevelHouseCard() const { return 20; }
-    /// The player has bought extra cards.
-    void RefreshExtraMatchPool() {}
+    /// When a level starts.
+    void InitGame();
+    /// When its board is dealt.
+    void InitLevelCardOffset();
+    /// What the next card shall be. Not every house card can be a special one.
+    CardType GetCardType(CardGroup i_Group, bool i_CanBeSpecial);
+    void GetSpecialCard(CardFace& o_Card, const Table& i_Table) const;
+    float GetForceObjectivePercent() const { return m_LevelTuning.GetForceObjectivePercent(); }
+    /// The player has bought extra cards: decides which of them will fit.
+    void RefreshExtraMatchPool();
 
-    // The tables of the balance, as they are loaded.
-    void ClearLevelTuning(const std::string& /*i_Name*/) {}
-    void AddLevelTuning(const std::string& /*i_Key*/, const TuningLevel& /*i_Level*/) {}
-    void ClearSpecialTuning() {}
-    void AddSpecialTuning(const std::string& /*i_Key*/, const TuningSpecial& /*i_Special*/) {}
-    void ClearTuningZones() {}
-    void AddTuningZone(const TuningZone& /*i_Zone*/) {}
+    /// Of the selected level. One without a record has the values that records begin with.
+    const TuningLevel& GetLevelTuning() const;
+    const TuningLevel& GetLevelTuning(int i_World, int i_Level, bool i_IsAirport) const;
+    int GetLevelHouseCard() const { return GetLevelTuning().m_HouseCard; }
+    /// With a sum of 1.
+    TuningSpecial GetSpecialTuningForGroup(PlayerGroup i_Group) const;
+    const std::vector<TuningZone>& Zones() const { return m_TuningZones; }
+
+    // The tables, as they are loaded.
+    static std::string LevelKey(int i_World, int i_Level, bool i_IsAirport);
+    void AddLevelTuning(const std::string& i_Key, const TuningLevel& i_Level) { m_LevelVars[i_Key] = i_Level; }
+    void ClearSpecialTuning() { m_LevelSpecialTuning.clear(); }
+    void AddSpecialTuning(const std::string& i_Key, const TuningSpecial& i_Special) {
+        m_LevelSpecialTuning[i_Key] = i_Special;
+    }
+    void ClearTuningZones() { m_TuningZones.clear(); }
+    void AddTuningZone(const TuningZone& i_Zone) { m_TuningZones.push_back(i_Zone); }
+
+    void Describe(Members& members) override;
+
+protected:
+    void Created() override;
+
+private:
+    static LevelProgress Progress();
+    static int ChooseForcedExtraCards();
+
+    LevelTuning m_LevelTuning;
+    std::vector<CardType> m_ExtraMatchPool;  ///< of bought cards, the next one first
+    std::map<std::string, TuningLevel> m_LevelVars;
+    std::map<std::string, TuningSpecial> m_LevelSpecialTuning;  ///< by the name of the group
+    std::vector<TuningZone> m_TuningZones;
 };
+const std::vector<EnumerationWord>& WordsOf(const TuningManager::PlayerGroup*);
 
 }  // namespace voyage

@@ -5,6 +5,9 @@
 namespace voyage {
 
 /// Lets designers lay out levels. There is no editor yet.
-class LevelEditorManager : public Component {};
+class LevelEditorManager : public Component {
+public:
+    void UnSelect() {}
+};
 
 }  // namespace voyage

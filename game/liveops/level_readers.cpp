@@ -56,11 +56,10 @@ void ReadLevels(const Json& content, bool isAirport) {
             level.m_ScoreForStar = 0;
             level.m_TimeForStar = SECONDS_WITHOUT_TUNING;
         }
-    const std::string key = "w" + std::to_string(world.m_Index) + "_l";
     for (std::size_t i = 0; i < std::min(levels.size(), table.m_Levels.size()); ++i) {
         Apply(table.m_Levels[i], levels[i], isAirport);
-        TuningManager::Instance()->AddLevelTuning(
-            key + std::to_string(levels[i].m_Index) + (isAirport ? "_Airport" : ""), table.m_Levels[i]);
+        TuningManager::Instance()->AddLevelTuning(TuningManager::LevelKey(world.m_Index, levels[i].m_Index, isAirport),
+                                                  table.m_Levels[i]);
     }
 }
 

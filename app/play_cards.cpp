@@ -1,0 +1,22 @@
+#include "app/play_cards.h"
+
+#include "game/core/application_manager.h"
+#include "game/core/transition_manager.h"
+#include "game/core/transition_window.h"
+#include "game/core/window_manager.h"
+#include "game/player/level_manager.h"
+
+namespace voyage {
+
+void PlayCards::StartLevel(int world, int level) {
+    const auto levels = LevelManager::Instance();
+    levels->SetIsAirportMode(false);
+    levels->SetSelectedWorld(world);
+    levels->SetSelectedLevel(level);
+    ApplicationManager::Instance()->m_CurrentGameMode = ApplicationManager::GAME_MODE::Play;
+    WindowManager::Instance()->RemoveAllWindows();
+    TransitionWindow::Request().m_ForceGameplay = true;
+    TransitionManager::Instance()->ShowTransition(SceneID::Gameplay, WindowID::None, {});
+}
+
+}  // namespace voyage

@@ -1,0 +1,196 @@
+#include "game/board/rules/dealer.h"
+
+#include <algorithm>
+
+namespace voyage {
+namespace {
+
+using Type = CardInfos::Type;
+using Symbol = CardInfos::Symbol;
+using Special = CardInfos::Special;
+
+RankSet Without(RankSet ranks, Type rank) {
+    return ranks & static_cast<RankSet>(~CardSets::Only(rank));
+}
+
+void MakeFriendCard(CardFace& card) {
+    card.m_Type = Type::Joker;
+    card.m_IsFriendCard = true;
+}
+
+}  // namespace
+
+CardFace Dealer::Deal(CardFace card, CardGroup group, const Table& table, DealAdvice& advice) {
+    if (card.m_Type == Type::None)
+        card.m_Type = Type::Random;
+    Choice choice{card, Without(m_Deck.Ranks(), m_LastCardType), group, table, advice};
+    if (card.m_Special == Special::None && card.m_Type == Type::Random) {
+        ChooseForGroup(choice);
+    } else if (card.m_Special == Special::None && card.m_Type != Type::Joker && card.m_Symbol == Symbol::Random) {
+        if (!(choice.m_Ranks & CardSets::Only(card.m_Type)))
+            m_Deck.Fill(table);
+        if (m_Deck.SuitsOf(card.m_Type))
+            ChooseSuit(choice);
+    }
+    m_Deck.Remove(choice.m_Card.m_Type, choice.m_Card.m_Symbol);
+    if (!m_Deck.Ranks())
+        m_Deck.Fill(table);
+    return choice.m_Card;
+}
+
+void Dealer::TakeNewDeck(Choice& choice) {
+    m_Deck.Fill(choice.m_Table);
+    choice.m_Ranks = Without(m_Deck.Ranks(), m_LastCardType);
+}
+
+void Dealer::ChooseForGroup(Choice& choice) {
+    const bool isHouseCard = choice.m_Group != CardGroup::LevelCard;
+    CardType kind = choice.m_Advice.ChooseKind(choice.m_Group);
+    if (choice.m_Group == CardGroup::HouseCardStd && IsAvoidStreakEnabled())
+        kind = CardType::ForceMatch;
+    const bool isForced = kind == CardType::ForceMatch;
+    if (kind == CardType::Special)
+        choice.m_Advice.MakeSpecial(choice.m_Card);
+    else if (isHouseCard && kind != CardType::AvoidMatch && choice.m_Advice.TakeFriendCard())
+        MakeFriendCard(choice.m_Card);
+    else if (kind == CardType::RandomCard)
+        ChooseRandomCard(choice);
+    else if (isHouseCard)
+        ChooseMatchForHouseCard(choice, isForced);
+    else if (isForced && choice.m_Table.m_TopCard != Type::None && choice.m_Advice.HelpsObjective())
+        ChooseObjective(choice);
+    else
+        ChooseMatchForBoardCard(choice, isForced);
+
+    if (!isHouseCard)
+        return;
+    IncrementAvoidStreak(choice.m_Card.m_Type, choice.m_Table);
+    if (kind == CardType::AvoidMatch)
+        m_Deck.RemoveRank(choice.m_Card.m_Type);
+    m_LastCardType = choice.m_Card.m_Type;
+    m_LastCardSpecial = choice.m_Card.m_Special;
+}
+
+void Dealer::ChooseRandomCard(Choice& choice) {
+    CardFace& card = choice.m_Card;
+    while (true) {
+        if (!choice.m_Ranks)
+            TakeNewDeck(choice);
+        if (card.m_Type == Type::Random)
+            card.m_Type = CardSets::PickRank(choice.m_Ranks, Random::Rules());
+        if (card.m_Symbol != Symbol::Random)
+            return;
+        if (!(choice.m_Ranks & CardSets::Only(card.m_Type)))
+            TakeNewDeck(choice);
+        if (choice.m_Ranks & CardSets::Only(card.m_Type)) {
+            ChooseSuit(choice);
+            return;
+        }
+        card.m_Type = Type::Random;
+    }
+}
+
+void Dealer::ChooseSuit(Choice& choice) {
+    if (choice.m_Card.m_Symbol == Symbol::Random)
+        choice.m_Card.m_Symbol = CardSets::PickSuit(m_Deck.SuitsOf(choice.m_Card.m_Type), Random::Rules());
+}
+
+void Dealer::ChooseMatchForBoardCard(Choice& choice, bool isForced) {
+    const Table& table = choice.m_Table;
+    if (table.m_TopCard == Type::None) {
+        ChooseRandomCard(choice);
+        return;
+    }
+    // A rank that fits several cards counts several times.
+    std::vector<Type> candidates;
+    const auto addRanks = [&](Type target) {
+        const RankSet neighbours = CardSets::Neighbours(target);
+        const RankSet ranks = choice.m_Ranks & static_cast<RankSet>(isForced ? neighbours : ~neighbours);
+        for (const Type rank : CardSets::RANKS)
+            if (ranks & CardSets::Only(rank))
+                candidates.push_back(rank);
+    };
+    const auto findCandidates = [&] {
+        addRanks(table.m_TopCard);
+        if (isForced)
+            for (const TableCard& card : table.m_Cards)
+                addRanks(card.m_Type);
+    };
+    findCandidates();
+    if (candidates.empty()) {
+        TakeNewDeck(choice);
+        findCandidates();
+    }
+    if (candidates.empty()) {
+        ChooseRandomCard(choice);
+        return;
+    }
+    choice.m_Card.m_Type = candidates[Random::Rules().Int(0, std::ssize(candidates))];
+    ChooseSuit(choice);
+}
+
+void Dealer::ChooseObjective(Choice& choice) {
+    const std::vector<CardFace> targets = choice.m_Advice.ObjectiveTargets();
+    if (!targets.empty()) {
+        const CardFace& target = targets[Random::Rules().Int(0, std::ssize(targets))];
+        const bool hasRank = target.m_Type != Type::None && target.m_Type != Type::Random;
+        if (hasRank && target.m_Symbol != Symbol::Random) {
+            choice.m_Card.m_Type = target.m_Type;
+            choice.m_Card.m_Symbol = target.m_Symbol;
+            return;
+        }
+        if (hasRank && choice.m_Ranks & CardSets::Only(target.m_Type)) {
+            choice.m_Card.m_Type = target.m_Type;
+            ChooseSuit(choice);
+            return;
+        }
+    }
+    ChooseMatchForBoardCard(choice, true);
+}
+
+void Dealer::ChooseMatchForHouseCard(Choice& choice, bool isForced) {
+    choice.m_Ranks = FindRanksForHouse(choice, isForced);
+    if (!choice.m_Ranks && !(isForced ? IsAvoidStreakEnabled() : IsAvoidStreakStarted())) {
+        TakeNewDeck(choice);
+        choice.m_Ranks = FindRanksForHouse(choice, isForced);
+    }
+    ChooseRandomCard(choice);
+}
+
+RankSet Dealer::FindRanksForHouse(const Choice& choice, bool isForced) {
+    RankSet found = 0;
+    for (const Type rank : CardSets::RANKS)
+        if (choice.m_Ranks & CardSets::Only(rank) && IsRankForHouse(rank, choice.m_Table, isForced))
+            found |= CardSets::Only(rank);
+    return found;
+}
+
+bool Dealer::IsRankForHouse(Type rank, const Table& table, bool isForced) {
+    SuitSet& suits = m_Deck.SuitsOf(rank);
+    bool isDropped = false;
+    for (const TableCard& card : table.m_Cards) {
+        const CardWish& wish = card.m_Wish;
+        bool suitsCard = false;
+        if (wish.m_By == CardWish::By::NOTHING)
+            continue;
+        if (wish.m_By == CardWish::By::RANK) {
+            suitsCard = card.Takes(rank) == isForced;
+        } else if (!isForced && wish.m_IsWholeLock) {
+            isDropped = true;  // every card opens a part of it
+            continue;
+        } else {
+            suits &= static_cast<SuitSet>(isForced ? wish.m_Suits : ~wish.m_Suits);
+            suitsCard = suits != 0;
+        }
+        if (suitsCard == isForced || !suits)
+            return isForced && suits && !isDropped;
+    }
+    return !isForced && suits && !isDropped;
+}
+
+void Dealer::IncrementAvoidStreak(Type rank, const Table& table) {
+    const bool fits = std::ranges::any_of(table.m_Cards, [&](const TableCard& card) { return card.Takes(rank); });
+    m_AvoidStreakCount = IsAvoidStreakEnabled() || fits ? 0 : m_AvoidStreakCount + 1;
+}
+
+}  // namespace voyage

@@ -1,0 +1,59 @@
+#pragma once
+
+#include <vector>
+
+#include "game/board/rules/level_plan.h"
+
+namespace voyage {
+
+/// A level in play without a scene, by the game's own rules and dealing. It serves to try out layouts.
+class PlainLevel : private DealAdvice {
+public:
+    /// Both must outlive the level.
+    PlainLevel(const LevelPlan& plan, Dealer& dealer);
+
+    bool IsWon() const { return m_TargetsLeft == 0; }
+    int HouseCards() const { return m_HouseCards; }
+    int Moves() const { return m_Moves; }
+
+    // Cards by their place in the layout.
+    int CardCount() const { return static_cast<int>(m_Table.m_Cards.size()); }
+    CardInfos::Type RankOf(int card) const { return m_Table.m_Cards[card].m_Type; }
+    bool IsOpen(int card) const { return m_Table.m_Cards[card].m_IsPlayable; }
+    bool IsMarked(int card) const { return m_MarkedUntil[card] >= m_Moves; }
+    bool CanPlay(int card) const;
+    /// How many cards it would uncover.
+    int CountFreed(int card) const;
+
+    void Play(int card);
+    void Draw();
+
+private:
+    CardType ChooseKind(CardGroup group) override;
+    void MakeSpecial(CardFace& card) override;
+
+    LevelProgress Progress() const { return {m_CardsLeft, CardCount(), m_HouseCards}; }
+    void Show(int card);
+    void Uncover(int card);
+    void Remove(int card);
+    void RemoveAll(SuitSet suits);
+    void MarkCards(int count);
+    void PutOnStack(CardInfos::Type rank);
+
+    const LevelPlan& m_Plan;
+    Dealer& m_Dealer;
+    LevelTuning m_Tuning;
+    Table m_Table;
+    std::vector<int> m_CountAbove;
+    std::vector<int> m_MarkedUntil;  ///< by card, the last move at which its marker counts
+    std::vector<CardInfos::Type> m_Stack;
+    bool m_HasThunderbolt = false;  ///< lies on the stack and strikes the next card
+    bool m_IsPlaying = false;
+    int m_CardsLeft;
+    int m_TargetsLeft = 0;
+    int m_HouseCards;
+    int m_Combo = 0;
+    int m_Moves = 0;
+};
+
+}  // namespace voyage
