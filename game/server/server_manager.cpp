@@ -3,6 +3,7 @@
 #include "engine/base/log.h"
 #include "engine/data/http_client.h"
 #include "engine/scene/time.h"
+#include "game/board/game_mode_manager.h"
 #include "game/core/application_settings.h"
 #include "game/core/enum_utils.h"
 #include "game/core/message_popup.h"
@@ -115,8 +116,7 @@ std::string ServerManager::GetServerAddress() const {
 }
 
 bool ServerManager::BypassServer() const {
-    return (BotManager::Exists() && BotManager::IsRunning) ||
-           (WindowManager::Exists() && WindowManager::Instance()->GetWindow(WindowID::LevelEditorWindow));
+    return (BotManager::Exists() && BotManager::IsRunning) || GameModeManager::IsEditing();
 }
 
 void ServerManager::SendRequest(std::shared_ptr<const HttpCall> request,
@@ -139,9 +139,10 @@ void ServerManager::DeliverAnswers() {
 }
 
 void ServerManager::ForceUpdateGame() {
+    if (WindowManager::Instance()->GetWindow(WindowID::MessagePopup))
+        return;
     m_IsUpdateForced = true;
-    if (!WindowManager::Instance()->GetWindow(WindowID::MessagePopup))
-        MessagePopup::LoadPopup({this, &ServerManager::FillUpdateMessage});
+    MessagePopup::LoadPopup({this, &ServerManager::FillUpdateMessage});
 }
 
 void ServerManager::FillUpdateMessage(MessagePopup* popup) {
