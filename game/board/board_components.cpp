@@ -34,17 +34,17 @@ void RegisterBoardComponents(ComponentTypes& types) {
     types.AddPlaceholder<CardStack>();
     types.AddPlaceholder<ChallengeModeManager>();
     types.AddPlaceholder<CharactersManager>();
-    types.AddPlaceholder<FXObstacle>();
+    types.Add<FXObstacle>();
     types.Add<GameBoardManager>();
     types.Add<GameModeManager>();
     types.Add<GameplayEventManager>();
     types.AddPlaceholder<LevelChallengeManager>();
     types.AddPlaceholder<LevelEditorManager>();
-    types.AddPlaceholder<PlayModeManager>();
-    types.AddPlaceholder<ScoreManager>();
+    types.Add<PlayModeManager>();
+    types.Add<ScoreManager>();
     types.Add<ScreenPlace>();
     types.Add<TimeManager>();
-    types.AddPlaceholder<TouchManager>();
+    types.Add<TouchManager>();
     types.Add<TuningManager>();
     types.Add<UndoManager>();
 }

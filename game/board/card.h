@@ -50,6 +50,9 @@ public:
     int TouchingCardsAmount() const { return 0; }
     bool CheckPossibleMatch(const CardInfos& /*i_StackCardInfo*/) const { return false; }
     Vector3 GetCoinFXPosition() const { return {}; }
+    /// Holds the pictures and moves with them. What lies on the card hangs there, in the card's drawing order.
+    SceneObject& AnimationContainer() const { return Object(); }
+    int SortingOrder() const { return 0; }
 
     // Steps of its life on the board.
     void InitCard(bool /*i_IsLevelCard*/, bool /*i_IsHouseCard*/, bool /*i_IsExtraCard*/, bool /*i_IsLastCard*/) {}

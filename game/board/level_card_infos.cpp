@@ -42,6 +42,10 @@ std::vector<CardInfos> ReadCards(const Json& layout, const char* list, std::vect
             problems.push_back(place + "no obstacle \"" + card.m_Serialized_Obstacle + "\"");
             card.ClearObstaclesInfos();
         }
+        if (!card.m_ObstacleDatas.empty() && !Json::Parse(card.m_ObstacleDatas)) {
+            problems.push_back(place + "m_ObstacleDatas is no JSON");
+            card.ClearObstaclesInfos();
+        }
         cards.push_back(std::move(card));
     }
     return cards;

@@ -79,6 +79,9 @@ public:
     /// Takes the player back through the login, with the latest values.
     void ForceRestart();
 
+    /// No: nothing is pushed to a desktop.
+    bool ArePushNotifRegistered() const { return false; }
+
     void OnSpecialEventUpdated() { m_OnSpecialEventUpdated.Raise(); }
     Event<> m_OnSpecialEventUpdated;
 

@@ -31,7 +31,7 @@ bool CoinCounter::Step(int coins) {
         return true;
     }
     const double way = std::atan(m_Steepness * time) / std::atan(m_Steepness * m_RequiredTime);
-    m_CoinsToShow = static_cast<int>(m_StartingValue + way * (coins - m_StartingValue));
+    m_CoinsToShow = static_cast<int>(m_StartingValue + way * (static_cast<double>(coins) - m_StartingValue));
     return false;
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <memory>
 #include <optional>
 
 #include "engine/data/promise.h"
@@ -20,6 +21,8 @@ public:
     Promise<> PromiseSaveGame();
     /// Sends the whole document at once, for new players and old documents. Shows no errors.
     Promise<> PromiseSaveGameFullSave();
+    /// Begins the upload that is due, if any. Answers whether one is under way.
+    bool SaveWhatWaits();
     Event<> SaveOccured;  ///< the server has everything that was asked for
 
     // The steps of a login, in this order. Changes wait from the first to the last.
@@ -48,7 +51,7 @@ public:
 protected:
     void Created() override;
     void FrameStep() override;
-    void LateStep() override;
+    void LateStep() override { SaveWhatWaits(); }
 
 private:
     void ExecuteSave();
@@ -60,12 +63,12 @@ private:
     void OnSaved();
     void OnSaveFailed(const std::exception& failure);
 
-    std::optional<SaveGame> m_LastSentSaveGame;  ///< what the server has
-    std::optional<SaveGame> m_SaveGameOnItsWay;
+    std::shared_ptr<const SaveGame> m_LastSentSaveGame;  ///< what the server has
+    std::shared_ptr<const SaveGame> m_SaveGameOnItsWay;
     std::optional<Promise<>> m_PendingSavePromise;  ///< shared by all who asked since the last upload began
-    bool m_IsSaving = false;
-    bool m_HasChangedSince = false;  ///< somebody asked during the upload
-    bool m_HasFailed = false;        ///< the next try waits until the player has read of it
+    int m_UploadCount = 0;                          ///< under way; above 1 only when another player logs in meanwhile
+    bool m_HasChangedSince = false;                 ///< somebody asked during the upload
+    bool m_HasFailed = false;                       ///< the next try waits until the player has read of it
     bool m_DeserializationCompleted = false;
 };
 

@@ -57,7 +57,9 @@ void SavedSection::Read(std::string_view i_Name, std::string& o_Value) const {
 }
 
 void SavedSection::Read(std::string_view i_Name, DateTime& o_Value) const {
-    std::int64_t packed = o_Value.Pack();
+    if (!Find(i_Name))
+        return;
+    std::int64_t packed = 0;
     Read(i_Name, packed);
     o_Value = DateTime::Unpack(packed);
 }

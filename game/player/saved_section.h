@@ -10,8 +10,8 @@ namespace voyage {
 class DateTime;
 
 /// Reads an object of the save document, or its text, which is how old documents hold their sections. Members that are
-/// missing leave a value as it was. Whatever cannot be read throws std::runtime_error, so that a damaged save is never
-/// taken for an empty one and written over.
+/// missing leave a value as it was. Whatever cannot be read throws, so that a damaged save is never taken for an empty
+/// one and written over.
 class SavedSection {
 public:
     explicit SavedSection(const Json& i_Section);

@@ -18,6 +18,8 @@ int MajorVersionOf(const std::string& semver) {
 
 void PushInfoError(const std::exception& failure) {
     const int status = HttpStatusOf(failure);
+    if (status == 0)  // nobody is there: whoever looks for the server tells it
+        return;
     const bool isUnknown = status == ServerController::HTTPREQUEST_UNKNOWN;
     ErrorHandlerManager::Instance()->PushError(
         LocID::id_ServerError_GetInfos_title, LocID::id_ServerError_GetInfos_desc,

@@ -3,13 +3,15 @@
 #include <algorithm>
 
 #include "engine/data/http_client.h"
+#include "engine/scene/time.h"
 #include "game/core/window_manager.h"
+#include "game/player/game_data_manager.h"
 #include "game/server/sc_async_operation.h"
+#include "game/server/server_manager.h"
 
 namespace voyage {
 namespace {
-/// How long the end of the game may wait for the last saves.
-constexpr double PATIENCE_AT_QUIT = 2;
+constexpr double PATIENCE_AT_QUIT = 2;  ///< seconds
 }  // namespace
 
 void ServerController::Describe(Members& members) {
@@ -31,10 +33,15 @@ void ServerController::FrameStep() {
 }
 
 void ServerController::ApplicationQuit() {
-    for (std::size_t i = 0; i < m_OperationList.size(); ++i)
-        if (const auto operation = m_OperationList[i]; operation->IsPending())
-            operation->Execute();
-    HttpClient::Get().WaitForAnswers(PATIENCE_AT_QUIT);
+    // There are no frames any more, so the last calls get theirs here. Only saves are worth a wait.
+    bool isSaving = true;
+    for (double waited = 0; isSaving && waited < PATIENCE_AT_QUIT; waited += Time::FIXED_STEP) {
+        isSaving = GameDataManager::Instance()->SaveWhatWaits();
+        FrameStep();
+        HttpClient::Get().WaitForAnswers(Time::FIXED_STEP);
+        HttpClient::Get().Step(Time::UnscaledNow() + waited);
+        ServerManager::Instance()->DeliverAnswers();
+    }
 }
 
 void ServerController::RemoveAllServerCall() {

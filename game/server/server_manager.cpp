@@ -120,17 +120,18 @@ bool ServerManager::BypassServer() const {
 
 void ServerManager::SendRequest(std::shared_ptr<const HttpCall> request,
                                 std::function<void(const ServerResponse&)> i_RequestCallback) {
-    StartRoutine(WaitForAnswer(std::move(request), std::move(i_RequestCallback)));
+    m_OpenRequests.push_back({std::move(request), std::move(i_RequestCallback), Time::UnscaledNow()});
 }
 
-Routine ServerManager::WaitForAnswer(std::shared_ptr<const HttpCall> request,
-                                     std::function<void(const ServerResponse&)> callback) {
-    for (float left = ServerController::TIMEOUT_DELAY; !request->IsDone() && left >= 0; left -= Time::UnscaledDelta())
-        co_await NextFrame();
-    if (request->IsDone())
-        callback({request->Status(), request->Body(), request->Error()});
-    else
-        callback({ServerController::HTTPREQUEST_TIMEOUT, "", ""});
+void ServerManager::DeliverAnswers() {
+    // A callback may send the next request.
+    for (auto& [call, callback, started] : std::exchange(m_OpenRequests, {}))
+        if (call->IsDone())
+            callback({call->Status(), call->Body(), call->Error()});
+        else if (Time::UnscaledNow() - started > ServerController::TIMEOUT_DELAY)
+            callback({ServerController::HTTPREQUEST_TIMEOUT, "", ""});
+        else
+            m_OpenRequests.push_back({std::move(call), std::move(callback), started});
 }
 
 void ServerManager::ForceUpdateGame() {

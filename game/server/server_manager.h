@@ -55,25 +55,33 @@ public:
     TOKEN_STATUS TokenStatus() const { return m_isTokenStatus; }
     void SetTokenStatus(TOKEN_STATUS status) { m_isTokenStatus = status; }
 
-    /// Waits for the request's answer, or until it has taken too long, and then calls back once.
+    /// Calls back once, with the answer or after it has taken too long.
     void SendRequest(std::shared_ptr<const HttpCall> request,
                      std::function<void(const ServerResponse&)> i_RequestCallback);
+    /// Hands over what has come. Every frame, and also while the game ends.
+    void DeliverAnswers();
 
     void Describe(Members& members) override;
 
 protected:
     void Created() override;
+    void FrameStep() override { DeliverAnswers(); }
     void ApplicationPaused(bool isPaused) override;
     void ApplicationFocused(bool isFocused) override;
 
 private:
+    struct OpenRequest {
+        std::shared_ptr<const HttpCall> m_Call;
+        std::function<void(const ServerResponse&)> m_Callback;
+        double m_Started;
+    };
+
     void OnActiveServerChanged();
     void FillUpdateMessage(MessagePopup* popup);
     void OnForceUpdateGame();
     void CheckServerSoon();
     void GetServerInfosDelayed();
     void ServerReachabilityEnded();
-    Routine WaitForAnswer(std::shared_ptr<const HttpCall> request, std::function<void(const ServerResponse&)> callback);
 
     GameServers m_Servers;
     SERVER_LIST m_ActiveServer = SERVER_LIST::PROD;
@@ -81,6 +89,7 @@ private:
     TOKEN_STATUS m_isTokenStatus = TOKEN_STATUS::invalid;
     bool m_IsUpdateForced = false;
     std::unique_ptr<ServerApi> m_Api;
+    std::vector<OpenRequest> m_OpenRequests;
 };
 
 }  // namespace voyage

@@ -4,6 +4,8 @@
 
 #include "engine/scene/scenes.h"
 #include "game/core/message_manager.h"
+#include "game/core/transition_window.h"
+#include "game/core/window_manager.h"
 #include "game/liveops/tuning_cost.h"
 #include "platform/liveops/live_operations.h"
 #include "tests/core/game_fixture.h"
@@ -12,6 +14,7 @@ namespace voyage {
 namespace {
 
 using testing::ElementsAre;
+using testing::IsEmpty;
 
 class LeanplumManagerTest : public GameTest {
 protected:
@@ -47,6 +50,27 @@ TEST_F(LeanplumManagerTest, ChangesWaitUntilTheLevelIsOver) {
     EXPECT_EQ(m_Changes, 2);
     EXPECT_THAT(m_Manager->m_EngagementLayout, ElementsAre("offer_02", "event_03"));
     EXPECT_FLOAT_EQ(m_Manager->m_FriendCardRate, 0.25f);
+}
+
+TEST_F(LeanplumManagerTest, ReloadsAfterALongAbsenceWhenNothingBlocks) {
+    const auto& closed = TransitionWindow::Request().m_WindowsToRemove;
+    const auto leaveFor = [&](int minutes) {
+        m_Engine->SetFocused(false);
+        DeviceClock::Move(TimeSpan::FromMinutes(minutes));
+        m_Engine->SetFocused(true);
+        Frames(90);
+    };
+    const auto windows = WindowManager::Instance();
+    windows->AddWindow(WindowID::ComingSoonPopup);
+    leaveFor(29);
+    EXPECT_THAT(closed, IsEmpty());
+
+    windows->AddWindow(WindowID::ConfirmationPopup);
+    leaveFor(30);
+    EXPECT_THAT(closed, IsEmpty());
+    windows->RemoveWindows(WindowID::ConfirmationPopup);
+    Frames(90);
+    EXPECT_THAT(closed, ElementsAre(WindowID::ComingSoonPopup));
 }
 
 }  // namespace

@@ -101,6 +101,21 @@ TEST_F(ServerControllerTest, TheGameGoesOnWhenTheServerHasLostTheAccount) {
     EXPECT_EQ(coins, 1234);
 }
 
+TEST_F(ServerControllerTest, SavesWhatChangedWhileTheServerWasAway) {
+    LogIn();
+    Frames(60);
+    m_Server.Stop();
+    GameDataManager::Instance()->PlayerData().SetCoinsValue(1234);
+    EXPECT_NE(Outcome(GameDataManager::Instance()->PromiseSaveGame()), "done");
+    EXPECT_EQ(ShownError(), "QV306-019-0");
+    m_Server.Start();
+    CloseError();
+    Frames(30);
+    RestartGame();
+    LogIn();
+    EXPECT_EQ(GameDataManager::Instance()->PlayerData().Coins(), 1234);
+}
+
 TEST_F(ServerControllerTest, SendsWhatWaitsWhenTheGameEnds) {
     LogIn();
     GameDataManager::Instance()->PlayerData().SetCoinsValue(1234);

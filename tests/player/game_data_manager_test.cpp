@@ -1,0 +1,112 @@
+#include "game/player/game_data_manager.h"
+
+#include "game/server/server_controller.h"
+#include "localserver/database.h"
+#include "localserver/saves.h"
+#include "tests/server/server_game_fixture.h"
+
+namespace voyage {
+namespace {
+
+/// A guest who has just begun to play.
+class GameDataManagerTest : public ServerGameTest {
+protected:
+    GameDataManagerTest() {
+        EXPECT_EQ(Outcome(Manager().PromiseSaveGame()), "done");
+        Manager().SaveOccured.Add({LoginManager::Instance().Get(), [this] { ++m_SaveCount; }});
+    }
+
+    std::string LogIn() {
+        EXPECT_EQ(Outcome(LoginManager::Instance()->AttemptToLoginAsGuest()), "done");
+        return LoginManager::Instance()->GetUserID();
+    }
+    static GameDataManager& Manager() { return *GameDataManager::Instance(); }
+    void FailSaves(Fault fault) { m_Server.GetFaults().Set("/me.store-save-game-diff", fault); }
+    /// The document as the server has it now.
+    Json OnServer() const {
+        Database database(m_Engine->GetOptions().m_Data / "server.db");
+        return Saves(database).Find(m_Player)->m_Data;
+    }
+
+    const std::string m_Player = LogIn();
+    int m_SaveCount = 0;
+};
+
+TEST_F(GameDataManagerTest, TenRequestsMakeOneUpload) {
+    FailSaves({.m_DelaySeconds = 1, .m_Count = 0});
+    std::vector<Promise<>> requests;
+    for (int i = 0; i < 10; ++i) {
+        Manager().m_GameInfos.m_UnlockedData.UnlockDeck(1000 + i);
+        requests.push_back(Manager().PromiseSaveGame());
+    }
+    EXPECT_EQ(Outcome(requests.front(), 1.5), "done");
+    for (const Promise<>& request : requests)
+        EXPECT_FALSE(request.IsPending());
+    EXPECT_EQ(m_SaveCount, 1);
+    EXPECT_EQ(OnServer(), Manager().m_GameInfos.Serialize());
+}
+
+TEST_F(GameDataManagerTest, WhatChangesDuringAnUploadFollows) {
+    FailSaves({.m_DelaySeconds = 1});
+    Manager().PlayerData().SetCoinsValue(100);
+    const Promise<> first = Manager().PromiseSaveGame();
+    Frames(10);
+    Manager().PlayerData().SetCoinsValue(200);
+    EXPECT_EQ(Outcome(Manager().PromiseSaveGame()), "done");
+    EXPECT_FALSE(first.IsPending());
+    EXPECT_EQ(m_SaveCount, 0);  // a purchase must not end before it is saved
+    Frames(30);
+    EXPECT_EQ(m_SaveCount, 1);
+    EXPECT_EQ(OnServer()["PlayerData"]["Coins"].AsInt(), 200);
+}
+
+TEST_F(GameDataManagerTest, LowCoinsAreReportedAgainOnceTheyWereEnough) {
+    Manager().PlayerData().m_LastLowBalanceStatus = true;
+    EXPECT_EQ(Outcome(Manager().PromiseSaveGame()), "done");
+    EXPECT_FALSE(Manager().PlayerData().m_LastLowBalanceStatus);
+    Manager().PlayerData().SetCoinsValue(0);
+    EXPECT_TRUE(Manager().PlayerData().CheckIfNeedsLowBalanceUpdate());
+}
+
+TEST_F(GameDataManagerTest, NothingNewNeedsNoServer) {
+    FailSaves({.m_Status = 500, .m_Count = 0});
+    EXPECT_EQ(Outcome(Manager().PromiseSaveGame()), "done");
+    EXPECT_EQ(m_SaveCount, 1);
+}
+
+TEST_F(GameDataManagerTest, AFailedSaveIsTriedAgainOnceThePlayerHasReadOfIt) {
+    FailSaves({.m_Status = 500});
+    Manager().PlayerData().SetCoinsValue(100);
+    EXPECT_NE(Outcome(Manager().PromiseSaveGame()), "done");
+    EXPECT_EQ(ShownError(), "QV306-019-500");
+    EXPECT_EQ(Outcome(Manager().PromiseSaveGame(), 2), "pending");
+    CloseError();
+    Frames(30);
+    EXPECT_EQ(m_SaveCount, 1);
+    EXPECT_EQ(OnServer()["PlayerData"]["Coins"].AsInt(), 100);
+}
+
+TEST_F(GameDataManagerTest, AnotherErrorDoesNotKeepSavesFromBeingTriedAgain) {
+    ErrorHandlerManager::Instance()->PushError(LocID::id_NoInternet_Title, LocID::id_NoInternet_Desc, "QV201", {}, true,
+                                               LocID::NONE);
+    FailSaves({.m_Status = 500});
+    Manager().PlayerData().SetCoinsValue(100);
+    EXPECT_NE(Outcome(Manager().PromiseSaveGame()), "done");
+    EXPECT_EQ(ShownError(), "QV201");
+    CloseError();
+    Frames(30);
+    EXPECT_EQ(OnServer()["PlayerData"]["Coins"].AsInt(), 100);
+}
+
+TEST_F(GameDataManagerTest, ADamagedSaveIsNeverWrittenOver) {
+    Json document = OnServer();
+    document.Find("PlayerData")->Set("Coins", "many");
+    const SaveGame damaged{document, m_Player, "another device"};
+    EXPECT_EQ(Outcome(ServerController::Instance()->PromiseSaveGame(damaged.ToJsonString())), "done");
+    EXPECT_NE(Outcome(LoginManager::Instance()->AttemptToLoginAsGuest()), "done");
+    EXPECT_EQ(Outcome(Manager().PromiseSaveGame(), 2), "pending");
+    EXPECT_EQ(OnServer(), document);
+}
+
+}  // namespace
+}  // namespace voyage

@@ -1,0 +1,130 @@
+#include "engine/data/bytes.h"
+#include "game/player/game_data_manager.h"
+#include "game/player/level_manager.h"
+#include "game/server/server_controller.h"
+#include "game/social/facebook_manager.h"
+#include "tests/server/server_game_fixture.h"
+
+namespace voyage {
+namespace {
+
+/// A network in which everybody is whom the test says, and may change his mind.
+class FakeNetwork : public SocialNetwork {
+public:
+    explicit FakeNetwork(std::string id) : m_Id(std::move(id)) {}
+
+    Promise<> Initialize() override { return Settled(true); }
+    bool IsLoggedIn() const override { return m_IsLoggedIn; }
+    Promise<> LogIn() override { return Settled(m_IsLoggedIn = !m_Id.empty()); }
+    Promise<> LogOut() override { return Settled(!(m_IsLoggedIn = false)); }
+    std::string AccessToken() const override { return m_Id + "." + ToHex(HmacSha256("social key", m_Id)); }
+    Promise<SocialProfile> FetchProfile() override {
+        const Promise<SocialProfile> profile;
+        profile.Resolve({m_Id, "Ann", "Other", ""});
+        return profile;
+    }
+
+private:
+    static Promise<> Settled(bool isGood) {
+        const Promise<> promise;
+        isGood ? promise.Resolve() : promise.Reject(std::runtime_error("cancelled"));
+        return promise;
+    }
+    std::string m_Id;
+    bool m_IsLoggedIn = false;
+};
+
+class LoginTest : public ServerGameTest {
+protected:
+    using LoginState = LoginManager::LoginState;
+
+    static LoginManager& Login() { return *LoginManager::Instance(); }
+    static PlayerData& Player() { return GameDataManager::Instance()->PlayerData(); }
+    void LogInAsGuest() { ASSERT_EQ(Outcome(Login().AttemptToLoginAsGuest()), "done"); }
+    /// An empty id cancels.
+    std::string Connect(const std::string& id) {
+        FacebookManager::Instance()->SetNetwork(std::make_unique<FakeNetwork>(id));
+        return Outcome(Login().AttemptToLoginToFacebook(LoginManager::LoginEntryPoint::Settings, false));
+    }
+    void SaveCoins(int coins) {
+        Player().SetCoinsValue(coins);
+        EXPECT_EQ(Outcome(GameDataManager::Instance()->PromiseSaveGame()), "done");
+    }
+};
+
+TEST_F(LoginTest, ACancelledSocialLoginLeavesTheGuestPlaying) {
+    LogInAsGuest();
+    const std::string guest = Login().GetAuthorization();
+    EXPECT_EQ(Connect(""), "cancelled");
+    EXPECT_EQ(ShownError(), "QV400");
+    EXPECT_EQ(Login().m_LoginState, LoginState::Guest);
+    EXPECT_EQ(Login().GetAuthorization(), guest);
+    SaveCoins(77);
+}
+
+TEST_F(LoginTest, AGuestTakesHisGameAlong) {
+    LogInAsGuest();
+    SaveCoins(1000);
+    EXPECT_EQ(Connect("ann"), "done");
+    EXPECT_EQ(Login().m_LoginState, LoginState::Facebook);
+    EXPECT_EQ(Player().Coins(), 1050);  // with the reward for it
+    EXPECT_TRUE(Login().ShouldHideGuestButton());
+
+    RestartGame();
+    EXPECT_EQ(Login().m_LoginData.UserFbId(), "ann");
+    EXPECT_EQ(Connect("ann"), "done");
+    EXPECT_EQ(Player().Coins(), 1050);
+}
+
+TEST_F(LoginTest, AnUnreadableGameLeadsBackToTheLoginWindow) {
+    LogInAsGuest();
+    EXPECT_EQ(Connect("ann"), "done");
+    const Json ofNoVersion = Json::Object({{"SaveVersion", 0}, {"PlayerData", Json::Object()}});
+    EXPECT_EQ(Outcome(ServerController::Instance()->PromiseSaveGame(SaveGame{ofNoVersion, "", ""}.ToJsonString())),
+              "done");
+    RestartGame();
+    Login().m_LoginData.SetGuestKey("");
+    LogInAsGuest();  // somebody else
+    EXPECT_EQ(Connect("ann"), "there is no save version 0");
+    Frames(300);
+    EXPECT_EQ(Login().m_LoginState, LoginState::None);
+    EXPECT_TRUE(WindowManager::Instance()->GetWindow(WindowID::LoginWindow));
+}
+
+TEST_F(LoginTest, TicketsOfOldGamesBecomeCoins) {
+    LogInAsGuest();
+    LevelData& levels = LevelManager::Instance()->m_LevelData;
+    for (const std::size_t world : {0, 3})
+        levels.UnlockLevelsUpTo(&levels.m_WorldInfos[world], false);
+    Player().m_Tickets = 40;
+    GameDataManager::Instance()->m_GameInfos.m_MigratedFromTicketToCoins = false;
+    SaveCoins(5);
+    RestartGame();
+    LogInAsGuest();
+    EXPECT_EQ(Player().Coins(), 10000 + 40 * 100 + 1000 + 1500);
+    const WorldInfos& paris = LevelManager::Instance()->m_LevelData.m_WorldInfos[0];
+    EXPECT_EQ(paris.m_LastSeenStarAmount, paris.m_CollectionItem.m_ItemsInfo[0].m_UnlockAt);
+}
+
+TEST_F(LoginTest, ASecondLoginIsRefused) {
+    int refusals = 0;
+    const Promise<> first = Login().AttemptToLoginAsGuest();
+    const Callback<> onFailure(&Login(), [&] { ++refusals; });
+    EXPECT_EQ(Outcome(Login().AttemptToLoginAsGuest({}, onFailure)), "Already logging in");
+    EXPECT_EQ(refusals, 1);
+    EXPECT_EQ(Outcome(first), "done");
+    EXPECT_EQ(Login().m_LoginState, LoginState::Guest);
+}
+
+TEST_F(LoginTest, ANewPlayerStaysNewUntilHeIsIn) {
+    m_Server.GetFaults().Set("/me.get-save-game", {.m_Status = 500});
+    EXPECT_NE(Outcome(Login().AttemptToLoginAsGuest()), "done");
+    EXPECT_EQ(Login().m_LoginState, LoginState::None);
+    EXPECT_FALSE(Login().m_IsFirstSession);
+    CloseError();
+    LogInAsGuest();
+    EXPECT_TRUE(Login().m_IsFirstSession);
+}
+
+}  // namespace
+}  // namespace voyage
