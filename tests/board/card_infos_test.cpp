@@ -64,11 +64,13 @@ TEST_F(CardRecordTest, LevelsDoWithoutWhatNothingIsCalled) {
             {"m_Serialized_Symbol": "Heart", "m_Serialized_Type": "Seven", "m_Layer": "high"},
             {"m_Serialized_Symbol": "Heart", "m_Serialized_Type": "Eight", "m_Serialized_Obstacle": "Fog"},
             {"m_Serialized_Symbol": "Heart", "m_Serialized_Type": "Nine", "m_Serialized_Obstacle": "Clock",
-             "m_ObstacleDatas": "{"}],
+             "m_ObstacleDatas": "{"},
+            {"m_Serialized_Symbol": "Heart", "m_Serialized_Type": "Ten", "m_Serialized_Obstacle": "Stamp",
+             "m_ObstacleDatas": "{\"m_Serialized_StampColor\": \"Pink\"}"}],
             "m_PileCardsInfo": [{"m_Serialized_Symbol": "Random", "m_Serialized_Type": "Random"}]})",
         problems);
-    EXPECT_EQ(problems.size(), 5);
-    ASSERT_EQ(layout.m_BoardCardsInfo.size(), 3);
+    EXPECT_EQ(problems.size(), 6);
+    ASSERT_EQ(layout.m_BoardCardsInfo.size(), 4);
     EXPECT_EQ(layout.m_PileCardsInfo.size(), 1);
     for (CardInfos& card : layout.m_BoardCardsInfo) {
         card.InitAllInfos(true, false, false, false);
