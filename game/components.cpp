@@ -2,6 +2,7 @@
 
 #include "game/audio/audio_components.h"
 #include "game/board/board_components.h"
+#include "game/board/effects/effect_components.h"
 #include "game/core/core_components.h"
 #include "game/core/window_components.h"
 #include "game/hud/hud_components.h"
@@ -16,6 +17,7 @@ namespace voyage {
 void RegisterGameComponents(ComponentTypes& types) {
     RegisterAudioComponents(types);
     RegisterBoardComponents(types);
+    RegisterEffectComponents(types);
     RegisterCoreComponents(types);
     RegisterHudComponents(types);
     RegisterServerComponents(types);

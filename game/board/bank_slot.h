@@ -14,8 +14,8 @@ class OverlapBox;
 class SpriteRenderer;
 class TextRenderer;
 
-/// The place where the player can put one card aside. The journey unlocks it; for each level it has to be opened, with a
-/// power-up from the player's stock or for coins. It belongs to the gameplay scene.
+/// The place where the player can put one card aside. The journey unlocks it; for each level it has to be opened, with
+/// a power-up from the player's stock or for coins. It belongs to the gameplay scene.
 class BankSlot : public Component {
 public:
     static constexpr PowerUpData::PowerUpType POWER_UP_TYPE = PowerUpData::PowerUpType::BankSlot;

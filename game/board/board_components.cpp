@@ -4,6 +4,7 @@
 #include "game/board/bank_slot.h"
 #include "game/board/card.h"
 #include "game/board/card_deck_manager.h"
+#include "game/board/card_pictures.h"
 #include "game/board/card_pile.h"
 #include "game/board/card_sprite_manager.h"
 #include "game/board/card_stack.h"
@@ -26,25 +27,26 @@
 namespace voyage {
 
 void RegisterBoardComponents(ComponentTypes& types) {
-    types.AddPlaceholder<BankSlot>();
-    types.AddPlaceholder<Card>();
+    types.Add<BankSlot>();
+    types.Add<Card>();
     types.Add<CardDeckManager>();
-    types.AddPlaceholder<CardPile>();
-    types.AddPlaceholder<CardSpriteManager>();
-    types.AddPlaceholder<CardStack>();
+    types.Add<CardPictures>();
+    types.Add<CardPile>();
+    types.Add<CardSpriteManager>();
+    types.Add<CardStack>();
     types.AddPlaceholder<ChallengeModeManager>();
     types.AddPlaceholder<CharactersManager>();
-    types.AddPlaceholder<FXObstacle>();
+    types.Add<FXObstacle>();
     types.AddPlaceholder<GameBoardManager>();
     types.AddPlaceholder<GameModeManager>();
     types.AddPlaceholder<GameplayEventManager>();
     types.AddPlaceholder<LevelChallengeManager>();
     types.AddPlaceholder<LevelEditorManager>();
-    types.AddPlaceholder<PlayModeManager>();
-    types.AddPlaceholder<ScoreManager>();
+    types.Add<PlayModeManager>();
+    types.Add<ScoreManager>();
     types.Add<ScreenPlace>();
     types.AddPlaceholder<TimeManager>();
-    types.AddPlaceholder<TouchManager>();
+    types.Add<TouchManager>();
     types.Add<TuningManager>();
     types.AddPlaceholder<UndoManager>();
 }

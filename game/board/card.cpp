@@ -7,7 +7,7 @@
 #include "engine/scene/scene_object.h"
 #include "engine/world/overlap_box.h"
 #include "game/board/bank_slot.h"
-#include "game/board/card_face.h"
+#include "game/board/card_pictures.h"
 #include "game/board/card_pile.h"
 #include "game/board/card_stack.h"
 #include "game/board/game_board_manager.h"
@@ -78,7 +78,8 @@ void Card::PoolOnStart() {
     m_Clickable = true;
     m_CheckObstacle = m_Selected = m_TurnBack = m_IsExtra = m_IsHouseCard = m_DropAfterMove = false;
     Object().SetScale(Vector3(1));
-    HidePictures(false);
+    Show(true);
+    m_Pictures->Object().SetActive(true);
 }
 
 void Card::PoolOnDestroy() {
@@ -139,6 +140,10 @@ void Card::InitCard(bool i_IsLevelCard, bool i_IsHouseCard, bool i_IsExtraCard, 
     RefreshCardVisual(m_CardInfos);
 }
 
+SceneObject& Card::AnimationContainer() const {
+    return *m_AnimationContainer;
+}
+
 void Card::Show(bool i_Show) {
     m_AnimationContainer->SetActive(i_Show);
 }
@@ -170,7 +175,7 @@ void Card::SetOffSetLayer(int i_OffSetLayer) {
 }
 
 void Card::RefreshCardVisual(const CardInfos& i_CardInfos) {
-    m_Face->Refresh(*this, i_CardInfos);
+    m_Pictures->Refresh(*this, i_CardInfos);
     const bool isSpecial =
         i_CardInfos.m_Type == CardInfos::Type::Joker || i_CardInfos.m_Special != CardInfos::Special::None;
     if (isSpecial && m_VisualState != VISUAL_STATE::FaceDown)
@@ -204,6 +209,10 @@ void Card::OverlapEnded(SceneObject& other) {
         RemoveTouchingCard(*card);
 }
 
+bool Card::IsCovered() const {
+    return !m_Clickable && m_Collider->IsEnabled();
+}
+
 void Card::CheckColliders(bool i_OthersCheckThemselves) {
     bool isClickable = true, hasNewcomer = m_CardInfos.m_IsChallengeNewCard;
     for (const Ref<Card>& card : m_TouchingCards) {
@@ -212,7 +221,8 @@ void Card::CheckColliders(bool i_OthersCheckThemselves) {
         if (i_OthersCheckThemselves)
             card->CheckColliders(false);
     }
-    const bool isCoveredByUndo = m_Clickable && !isClickable && IsInPlay() && UndoManager::Instance()->m_RealCardOnBoard;
+    const bool isCoveredByUndo =
+        m_Clickable && !isClickable && IsInPlay() && UndoManager::Instance()->m_RealCardOnBoard;
     if (isCoveredByUndo && !m_CardInfos.m_LockFaceUp && !hasNewcomer)
         TurnCard(true);
     const bool hasChanged = std::exchange(m_Clickable, isClickable) != isClickable;
@@ -239,6 +249,28 @@ void Card::RemoveTouchingCard(Card& i_Card) {
 void Card::LeaveTable() {
     m_Collider->SetEnabled(false);
     m_Clickable = false;
+}
+
+void Card::Describe(Members& members) {
+    members.Field("m_AnimationContainer", m_AnimationContainer);
+    members.Field("m_Pictures", m_Pictures);
+    members.Field("m_Offset", m_Offset);
+    members.State("m_CardInfos", m_CardInfos);
+    members.State("m_Clickable", m_Clickable);
+    members.Method("PoolOnStart", &Card::PoolOnStart);
+    members.Method("PoolOnDestroy", &Card::PoolOnDestroy);
+    members.Method("OnClickCard", &Card::OnClickCard);
+    members.Method("CardTurnEndCallbackDelayed", &Card::CardTurnEndCallback);
+    members.Method("ActiveOilDelayed", &Card::ActiveOilDelayed);
+    members.ClipMethod("CardOnStage", &Card::CardOnStage);
+    members.ClipMethod("PlayCardSound", &Card::PlayCardSound);
+    members.ClipMethod("CardTurnCallback", &Card::CardTurnCallback);
+    members.ClipMethod("CardTurnEndCallback", &Card::CardTurnEndCallback);
+    members.ClipMethod("InGameFeedAnimationEnd", &Card::InGameFeedAnimationEnd);
+    members.ClipMethod("AnimationBoughtINEnd", &Card::AnimationBoughtINEnd);
+    members.ClipMethod("InitializeChallengeSisterNewCardDone", &Card::InitializeChallengeSisterNewCardDone);
+    members.ClipMethod("OnChallengeSisterAnimOver", &Card::OnChallengeSisterAnimOver);
+    members.ClipMethod("ShellyStealAnimationEnd", &Card::ShellyStealAnimationEnd);
 }
 
 }  // namespace voyage

@@ -13,7 +13,8 @@
 namespace voyage {
 
 class Animator;
-class CardFace;
+class CardPictures;
+class CardEffect;
 class FXGoldCard;
 class FXReflectCard;
 class FXStealRedCardFlash;
@@ -71,7 +72,7 @@ public:
     bool CheckPossibleMatch(const CardInfos& i_StackCardInfo) const;
     Vector3 GetCoinFXPosition() const;
     /// Holds the pictures and moves with them. What lies on the card hangs there, in the card's drawing order.
-    SceneObject& AnimationContainer() const { return *m_AnimationContainer; }
+    SceneObject& AnimationContainer() const;
     int SortingOrder() const { return m_SortingOrder; }
 
     // Steps of its life on the board.
@@ -195,7 +196,6 @@ private:
     void LeaveTable();  ///< it is out of play, neither tapped nor covered
     void ReturnToPool();
     void SetSelected(bool isSelected);
-    void ShowRank(bool isShown);
     void SetFaceUp() { m_VisualState = m_CardInfos.m_IsFriendCard ? VISUAL_STATE::FriendCard : VISUAL_STATE::FaceUp; }
     bool SpotlightCondition() const;
     bool RequireSymbolAndtype() const;
@@ -234,18 +234,26 @@ private:
     void RemoveObstacle();
     void ForgetObstacle();
     void AddObstacle(CardInfos::Obstacle kind);
-    void SetColliderSize(float i_Size);
+    bool HasBigBox() const;
+    void SetColliderWidth(float factor);
+    bool IsPlayableByFlower() const;
     void CheckBonusOnClear();
+    void ShowClearing(const std::string& kind);
+
+    // Effects come from their pools by the name of their kind.
+    /// On the card, and drawn with it. Null when there is none of that kind.
+    SceneObject* Attach(const std::string& kind);
+    template <class Effect>
+    Ref<Effect> AttachEffect(const std::string& kind);
+    void ShowAtPlace(const std::string& kind) const;
+    void TurnMarks(bool isFaceUp);
+    void StepTimedMarker();
     void ActiveOilDelayed();
-    void RemoveFrozenEffect();
-    /// An effect from its pool, on the card and in its drawing order. Null when there is none of that kind.
-    SceneObject* Attach(const char* kind);
-    void ShowAtPlace(const char* kind) const;
-    void UnloadMarks();
     void ShellyStealAnimationEnd() { ReturnToPool(); }
+    void UnloadMarks();
 
     Ref<SceneObject> m_AnimationContainer;
-    Ref<CardFace> m_Face;
+    Ref<CardPictures> m_Pictures;
     Ref<Animator> m_CardAnimator;
     Ref<OverlapBox> m_Collider;
     Vector2 m_InitialColliderSize{0, 0};
@@ -278,7 +286,7 @@ private:
     Ref<FXGoldCard> m_FXSilverCard;
     Ref<FXReflectCard> m_FXReflectCard;
     Ref<FXStealRedCardFlash> m_FXRedCardFlash;
-    Ref<SceneObject> m_JokerTrail;
+    Ref<CardEffect> m_JokerTrail;
     Ref<SceneObject> m_DefuseFx;
     Ref<SceneObject> m_FxCardClear;
 };

@@ -6,7 +6,7 @@
 #include "engine/scene/time.h"
 #include "game/board/bank_slot.h"
 #include "game/board/card.h"
-#include "game/board/card_face.h"
+#include "game/board/card_pictures.h"
 #include "game/board/card_pile.h"
 #include "game/board/card_stack.h"
 #include "game/board/game_board_manager.h"
@@ -25,7 +25,7 @@ constexpr float SPREAD_OF_DROPS = 2, SPREAD_OF_FALLS = 4;  // to each side
 void Card::TakeOff() {
     LeaveTable();
     SetLayer(LAYER_IN_FLIGHT);
-    m_Face->SetLifted(true);
+    m_Pictures->SetLifted(true);
 }
 
 bool Card::AdvanceFlight() {
@@ -36,7 +36,7 @@ bool Card::AdvanceFlight() {
 }
 
 void Card::EndFlight() {
-    m_Face->SetLifted(false);
+    m_Pictures->SetLifted(false);
     GameBoardManager::Instance()->m_CheckNoMoreMoves = true;
 }
 

@@ -2,7 +2,7 @@
 #include "engine/scene/time.h"
 #include "engine/world/overlap_box.h"
 #include "game/board/card.h"
-#include "game/board/card_face.h"
+#include "game/board/card_pictures.h"
 #include "game/board/game_board_manager.h"
 #include "game/board/obstacle.h"
 #include "game/board/obstacle_data.h"
@@ -51,7 +51,7 @@ void Card::InitObstacle() {
     m_Obstacle->Init(*this);
     CheckBoxObstacle();
     if (m_CardInfos.m_Obstacle == Kind::Cycling)
-        m_Face->SetRankHidden(true);  // it shows the ranks itself
+        m_Pictures->SetRankHidden(true);  // it shows the ranks itself
 }
 
 void Card::AddObstacle(Kind kind) {
@@ -129,7 +129,7 @@ void Card::ShowObstacle(bool i_Show) {
     m_Obstacle->UnRegister();
     m_Obstacle = nullptr;
     m_CardInfos.m_Obstacle = Kind::None;
-    m_Face->SetRankHidden(false);
+    m_Pictures->SetRankHidden(false);
     CheckBoxObstacle();
     RefreshCardVisual(m_CardInfos);
 }
@@ -140,7 +140,7 @@ void Card::ForgetObstacle() {
     m_Obstacle->UnLoad();
     m_Obstacle->UnRegister();
     m_Obstacle = nullptr;
-    m_Face->SetRankHidden(false);
+    m_Pictures->SetRankHidden(false);
 }
 
 void Card::HideObstacle(bool i_Hide) {
@@ -199,6 +199,24 @@ bool Card::CanAddWindyObstacle() const {
 }
 bool Card::CanBecomeCloud() const {
     return IsCardFaceUp() && m_Clickable && m_CardInfos.m_Obstacle == Kind::None;
+}
+int Card::GetClockTimer() const {
+    return m_Obstacle ? m_Obstacle->NumTurnUntilGameOver() : 0;
+}
+
+// Matches elsewhere that wear it down.
+
+bool Card::IsPlayableByFlower() const {
+    return m_Obstacle && m_CardInfos.m_Obstacle == Kind::Vine &&
+           ((m_Clickable && IsCardFaceUp()) || GameBoardManager::Instance()->CardWillTurn(*this));
+}
+void Card::RemoveFlower() {
+    if (IsPlayableByFlower())
+        m_Obstacle->RemoveFlower();
+}
+void Card::RemovePassportObstacle(int i_Color) {
+    if (m_Obstacle && m_CardInfos.m_Obstacle == Kind::Passport && IsPlayable())
+        m_Obstacle->RemovePassport(i_Color);
 }
 
 }  // namespace voyage

@@ -5,6 +5,7 @@
 #include "engine/scene/scene_object.h"
 #include "game/audio/audio_manager.h"
 #include "game/board/card.h"
+#include "game/board/card_pictures.h"
 #include "game/board/card_stack.h"
 #include "game/board/challenge_mode_manager.h"
 #include "game/board/game_board_manager.h"
@@ -86,7 +87,7 @@ void Card::OnClickCard() {
 void Card::PlayOnObstacle() {
     if (!m_Obstacle->OnClick())
         return;
-    ShowRank(true);
+    m_Pictures->SetRankHidden(false);
     GameBoardManager::Instance()->m_CardsStack->CheckRemoveJoker();
     ChallengeModeManager::Instance()->OnUserAction();
 }
@@ -142,35 +143,6 @@ void Card::RemoveFromBoard() {
     for (const auto covered = m_TouchingCards; const Ref<Card>& card : covered)
         card->RemoveTouchingCard(*this);
     GameBoardManager::Instance()->RemoveCardFromBoard(*this);
-}
-
-// A thunderbolt lies on the stack, and strikes whatever is tapped.
-
-void Card::Blast() {
-    const auto score = ScoreManager::Instance();
-    ChallengeModeManager::Instance()->OnUserAction();
-    TouchManager::Instance()->Lock(TouchManager::LockLocation::CardMoveToStack);
-    const bool hasObstacle = m_Obstacle && m_Obstacle->m_IsActive;
-    OnCardPlayed(hasObstacle ? score->m_ObstacleScoreValue : score->m_CardScoreValue);
-    if (m_Obstacle && m_Obstacle->m_IsActive)
-        m_Obstacle->OnBlasted();
-    AttachDefuse();
-    AudioManager::Instance()->Play(AudioID_Global::pu_thunderbolt_lighting);
-    GameBoardManager::Instance()->m_CardsStack->UseStackCard();
-}
-
-void Card::ShowCardsUnderDefuse() {
-    const auto board = GameBoardManager::Instance();
-    CheckBonusOnClear();
-    RemoveFromBoard();
-    board->m_CardsStack->RemoveTopCard();
-    UndoManager::Instance()->ClearAllUndos();
-    board->m_CheckNoMoreMoves = true;
-}
-
-void Card::PoolCard() {
-    TouchManager::Instance()->Unlock(TouchManager::LockLocation::CardMoveToStack);
-    ReturnToPool();
 }
 
 }  // namespace voyage

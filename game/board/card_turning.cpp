@@ -33,6 +33,7 @@ void Card::Deal(const char* clip) {
     RefreshCardVisual(m_CardInfos);
     m_Flight = CardFlight::Arc(GameBoardManager::Instance()->m_CardPile->Object().WorldPosition(),
                                Object().WorldPosition(), DEAL_TIME);
+    m_AnimationContainer->SetWorldPosition(m_Flight.Position());
     SetState(CARD_STATE::InitializeBoard);
     m_CardAnimator->SetTrigger(clip);
 }

@@ -54,6 +54,7 @@ public:
     std::vector<Ref<Card>> m_CardsOnBoard;
     std::vector<Ref<Card>> m_WindyCardToRemove;
     int m_TimeMarkerToAdd = 0;
+    int m_ExtraCardMovingToPile = 0;  ///< bonus cards on their way
     bool m_CheckNoMoreMoves = false;  ///< set it after each change of the board
     bool m_CheckForetelling = false;
     bool m_UndidOilCard = false;  ///< one undo thaws one card
@@ -73,6 +74,7 @@ public:
     void QuitGame() {}
     void Pause(bool /*i_Pause*/) {}
     bool IsPlaying() const { return false; }
+    bool IsGameOver() const { return false; }
     bool IsGameWon() const { return false; }
     bool IsInFTUELevel() const { return false; }
     bool ForceWin() const { return false; }
@@ -94,6 +96,7 @@ public:
     // Cards come and go.
     void AddCardToBoard(Card& /*i_Card*/) {}
     void RemoveCardFromBoard(Card& /*i_Card*/) {}
+    void ForgetCard(Card& /*i_Card*/) {}
     void AddDropCard(Card& /*i_Card*/) {}
     void RemoveDropCard(Card& /*i_Card*/) {}
     void AddCardToTurn(Card& /*i_Card*/) {}

@@ -5,10 +5,16 @@
 
 namespace voyage {
 
-/// Leads touches of the board to the card, pile or slot under them. It leads none yet.
+/// Hands the player's taps to the card, the house pile or the bank slot under them. Its object is active while a level
+/// is played, not while one is edited.
 class PlayModeManager : public Component {
 public:
-    void TouchBegin(Vector2 /*i_TouchPos*/, bool /*i_Force*/) {}
+    /// `i_Force` is the tutorial's: the tap counts even while the clock stands still.
+    void TouchBegin(Vector2 i_TouchPos, bool i_Force);
+
+protected:
+    void Enabled() override;
+    void Disabled() override;
 };
 
 }  // namespace voyage

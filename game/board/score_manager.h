@@ -1,6 +1,7 @@
 #pragma once
 
 #include <string>
+#include <vector>
 
 #include "engine/base/callback.h"
 #include "engine/base/vector.h"
@@ -8,7 +9,8 @@
 
 namespace voyage {
 
-/// The score and the combo of the running level. It counts nothing yet.
+/// Counts the score and the combo of the running level. What the player reads, and what the stars go by, counts up to
+/// the real score within moments. It belongs to the gameplay scene.
 class ScoreManager : public Singleton<ScoreManager> {
 public:
     using ChangeCallback = Event<int>;
@@ -25,27 +27,46 @@ public:
     ChangeCallback m_ComboRemove;
     Event<> m_SetInactive;  ///< the level is lost
 
-    /// True when it used up a booster, which is to be saved.
-    bool Init() { return false; }
+    /// Begins a level. True when it used up a booster, which is to be saved.
+    bool Init();
     void StartGame() {}
     void GameEnd() {}
 
-    void AddScore(const Vector3& /*i_SpawningPos*/, int /*i_AddScore*/, SceneObject* /*i_Parent*/,
-                  const std::string& /*i_Fx*/, const std::string& /*i_Title*/, bool /*i_UseCombo*/,
-                  bool /*i_UseMultiplier*/) {}
-    float GetScorePerc() const { return 0; }
-    /// As it is shown; it counts up to the real one.
-    int GetCurrentScore() const { return 0; }
-    bool IsStarUnlocked() const { return false; }
+    /// Points appear nowhere but in the score, whatever place and effect the caller names.
+    void AddScore(const Vector3& i_SpawningPos, int i_AddScore, SceneObject* i_Parent, const std::string& i_Fx,
+                  const std::string& i_Title, bool i_UseCombo, bool i_UseMultiplier);
+    float GetScorePerc() const;
+    /// As it is shown.
+    int GetCurrentScore() const { return m_CurrentScore; }
+    bool IsStarUnlocked() const { return m_CurrentScore >= m_ScoreForStar; }
 
-    void SetCombo(int /*i_Combo*/) {}
-    void AddCombo(int /*i_CardID*/) {}
-    void RemoveCombo() {}
-    int GetCombo() const { return 0; }
-    int GetAverageStreakLength() const { return 0; }
-    int GetNumberOfStreak() const { return 0; }
-    void AddBlueCard() {}
-    int GetNumberOfBlueCards() const { return 0; }
+    void SetCombo(int i_Combo);
+    void AddCombo(int i_CardID);
+    void RemoveCombo();
+    int GetCombo() const { return m_Combo; }
+    int GetAverageStreakLength() const;
+    int GetNumberOfStreak() const;
+    void AddBlueCard() { ++m_BlueCards; }
+    int GetNumberOfBlueCards() const { return m_BlueCards; }
+
+    void Describe(Members& members) override;
+
+protected:
+    void FrameStep() override;
+
+private:
+    void CelebrateStar();
+    void SetRunningStreak();
+
+    int m_CurrentScore = 0;
+    int m_ScoreToGo = 0;
+    int m_ScoreForStar = 0;
+    int m_Combo = 0;
+    int m_ScoreMultiplier = 1;
+    bool m_RezuShowed = false;  ///< the star has been celebrated
+    bool m_CanUpdateQuest = true;
+    std::vector<int> m_ComboList;  ///< lengths of the streaks, the running one last
+    int m_BlueCards = 0;
 };
 
 }  // namespace voyage

@@ -37,6 +37,7 @@ public:
     /// The card that an undo has put back has reached its place.
     void CardArrivedToVoyage() {}
     void UpdateUndoBtn() {}
+    Ref<Card> m_RealCardOnBoard;
     int GetPrice() const { return 0; }
 };
 

@@ -1,4 +1,4 @@
-#include "game/board/card_face.h"
+#include "game/board/card_pictures.h"
 
 #include "engine/data/utf.h"
 #include "engine/draw/world/sprite_renderer.h"
@@ -8,7 +8,6 @@
 #include "game/board/card_sprite_manager.h"
 #include "game/core/application_manager.h"
 #include "game/core/string_extension.h"
-#include "game/social/facebook_manager.h"
 #include "game/social/thank_friend_manager.h"
 
 namespace voyage {
@@ -39,7 +38,11 @@ void Show(const Ref<SpriteRenderer>& renderer, const Sprite& sprite) {
 
 }  // namespace
 
-void CardFace::Refresh(const Card& i_Card, const CardInfos& i_CardInfos) {
+void CardPictures::Created() {
+    m_PlaceOfSmallSymbol = m_CardSymbolRenderer->Object().Position();
+}
+
+void CardPictures::Refresh(const Card& i_Card, const CardInfos& i_CardInfos) {
     if (!CardSpriteManager::Exists())
         return;
     const bool isFriend = i_Card.VisualState() == Card::VISUAL_STATE::FriendCard;
@@ -49,17 +52,16 @@ void CardFace::Refresh(const Card& i_Card, const CardInfos& i_CardInfos) {
     if (isFriend)
         ShowFriend();
 
-    const bool hasRank = i_Card.VisualState() != Card::VISUAL_STATE::FaceDown &&
-                         i_CardInfos.m_Type != CardInfos::Type::Joker &&
-                         i_CardInfos.m_Special == CardInfos::Special::None &&
-                         i_CardInfos.m_Obstacle != CardInfos::Obstacle::Vine;
-    m_Rank->SetActive(hasRank);
-    if (hasRank)
+    m_HasRank = i_Card.VisualState() != Card::VISUAL_STATE::FaceDown && i_CardInfos.m_Type != CardInfos::Type::Joker &&
+                i_CardInfos.m_Special == CardInfos::Special::None &&
+                i_CardInfos.m_Obstacle != CardInfos::Obstacle::Vine;
+    m_Rank->SetActive(m_HasRank && !m_IsRankHidden);
+    if (m_HasRank)
         ShowRank(i_CardInfos);
     m_Shade->SetActive(i_Card.IsCovered() && i_Card.VisualState() != Card::VISUAL_STATE::FaceDown);
 }
 
-Sprite CardFace::ChooseBase(const Card& card, const CardInfos& infos) const {
+Sprite CardPictures::ChooseBase(const Card& card, const CardInfos& infos) const {
     const auto pictures = CardSpriteManager::Instance();
     if (card.VisualState() == Card::VISUAL_STATE::FaceDown)
         return pictures->GetSpriteFaceDown(infos, card.IsHouseCard());
@@ -76,7 +78,7 @@ Sprite CardFace::ChooseBase(const Card& card, const CardInfos& infos) const {
     return pictures->GetSpriteFaceUp(infos);
 }
 
-void CardFace::ShowRank(const CardInfos& infos) {
+void CardPictures::ShowRank(const CardInfos& infos) {
     const auto pictures = CardSpriteManager::Instance();
     const Sprite court = pictures->GetCourtFigure(infos.m_Symbol, infos.m_Type);
     const bool hasRoom = infos.m_Obstacle == CardInfos::Obstacle::None;
@@ -84,26 +86,35 @@ void CardFace::ShowRank(const CardInfos& infos) {
     Show(m_CardSymbolRenderer, pictures->GetSmallCardSymbol(infos.m_Symbol));
     Show(m_CardSymbol2Renderer, hasRoom && !court ? pictures->GetCardSymbol(infos.m_Symbol) : Sprite());
     Show(m_CourtRenderer, hasRoom ? court : Sprite());
-    Vector3 place = m_SmallSymbolPlace;
+    Vector3 place = m_PlaceOfSmallSymbol;
     place.y -= infos.m_Type == CardInfos::Type::Queen ? TAIL_OF_Q : 0;
     m_CardSymbolRenderer->Object().SetPosition(place);
 }
 
-void CardFace::ShowFriend() {
-    const FacebookUser& user = ThankFriendManager::Instance()->m_Friend;
-    m_FriendName->SetText(ShortName(user.m_FirstName));
-    FacebookManager::Instance()->DownloadPic(user, {this, &CardFace::PictureLoaded});
+void CardPictures::ShowFriend() {
+    m_FriendName->SetText(ShortName(ThankFriendManager::Instance()->m_Friend.m_FirstName));
 }
 
-void CardFace::PictureLoaded(Sprite i_Picture) {
-    if (i_Picture)
-        m_CardFBPicture->SetSprite(i_Picture);
+void CardPictures::SetRankHidden(bool i_IsHidden) {
+    m_IsRankHidden = i_IsHidden;
+    m_Rank->SetActive(m_HasRank && !m_IsRankHidden);
 }
 
-void CardFace::SetSortingOrder(int i_Order) {
-    m_SortingOrder = i_Order;
-    for (WorldRenderer* renderer : Object().GetAllBelow<WorldRenderer>(true))
-        renderer->SetSortingOrder(i_Order);
+void CardPictures::SetLifted(bool i_IsLifted) {
+    m_Shadow->SetActive(i_IsLifted);
+}
+
+void CardPictures::Describe(Members& members) {
+    members.Field("m_BaseCardRenderer", m_BaseCardRenderer);
+    members.Field("m_Rank", m_Rank);
+    members.Field("m_CardTypeSymbolRenderer", m_CardTypeSymbolRenderer);
+    members.Field("m_CardSymbolRenderer", m_CardSymbolRenderer);
+    members.Field("m_CardSymbol2Renderer", m_CardSymbol2Renderer);
+    members.Field("m_CourtRenderer", m_CourtRenderer);
+    members.Field("m_CardFBPicture", m_CardFBPicture);
+    members.Field("m_FriendName", m_FriendName);
+    members.Field("m_Shade", m_Shade);
+    members.Field("m_Shadow", m_Shadow);
 }
 
 }  // namespace voyage

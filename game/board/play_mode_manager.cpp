@@ -1,0 +1,39 @@
+#include "game/board/play_mode_manager.h"
+
+#include "engine/draw/world/camera.h"
+#include "engine/scene/scene_object.h"
+#include "engine/world/picker.h"
+#include "game/board/characters_manager.h"
+#include "game/board/game_board_manager.h"
+#include "game/board/time_manager.h"
+#include "game/board/touch_manager.h"
+#include "game/hud/tutorial_manager.h"
+
+namespace voyage {
+
+void PlayModeManager::Enabled() {
+    if (const auto touches = TouchManager::Instance())
+        touches->m_TouchBegin.Add({this, &PlayModeManager::TouchBegin});
+}
+
+void PlayModeManager::Disabled() {
+    if (TouchManager::Exists())
+        TouchManager::Instance()->m_TouchBegin.Remove({this, &PlayModeManager::TouchBegin});
+}
+
+void PlayModeManager::TouchBegin(Vector2 i_TouchPos, bool i_Force) {
+    const auto board = GameBoardManager::Instance();
+    if (!i_Force) {
+        if (TimeManager::Instance()->IsPaused() || TutorialManager::Instance()->m_IsInTuto)
+            return;
+        if (board->IsPlaying())
+            CharactersManager::Instance()->TriggerClick();
+    }
+    const Vector3 place = Camera::Main()->ViewToWorld({i_TouchPos, 0});
+    if (SceneObject* touched = Picker::At("Card", {place.x, place.y})) {
+        ++board->CardMove;
+        touched->Send("OnClickCard", false);
+    }
+}
+
+}  // namespace voyage
