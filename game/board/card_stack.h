@@ -50,17 +50,15 @@ public:
 
     void Describe(Members& members) override;
 
+    Ref<Card> m_TopCard;  ///< these two show what lies on top
+    Ref<Card> m_BotCard;
     std::vector<CardInfos> m_CardsInStack;       ///< the cards that have landed, the top one last
     std::vector<Ref<Card>> m_CardMovingToStack;  ///< those on their way, in the order of their start
-    // what the player sees of the stack
-    Ref<Card> m_TopCard;
-    Ref<Card> m_BotCard;
 
 private:
     Ref<Card> TakeDisplayCard(const char* name, int layer);
     /// Takes the top card away. Its copy, which is to leave, lies in its place.
     Card& TakeLeavingCard();
-    void RemoveJoker();
     void SetCurrentCardInfos(const CardInfos& i_CardInfos);
     void SelectNewTopCard();
     void RefreshVisual();

@@ -38,6 +38,7 @@ public:
     bool Combo(int /*i_Combo*/) { return false; }
     void ClearCard(CardInfos::Obstacle /*i_Obstacle*/) {}
     void CollectCurrency(int /*i_Amount*/) {}
+    void MatchCard(CardInfos::Symbol /*i_Symbol*/, CardInfos::Type /*i_Type*/, bool /*i_IsGoldCard*/) {}
     bool IsCollectQuestActive() const { return false; }
     std::string GetActiveCollectToken() const { return {}; }
     void Collect(Card& /*i_Card*/, const std::string& /*i_Token*/) {}
