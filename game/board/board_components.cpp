@@ -35,18 +35,18 @@ void RegisterBoardComponents(ComponentTypes& types) {
     types.AddPlaceholder<ChallengeModeManager>();
     types.AddPlaceholder<CharactersManager>();
     types.Add<FXObstacle>();
-    types.AddPlaceholder<GameBoardManager>();
-    types.AddPlaceholder<GameModeManager>();
-    types.AddPlaceholder<GameplayEventManager>();
+    types.Add<GameBoardManager>();
+    types.Add<GameModeManager>();
+    types.Add<GameplayEventManager>();
     types.AddPlaceholder<LevelChallengeManager>();
     types.AddPlaceholder<LevelEditorManager>();
     types.Add<PlayModeManager>();
     types.Add<ScoreManager>();
     types.Add<ScreenPlace>();
-    types.AddPlaceholder<TimeManager>();
+    types.Add<TimeManager>();
     types.Add<TouchManager>();
     types.Add<TuningManager>();
-    types.AddPlaceholder<UndoManager>();
+    types.Add<UndoManager>();
 }
 
 }  // namespace voyage
