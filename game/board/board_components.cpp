@@ -4,6 +4,7 @@
 #include "game/board/bank_slot.h"
 #include "game/board/card.h"
 #include "game/board/card_deck_manager.h"
+#include "game/board/card_pictures.h"
 #include "game/board/card_pile.h"
 #include "game/board/card_sprite_manager.h"
 #include "game/board/card_stack.h"
@@ -26,12 +27,13 @@
 namespace voyage {
 
 void RegisterBoardComponents(ComponentTypes& types) {
-    types.AddPlaceholder<BankSlot>();
-    types.AddPlaceholder<Card>();
+    types.Add<BankSlot>();
+    types.Add<Card>();
     types.Add<CardDeckManager>();
-    types.AddPlaceholder<CardPile>();
-    types.AddPlaceholder<CardSpriteManager>();
-    types.AddPlaceholder<CardStack>();
+    types.Add<CardPictures>();
+    types.Add<CardPile>();
+    types.Add<CardSpriteManager>();
+    types.Add<CardStack>();
     types.AddPlaceholder<ChallengeModeManager>();
     types.AddPlaceholder<CharactersManager>();
     types.Add<FXObstacle>();
