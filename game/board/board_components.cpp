@@ -1,6 +1,7 @@
 #include "game/board/board_components.h"
 
 #include "engine/scene/component_types.h"
+#include "game/board/ace_textures_load.h"
 #include "game/board/bank_slot.h"
 #include "game/board/card.h"
 #include "game/board/card_deck_manager.h"
@@ -8,6 +9,7 @@
 #include "game/board/card_sprite_manager.h"
 #include "game/board/card_stack.h"
 #include "game/board/challenge_mode_manager.h"
+#include "game/board/character_callback.h"
 #include "game/board/characters_manager.h"
 #include "game/board/fx_obstacle.h"
 #include "game/board/game_board_manager.h"
@@ -26,6 +28,7 @@
 namespace voyage {
 
 void RegisterBoardComponents(ComponentTypes& types) {
+    types.Add<AceTexturesLoad>();
     types.AddPlaceholder<BankSlot>();
     types.AddPlaceholder<Card>();
     types.Add<CardDeckManager>();
@@ -33,7 +36,8 @@ void RegisterBoardComponents(ComponentTypes& types) {
     types.AddPlaceholder<CardSpriteManager>();
     types.AddPlaceholder<CardStack>();
     types.AddPlaceholder<ChallengeModeManager>();
-    types.AddPlaceholder<CharactersManager>();
+    types.Add<CharacterCallback>();
+    types.Add<CharactersManager>();
     types.Add<FXObstacle>();
     types.AddPlaceholder<GameBoardManager>();
     types.AddPlaceholder<GameModeManager>();
