@@ -39,18 +39,18 @@ void RegisterBoardComponents(ComponentTypes& types) {
     types.Add<CharacterCallback>();
     types.Add<CharactersManager>();
     types.Add<FXObstacle>();
-    types.AddPlaceholder<GameBoardManager>();
-    types.AddPlaceholder<GameModeManager>();
-    types.AddPlaceholder<GameplayEventManager>();
+    types.Add<GameBoardManager>();
+    types.Add<GameModeManager>();
+    types.Add<GameplayEventManager>();
     types.AddPlaceholder<LevelChallengeManager>();
     types.AddPlaceholder<LevelEditorManager>();
     types.Add<PlayModeManager>();
     types.Add<ScoreManager>();
     types.Add<ScreenPlace>();
-    types.AddPlaceholder<TimeManager>();
     types.Add<TouchManager>();
+    types.Add<TimeManager>();
     types.Add<TuningManager>();
-    types.AddPlaceholder<UndoManager>();
+    types.Add<UndoManager>();
 }
 
 }  // namespace voyage

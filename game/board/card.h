@@ -98,6 +98,7 @@ public:
     bool HasObstacle() const { return false; }
     bool HasPlayableObstacle() const { return false; }
     bool CheckObstacle() const { return false; }
+    void CheckBoxObstacle() {}
     bool IsPlayableWithType(CardInfos::Type /*i_Type*/) const { return false; }
     bool IsPlayableWithSymbol(CardInfos::Symbol /*i_Symbol*/) const { return false; }
     bool CanActivateObstacle() const { return false; }
@@ -142,6 +143,7 @@ public:
     void CreateFXSilverCard() {}
     void SetGoldCard() {}
     bool IsSilverCard() const { return false; }
+    void ValidCollectGoldenCoins() {}
     void AddJokerTrail() {}
     void AddJokerReflect() {}
     void UnloadFXReflectCard() {}

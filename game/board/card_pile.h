@@ -35,6 +35,7 @@ public:
     void StartHouseCountIn() {}
     void StartHouseCountOut() {}
 
+    std::vector<CardInfos> m_CardList;          ///< not yet dealt into the pile
     std::vector<Ref<Card>> m_CardQueue;         ///< the next one to be drawn comes first
     std::vector<Ref<Card>> m_CardMovingToPile;  ///< on their way back from the stack
 };

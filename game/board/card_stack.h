@@ -45,6 +45,8 @@ public:
     void CheckClearCards() {}
     void RefreshVisual() {}
 
+    Ref<Card> m_TopCard;  ///< these two show what lies on top
+    Ref<Card> m_BotCard;
     std::vector<CardInfos> m_CardsInStack;       ///< the cards that have landed, the top one last
     std::vector<Ref<Card>> m_CardMovingToStack;  ///< those on their way, in the order of their start
 };

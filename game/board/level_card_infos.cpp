@@ -5,6 +5,7 @@
 #include "engine/content/record_json.h"
 #include "engine/data/json.h"
 #include "game/board/card.h"
+#include "game/board/obstacle_data.h"
 
 namespace voyage {
 namespace {
@@ -40,6 +41,11 @@ std::vector<CardInfos> ReadCards(const Json& layout, const char* list, std::vect
         }
         if (!card.m_Serialized_Obstacle.empty() && !IsWordOf<CardInfos::Obstacle>(card.m_Serialized_Obstacle)) {
             problems.push_back(place + "no obstacle \"" + card.m_Serialized_Obstacle + "\"");
+            card.ClearObstaclesInfos();
+        }
+        card.InitObstacles();
+        if (const std::string fault = CheckObstacleData(card.m_Obstacle, card.m_ObstacleDatas); !fault.empty()) {
+            problems.push_back(place + "m_ObstacleDatas: " + fault);
             card.ClearObstaclesInfos();
         }
         cards.push_back(std::move(card));

@@ -8,11 +8,14 @@
 
 namespace voyage {
 
+struct AirportChallenge;
 class InGameChallengeElement;
 
 /// The objective of a landmark level. There are no objectives yet, so nothing is left to do for one.
 class LevelChallengeManager : public Singleton<LevelChallengeManager> {
 public:
+    /// Null for a level without an objective.
+    void StartNewLevel(const AirportChallenge* /*i_Challenge*/) {}
     bool HasChallenge() const { return false; }
     bool HasActiveChallenge() const { return false; }
     bool HasCompletedChallenge() const { return true; }

@@ -22,7 +22,7 @@ void GameDataManager::Describe(Members& members) {
     members.State("m_ShowNextLevel", m_ShowNextLevel);
     members.State("m_NextFromLastLevel", m_NextFromLastLevel);
     members.State("m_ShowUnlockVoyage", m_ShowUnlockVoyage);
-    members.State("m_IsSaving", m_IsSaving);
+    members.State("m_UploadCount", m_UploadCount);
 }
 
 void GameDataManager::Created() {
@@ -35,7 +35,7 @@ void GameDataManager::FrameStep() {
 }
 
 bool GameDataManager::SaveWhatWaits() {
-    if (m_IsSaving)
+    if (m_UploadCount > 0)
         return true;
     if (m_HasFailed) {
         if (ErrorHandlerManager::Instance()->IsErrorMessageShowing())
@@ -46,7 +46,7 @@ bool GameDataManager::SaveWhatWaits() {
     }
     if (m_PendingSavePromise && m_DeserializationCompleted)
         ExecuteSave();
-    return m_IsSaving;
+    return m_UploadCount > 0;
 }
 
 Promise<> GameDataManager::PromiseSaveGame() {
@@ -72,24 +72,27 @@ Promise<> GameDataManager::PromiseSaveGameFullSave() {
 }
 
 Promise<> GameDataManager::Upload(Promise<> (GameDataManager::*send)(const SaveGame&) const) {
-    m_IsSaving = true;
+    ++m_UploadCount;
     m_HasChangedSince = false;
+    const auto saveGame = std::make_shared<SaveGame>();
+    m_SaveGameOnItsWay = saveGame;
     Promise<> start;  // of a chain in which every error ends the upload
     start.Resolve();
     return start
         .Then(this,
-              [this, send] {
-                  m_SaveGameOnItsWay =
-                      SaveGame{m_GameInfos.Serialize(), LoginManager::Instance()->GetUserID(), DeviceUtils::IDFV()};
-                  KeepForGuest(m_SaveGameOnItsWay->data);
-                  return (this->*send)(*m_SaveGameOnItsWay);
+              [this, saveGame, send] {
+                  if (!PlayerData().CurrentLowBalanceStatus())
+                      PlayerData().m_LastLowBalanceStatus = false;
+                  *saveGame = {m_GameInfos.Serialize(), LoginManager::Instance()->GetUserID(), DeviceUtils::IDFV()};
+                  KeepForGuest(saveGame->data);
+                  return (this->*send)(*saveGame);
               })
         .Then(this,
-              [this] {
-                  if (m_SaveGameOnItsWay)
-                      m_LastSentSaveGame = std::exchange(m_SaveGameOnItsWay, std::nullopt);
+              [this, saveGame] {
+                  if (saveGame == m_SaveGameOnItsWay)  // no other game was loaded since
+                      m_LastSentSaveGame = saveGame;
               })
-        .Finally(this, [this] { m_IsSaving = false; });
+        .Finally(this, [this] { --m_UploadCount; });
 }
 
 Promise<> GameDataManager::SendAll(const SaveGame& saveGame) const {
@@ -110,7 +113,7 @@ Promise<> GameDataManager::SendChanges(const SaveGame& saveGame) const {
     return nothingToSend;
 }
 
-/// Guests play on with this document when the server cannot be reached.
+/// The device keeps a copy of a guest's game.
 void GameDataManager::KeepForGuest(const Json& document) {
     const auto login = LoginManager::Instance();
     if (login->m_LoginState != LoginManager::LoginState::Guest)
@@ -149,7 +152,7 @@ void GameDataManager::OnSaveFailed(const std::exception& failure) {
 }
 
 void GameDataManager::OnGameLoaded(const SaveGame& i_SaveGame) {
-    m_LastSentSaveGame = i_SaveGame;
+    m_LastSentSaveGame = std::make_shared<SaveGame>(i_SaveGame);
     m_SaveGameOnItsWay.reset();
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <memory>
 #include <optional>
 
 #include "engine/data/promise.h"
@@ -62,12 +63,12 @@ private:
     void OnSaved();
     void OnSaveFailed(const std::exception& failure);
 
-    std::optional<SaveGame> m_LastSentSaveGame;  ///< what the server has
-    std::optional<SaveGame> m_SaveGameOnItsWay;
+    std::shared_ptr<const SaveGame> m_LastSentSaveGame;  ///< what the server has
+    std::shared_ptr<const SaveGame> m_SaveGameOnItsWay;
     std::optional<Promise<>> m_PendingSavePromise;  ///< shared by all who asked since the last upload began
-    bool m_IsSaving = false;
-    bool m_HasChangedSince = false;  ///< somebody asked during the upload
-    bool m_HasFailed = false;        ///< the next try waits until the player has read of it
+    int m_UploadCount = 0;                          ///< under way; above 1 only when another player logs in meanwhile
+    bool m_HasChangedSince = false;                 ///< somebody asked during the upload
+    bool m_HasFailed = false;                       ///< the next try waits until the player has read of it
     bool m_DeserializationCompleted = false;
 };
 

@@ -4,13 +4,12 @@
 
 #include "engine/base/callback.h"
 #include "engine/data/json.h"
+#include "game/board/card_infos.h"
 #include "game/core/singleton.h"
 #include "game/quests/dynamic_meter.h"
 #include "game/quests/special_quest.h"
 
 namespace voyage {
-
-class Card;
 
 /// Daily quests, the special quest and the meter. Quest mode is off until they exist; what play reports is not counted.
 class QuestManager : public Singleton<QuestManager> {
@@ -38,6 +37,7 @@ public:
     void Scored(int /*i_Points*/) {}
     bool Combo(int /*i_Combo*/) { return false; }
     void CollectCurrency(int /*i_Amount*/) {}
+    void MatchCard(CardInfos::Symbol /*i_Symbol*/, CardInfos::Type /*i_Type*/, bool /*i_IsGoldCard*/) {}
     bool IsCollectQuestActive() const { return false; }
     std::string GetActiveCollectToken() const { return {}; }
     void Collect(Card& /*i_Card*/, const std::string& /*i_Token*/) {}

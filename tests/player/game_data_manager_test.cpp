@@ -60,6 +60,14 @@ TEST_F(GameDataManagerTest, WhatChangesDuringAnUploadFollows) {
     EXPECT_EQ(OnServer()["PlayerData"]["Coins"].AsInt(), 200);
 }
 
+TEST_F(GameDataManagerTest, LowCoinsAreReportedAgainOnceTheyWereEnough) {
+    Manager().PlayerData().m_LastLowBalanceStatus = true;
+    EXPECT_EQ(Outcome(Manager().PromiseSaveGame()), "done");
+    EXPECT_FALSE(Manager().PlayerData().m_LastLowBalanceStatus);
+    Manager().PlayerData().SetCoinsValue(0);
+    EXPECT_TRUE(Manager().PlayerData().CheckIfNeedsLowBalanceUpdate());
+}
+
 TEST_F(GameDataManagerTest, NothingNewNeedsNoServer) {
     FailSaves({.m_Status = 500, .m_Count = 0});
     EXPECT_EQ(Outcome(Manager().PromiseSaveGame()), "done");

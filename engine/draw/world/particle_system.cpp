@@ -23,8 +23,7 @@ float Between(Vector2 range) {
 void ParticleSystem::Play() {
     m_IsPlaying = true;
     m_Time = 0;
-    m_Due = 0;
-    Throw(m_Burst);
+    m_Due = static_cast<float>(m_Burst);  // with the next step: who takes an object from a pool places it afterwards
 }
 
 void ParticleSystem::Stop() {

@@ -21,8 +21,4 @@ void CardEffect::Unload() {
     PoolManager::Instance()->PoolObject(&Object());
 }
 
-void CardEffect::Describe(Members& members) {
-    members.Method("Unload", &CardEffect::Unload);
-}
-
 }  // namespace voyage

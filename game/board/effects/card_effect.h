@@ -15,8 +15,6 @@ public:
     void SetTrigger(std::string_view i_Trigger);
     /// Back to its pool.
     void Unload();
-
-    void Describe(Members& members) override;
 };
 
 /// The frame of a gold or silver card. It follows the card when it turns, with the triggers "IN" and "OUT".

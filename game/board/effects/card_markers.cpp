@@ -37,7 +37,6 @@ void TimedMarker::ShowTime() {
 }
 
 void TimedMarker::Describe(Members& members) {
-    CardEffect::Describe(members);
     members.Field("m_Cover", m_Cover);
     members.Field("m_Steps", m_Steps);
     members.State("m_Counter", m_Counter);

@@ -16,7 +16,6 @@ void FXAddCard::AnimationEnd() {
 }
 
 void FXAddCard::Describe(Members& members) {
-    CardEffect::Describe(members);
     members.ClipMethod("AnimationEnd", &FXAddCard::AnimationEnd);
 }
 
@@ -33,7 +32,6 @@ void FXClockCardGameOver::AnimEnd() {
 }
 
 void FXClockCardGameOver::Describe(Members& members) {
-    CardEffect::Describe(members);
     members.ClipMethod("PlayExplosionSound", &FXClockCardGameOver::PlayExplosionSound);
     members.ClipMethod("AnimEnd", &FXClockCardGameOver::AnimEnd);
 }
@@ -55,7 +53,6 @@ void FXShellyStealCard::FrameStep() {
 }
 
 void FXShellyStealCard::Describe(Members& members) {
-    CardEffect::Describe(members);
     members.Field("m_DelayStealCard", m_DelayStealCard);
     members.Method("PoolOnStart", &FXShellyStealCard::PoolOnStart);
 }
@@ -73,7 +70,6 @@ void FXStealRedCardFlash::CallbackFinish() {
 }
 
 void FXStealRedCardFlash::Describe(Members& members) {
-    CardEffect::Describe(members);
     members.ClipMethod("CallbackFinish", &FXStealRedCardFlash::CallbackFinish);
 }
 

@@ -1,0 +1,73 @@
+#include <algorithm>
+
+#include "engine/scene/scene_object.h"
+#include "game/board/card.h"
+#include "game/board/card_stack.h"
+#include "game/board/challenge_mode_manager.h"
+#include "game/board/game_board_manager.h"
+#include "game/board/touch_manager.h"
+#include "game/hud/in_game_hud_window.h"
+#include "game/player/level_manager.h"
+
+namespace voyage {
+namespace {
+
+constexpr float FLASH = 1;
+constexpr float AFTER_THE_LAST = 1;
+
+using Special = CardInfos::Special;
+
+}  // namespace
+
+void GameBoardManager::ClearCards() {
+    if (m_Playing)
+        StartRoutine(ClearOneByOne());
+}
+
+Routine GameBoardManager::ClearOneByOne() {
+    const CardInfos* top = m_CardsStack->GetTopCard();
+    const Special type = top ? top->m_Special : Special::None;
+    TouchManager::Instance()->Lock(TouchManager::LockLocation::ClearCard);
+    if (const auto hud = Hud())
+        hud->PlayFlyByActivated(type == Special::FlyBy ? "Help.PowerUp.Fly By.Title"
+                                                       : "Help.Special Card.Color Cleaner.Title");
+    co_await Seconds(m_InitialClearDelay);
+
+    m_CardsStack->RemoveTopCard();
+    m_CardsToClear = FindCardsToClear(type);
+    if (!m_CardsToClear.empty()) {
+        for (const Ref<Card>& card : m_CardsToClear)
+            card->ClearFlash();
+        co_await Seconds(FLASH);
+        while (!m_CardsToClear.empty()) {
+            const Ref<Card> card = m_CardsToClear.front();
+            m_CardsToClear.erase(m_CardsToClear.begin());
+            card->Clear(type);
+            co_await Seconds(m_TimeBetweenClearCards);
+        }
+        co_await Seconds(AFTER_THE_LAST);
+    }
+    TouchManager::Instance()->Unlock(TouchManager::LockLocation::ClearCard);
+    CheckWin(false, false);
+    m_CheckNoMoreMoves = true;
+}
+
+/// From left to right, the upper ones first.
+std::vector<Ref<Card>> GameBoardManager::FindCardsToClear(Special type) const {
+    std::vector<Ref<Card>> cards;
+    if (LevelManager::Instance()->GetSelectedLevel()->IsChallengeLevel()) {
+        for (const auto& column : ChallengeModeManager::Instance()->GetColumns())
+            if (!column.m_CardList.empty())
+                cards.push_back(column.m_CardList.back());
+    } else {
+        cards = m_CardsOnBoard;
+    }
+    std::erase_if(cards, [type](const Ref<Card>& card) {
+        return type == Special::FlyBy ? !card->IsPlayableByFlyby()
+                                      : !card->IsPlayable() || !card->IsColorClearable(type);
+    });
+    SortFromLeft(cards);
+    return cards;
+}
+
+}  // namespace voyage
