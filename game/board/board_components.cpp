@@ -1,13 +1,16 @@
 #include "game/board/board_components.h"
 
 #include "engine/scene/component_types.h"
+#include "game/board/ace_textures_load.h"
 #include "game/board/bank_slot.h"
 #include "game/board/card.h"
 #include "game/board/card_deck_manager.h"
+#include "game/board/card_pictures.h"
 #include "game/board/card_pile.h"
 #include "game/board/card_sprite_manager.h"
 #include "game/board/card_stack.h"
 #include "game/board/challenge_mode_manager.h"
+#include "game/board/character_callback.h"
 #include "game/board/characters_manager.h"
 #include "game/board/fx_obstacle.h"
 #include "game/board/game_board_manager.h"
@@ -26,14 +29,17 @@
 namespace voyage {
 
 void RegisterBoardComponents(ComponentTypes& types) {
-    types.AddPlaceholder<BankSlot>();
-    types.AddPlaceholder<Card>();
+    types.Add<BankSlot>();
+    types.Add<Card>();
+    types.Add<AceTexturesLoad>();
     types.Add<CardDeckManager>();
-    types.AddPlaceholder<CardPile>();
-    types.AddPlaceholder<CardSpriteManager>();
-    types.AddPlaceholder<CardStack>();
+    types.Add<CardPictures>();
+    types.Add<CardPile>();
+    types.Add<CardSpriteManager>();
+    types.Add<CardStack>();
     types.AddPlaceholder<ChallengeModeManager>();
-    types.AddPlaceholder<CharactersManager>();
+    types.Add<CharacterCallback>();
+    types.Add<CharactersManager>();
     types.Add<FXObstacle>();
     types.Add<GameBoardManager>();
     types.Add<GameModeManager>();
@@ -43,8 +49,8 @@ void RegisterBoardComponents(ComponentTypes& types) {
     types.Add<PlayModeManager>();
     types.Add<ScoreManager>();
     types.Add<ScreenPlace>();
-    types.Add<TouchManager>();
     types.Add<TimeManager>();
+    types.Add<TouchManager>();
     types.Add<TuningManager>();
     types.Add<UndoManager>();
 }

@@ -12,7 +12,6 @@
 #include "game/audio/audio_manager.h"
 #include "game/board/characters_manager.h"
 #include "game/board/game_board_manager.h"
-#include "game/board/game_mode_manager.h"
 #include "game/hud/in_game_hud_progression_view.h"
 #include "game/hud/in_game_hud_window.h"
 #include "game/player/game_data_manager.h"
@@ -26,7 +25,7 @@ constexpr float TALLY_SPEED = 150;  // points a second
 constexpr int TALLY_MULT = 50;      // as fast again for each so many points that are still to be counted
 
 Ref<InGameHUDProgressionView> FindProgressionView() {
-    const auto hud = GameModeManager::Instance()->HudWindow;
+    const auto hud = GameBoardManager::Instance()->Hud();
     return hud ? hud->GetProgressionView() : nullptr;
 }
 

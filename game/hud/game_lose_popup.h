@@ -4,7 +4,7 @@
 
 namespace voyage {
 
-/// Ends a level that is not won. It says nothing yet.
+/// Tells the player how a level ended that was not won. It shows nothing yet.
 class GameLosePopup : public Window {
 public:
     void SetAsGameLost() {}

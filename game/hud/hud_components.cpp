@@ -17,6 +17,7 @@
 #include "game/hud/pause_popup.h"
 #include "game/hud/star_fx_hud_callback.h"
 #include "game/hud/tutorial_manager.h"
+#include "game/hud/tutorial_popup.h"
 
 namespace voyage {
 
@@ -37,6 +38,7 @@ void RegisterHudComponents(ComponentTypes& types) {
     types.Add<PausePopup>();
     types.Add<StarFxHUDCallback>();
     types.AddPlaceholder<TutorialManager>();
+    types.AddPlaceholder<TutorialPopup>();
 }
 
 }  // namespace voyage
