@@ -4,11 +4,11 @@
 
 namespace voyage {
 
-/// Tells the player how a level ended that was not won. It shows nothing yet.
+/// Ends a level that is not won. It says nothing yet.
 class GameLosePopup : public Window {
 public:
-    /// Not quit.
     void SetAsGameLost() {}
+    void SetAsGameQuit() {}
 };
 
 }  // namespace voyage
