@@ -8,6 +8,7 @@
 #include "game/hud/in_game_hud_progression_view.h"
 #include "game/hud/in_game_hud_window.h"
 #include "game/hud/tutorial_manager.h"
+#include "game/hud/tutorial_popup.h"
 
 namespace voyage {
 
@@ -19,6 +20,7 @@ void RegisterHudComponents(ComponentTypes& types) {
     types.AddPlaceholder<InGameHUDProgressionView>();
     types.AddPlaceholder<InGameHUDWindow>();
     types.AddPlaceholder<TutorialManager>();
+    types.AddPlaceholder<TutorialPopup>();
 }
 
 }  // namespace voyage
