@@ -1,6 +1,7 @@
 #include "game/board/board_components.h"
 
 #include "engine/scene/component_types.h"
+#include "game/board/ace_textures_load.h"
 #include "game/board/bank_slot.h"
 #include "game/board/card.h"
 #include "game/board/card_deck_manager.h"
@@ -9,6 +10,7 @@
 #include "game/board/card_sprite_manager.h"
 #include "game/board/card_stack.h"
 #include "game/board/challenge_mode_manager.h"
+#include "game/board/character_callback.h"
 #include "game/board/characters_manager.h"
 #include "game/board/fx_obstacle.h"
 #include "game/board/game_board_manager.h"
@@ -29,13 +31,15 @@ namespace voyage {
 void RegisterBoardComponents(ComponentTypes& types) {
     types.Add<BankSlot>();
     types.Add<Card>();
+    types.Add<AceTexturesLoad>();
     types.Add<CardDeckManager>();
     types.Add<CardPictures>();
     types.Add<CardPile>();
     types.Add<CardSpriteManager>();
     types.Add<CardStack>();
     types.AddPlaceholder<ChallengeModeManager>();
-    types.AddPlaceholder<CharactersManager>();
+    types.Add<CharacterCallback>();
+    types.Add<CharactersManager>();
     types.Add<FXObstacle>();
     types.Add<GameBoardManager>();
     types.Add<GameModeManager>();

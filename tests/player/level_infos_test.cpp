@@ -49,18 +49,27 @@ TEST_F(LevelInfosTest, Night) {
 TEST_F(LevelInfosTest, OneOfTheSistersClosesAChallenge) {
     using enum CharactersManager::CHARACTERS_ACTIONS;
     LevelInfos level;
+    const auto characters = CharactersManager::Instance();
     const auto close = [&](bool win) {
+        characters->ResetAllCharacters();
         level.AddResultAction(win);
-        return CharactersManager::Instance()->m_ResultAction;
+        Frames(1);
     };
-    EXPECT_EQ(close(false), ShellyLose);  // without any sister too
-    EXPECT_EQ(close(true), ShellyWin);
+    close(false);
+    EXPECT_TRUE(characters->IsActionInQueues(ShellyLose));  // without any sister too
+    close(true);
+    EXPECT_TRUE(characters->IsActionInQueues(ShellyWin));
     level.EnableSister(LevelInfos::SisterCharacterFlag::SisterNewCard);
-    EXPECT_EQ(close(false), SelmaLose);
+    close(false);
+    EXPECT_TRUE(characters->IsActionInQueues(SelmaLose));
     level.EnableSister(LevelInfos::SisterCharacterFlag::SisterObstacle);
     std::set<CharactersManager::CHARACTERS_ACTIONS> seen;
-    for (int i = 0; i < 50; ++i)
-        seen.insert(close(true));
+    for (int i = 0; i < 50; ++i) {
+        close(true);
+        for (const auto action : {ShellyWin, SelmaWin, SandraWin})
+            if (characters->IsActionInQueues(action))
+                seen.insert(action);
+    }
     EXPECT_EQ(seen, (std::set{SelmaWin, SandraWin}));
 }
 

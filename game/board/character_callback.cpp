@@ -1,0 +1,16 @@
+#include "game/board/character_callback.h"
+
+#include "game/board/character.h"
+
+namespace voyage {
+
+void CharacterCallback::Describe(Members& members) {
+    members.ClipMethod("AnimOutDone", &CharacterCallback::AnimOutDone);
+}
+
+void CharacterCallback::AnimOutDone() {
+    if (m_RegisteredCharacter)
+        m_RegisteredCharacter->OutAnimationFinished();
+}
+
+}  // namespace voyage

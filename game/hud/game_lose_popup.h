@@ -1,0 +1,14 @@
+#pragma once
+
+#include "game/core/window.h"
+
+namespace voyage {
+
+/// Tells the player how a level ended that was not won. It shows nothing yet.
+class GameLosePopup : public Window {
+public:
+    /// Not quit.
+    void SetAsGameLost() {}
+};
+
+}  // namespace voyage
