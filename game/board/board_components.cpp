@@ -29,9 +29,9 @@
 namespace voyage {
 
 void RegisterBoardComponents(ComponentTypes& types) {
+    types.Add<AceTexturesLoad>();
     types.Add<BankSlot>();
     types.Add<Card>();
-    types.Add<AceTexturesLoad>();
     types.Add<CardDeckManager>();
     types.Add<CardPictures>();
     types.Add<CardPile>();

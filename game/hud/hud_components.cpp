@@ -4,7 +4,6 @@
 #include "game/hud/challenge_view.h"
 #include "game/hud/combo_view.h"
 #include "game/hud/fx_booster_callbacks.h"
-#include "game/hud/game_lose_popup.h"
 #include "game/hud/game_quit_confirmation_popup.h"
 #include "game/hud/hud_undo_view.h"
 #include "game/hud/in_game_challenge_element.h"
@@ -25,7 +24,6 @@ void RegisterHudComponents(ComponentTypes& types) {
     types.AddPlaceholder<ChallengeView>();
     types.Add<ComboView>();
     types.Add<FXBoosterCallbacks>();
-    types.AddPlaceholder<GameLosePopup>();
     types.Add<GameQuitConfirmationPopup>();
     types.Add<HudUndoView>();
     types.Add<InGameChallengeElement>();
