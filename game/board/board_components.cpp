@@ -1,7 +1,6 @@
 #include "game/board/board_components.h"
 
 #include "engine/scene/component_types.h"
-#include "game/board/ace_textures_load.h"
 #include "game/board/bank_slot.h"
 #include "game/board/card.h"
 #include "game/board/card_deck_manager.h"
@@ -28,7 +27,6 @@
 namespace voyage {
 
 void RegisterBoardComponents(ComponentTypes& types) {
-    types.Add<AceTexturesLoad>();
     types.AddPlaceholder<BankSlot>();
     types.AddPlaceholder<Card>();
     types.Add<CardDeckManager>();
