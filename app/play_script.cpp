@@ -123,7 +123,7 @@ PlayScript::Command PlayScript::Find(const std::string& name) {
         {"gone", &PlayScript::Gone},   {"expect", &PlayScript::Expect}, {"show", &PlayScript::Show},
         {"shot", &PlayScript::Shot},   {"server", &PlayScript::Server}, {"clock", &PlayScript::Clock},
         {"live", &PlayScript::Live},   {"open", &PlayScript::Open},     {"restart", &PlayScript::Restart},
-        {"level", &PlayScript::Level},
+        {"level", &PlayScript::Level}, {"play", &PlayScript::Play},
     };
     std::string known;
     for (const auto& [word, command] : commands) {
@@ -179,12 +179,13 @@ void PlayScript::RunTime(Words words) {
 }
 
 void PlayScript::Tap(Words words) {
-    const Vector2 place = [&] {
-        if (words.size() > 2)
-            return ReadPlace(words[1], words[2]);
-        const Rect rect = FindNow(words.at(1)).m_Place;
-        return Vector2(rect.x + rect.width / 2, rect.y + rect.height / 2);
-    }();
+    if (words.size() > 2)
+        return Tap(ReadPlace(words[1], words[2]));
+    const Rect rect = FindNow(words.at(1)).m_Place;
+    Tap(Vector2(rect.x + rect.width / 2, rect.y + rect.height / 2));
+}
+
+void PlayScript::Tap(Vector2 place) {
     Input::Get().Press(place);
     Input::Get().Release(place);
     Frames(2 * Time::FIXED_STEP);
@@ -214,6 +215,25 @@ void PlayScript::Open(Words words) {
 void PlayScript::Level(Words words) {
     PlayCards::StartLevel(std::stoi(words.at(1)), std::stoi(words.at(2)));
     Frames(Time::FIXED_STEP);
+}
+
+void PlayScript::Play(Words words) {
+    const auto move = [this] {
+        const auto place = PlayCards::FindNextMove();
+        if (place)
+            Tap(*place);
+        return place.has_value();
+    };
+    const auto isThere = [&] {
+        const bool isReady = IsReady(words.at(2));
+        if (!isReady)
+            move();
+        return isReady;
+    };
+    if (words.at(1) == "until")
+        return Wait(words.at(2) + " did not come", words.at(3), isThere);
+    for (int moves = std::stoi(words[1]); moves > 0; --moves)
+        Wait("there is no move to play", "10s", move);
 }
 
 void PlayScript::Await(Words words) {

@@ -37,11 +37,13 @@ private:
 
     void RunTime(Words words);
     void Tap(Words words);
+    void Tap(Vector2 place);
     void Drag(Words words);
     void Back(Words words);
     void Type(Words words);
     void Open(Words words);
     void Level(Words words);
+    void Play(Words words);
     void Await(Words words);
     void Gone(Words words);
     void Expect(Words words);

@@ -68,6 +68,20 @@ class Promise {
 public:
     Promise() : m_State(std::make_shared<State>()) {}
 
+    /// One that has settled already.
+    static Promise Resolved() requires std::is_void_v<T> { return Resolved(Nothing()); }
+    static Promise Resolved(Value value) {
+        const Promise promise;
+        promise.Resolve(std::move(value));
+        return promise;
+    }
+    template <std::derived_from<std::exception> Error>
+    static Promise Rejected(const Error& error) {
+        const Promise promise;
+        promise.Reject(error);
+        return promise;
+    }
+
     bool IsPending() const { return m_State->IsPending(); }
 
     /// To settle a promise twice is an error.

@@ -4,6 +4,7 @@
 #include "game/board/bank_slot.h"
 #include "game/board/card.h"
 #include "game/board/card_deck_manager.h"
+#include "game/board/card_pictures.h"
 #include "game/board/card_pile.h"
 #include "game/board/card_sprite_manager.h"
 #include "game/board/card_stack.h"
@@ -27,12 +28,13 @@
 namespace voyage {
 
 void RegisterBoardComponents(ComponentTypes& types) {
-    types.AddPlaceholder<BankSlot>();
-    types.AddPlaceholder<Card>();
+    types.Add<BankSlot>();
+    types.Add<Card>();
     types.Add<CardDeckManager>();
-    types.AddPlaceholder<CardPile>();
-    types.AddPlaceholder<CardSpriteManager>();
-    types.AddPlaceholder<CardStack>();
+    types.Add<CardPictures>();
+    types.Add<CardPile>();
+    types.Add<CardSpriteManager>();
+    types.Add<CardStack>();
     types.AddPlaceholder<ChallengeModeManager>();
     types.Add<CharacterCallback>();
     types.Add<CharactersManager>();
@@ -45,8 +47,8 @@ void RegisterBoardComponents(ComponentTypes& types) {
     types.Add<PlayModeManager>();
     types.Add<ScoreManager>();
     types.Add<ScreenPlace>();
-    types.Add<TouchManager>();
     types.Add<TimeManager>();
+    types.Add<TouchManager>();
     types.Add<TuningManager>();
     types.Add<UndoManager>();
 }

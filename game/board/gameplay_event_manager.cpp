@@ -1,9 +1,12 @@
 #include "game/board/gameplay_event_manager.h"
 
 #include "engine/base/log.h"
+#include "engine/scene/scene_object.h"
 #include "game/analytics/metrics_manager.h"
+#include "game/board/effects/fx_score.h"
 #include "game/board/game_board_manager.h"
 #include "game/board/undo_manager.h"
+#include "game/core/pool_manager.h"
 #include "game/economy/reward.h"
 #include "game/hud/in_game_hud_window.h"
 #include "game/player/game_data_manager.h"
@@ -38,9 +41,11 @@ void GameplayEventManager::StartLevel(const TuningGain& i_Gain, const std::strin
     m_LastGameEndedData = {};
 }
 
-void GameplayEventManager::AddEvent(const Vector3& /*i_SpawningPosition*/, const GameplayEvent& i_Event) {
+void GameplayEventManager::AddEvent(const Vector3& i_SpawningPosition, const GameplayEvent& i_Event) {
     const int amount = CoinsFor(i_Event);
     GiveCoins(amount, true, false);
+    if (const auto coin = PoolManager::Instance()->GetObjectForType("fxGameplayCoinSprite"))
+        coin->Get<FXScore>()->SetValue(amount, i_SpawningPosition);
     m_GameplayEvents.push_back(i_Event);
 }
 

@@ -56,6 +56,13 @@ public:
     virtual void UnRegister() {}
     virtual void Undo(UndoManager::Action_Type /*i_UndoActionType*/) {}
 
+    // What only some kinds hear of.
+    virtual void OnCardChecked() {}  ///< the card has turned up, or others have come or gone on it
+    virtual void OnBlasted() {}      ///< a thunderbolt strikes the card away
+    virtual void RemoveFlower() {}
+    virtual void RemovePassport(int /*i_Color*/) {}
+    virtual int NumTurnUntilGameOver() const { return 0; }
+
     void SetLayer(int i_Layer);
 
     bool m_IsActive = false;  ///< until the card has removed it

@@ -12,7 +12,6 @@
 #include "game/audio/audio_manager.h"
 #include "game/board/characters_manager.h"
 #include "game/board/game_board_manager.h"
-#include "game/board/game_mode_manager.h"
 #include "game/hud/in_game_hud_progression_view.h"
 #include "game/hud/in_game_hud_window.h"
 #include "game/player/game_data_manager.h"
@@ -26,7 +25,7 @@ constexpr float TALLY_SPEED = 150;  // points a second
 constexpr int TALLY_MULT = 50;      // as fast again for each so many points that are still to be counted
 
 Ref<InGameHUDProgressionView> FindProgressionView() {
-    const auto hud = GameModeManager::Instance()->HudWindow;
+    const auto hud = GameBoardManager::Instance()->Hud();
     return hud ? hud->GetProgressionView() : nullptr;
 }
 
@@ -34,7 +33,7 @@ Ref<InGameHUDProgressionView> FindProgressionView() {
 
 bool ScoreManager::Init() {
     m_ComboList.clear();
-    m_BlueCards = 0;
+    m_BlueCards = m_BiggestCombo = 0;
     m_CurrentScore = m_ScoreToGo = 0;
     const LevelInfos* level = LevelManager::Instance()->GetSelectedLevel();
     m_ScoreForStar = level ? level->m_ScoreForStar : 0;
@@ -102,7 +101,7 @@ void ScoreManager::SetCombo(int i_Combo) {
 }
 
 void ScoreManager::AddCombo(int) {
-    ++m_Combo;
+    m_BiggestCombo = std::max(m_BiggestCombo, ++m_Combo);
     SetRunningStreak();
     m_ComboAdd.Raise(m_Combo);
     if (m_CanUpdateQuest && QuestManager::Instance()->Combo(m_Combo))

@@ -5,6 +5,7 @@
 
 #include "game/board/card_pile.h"
 #include "game/board/game_board_manager.h"
+#include "game/board/rules/special_cards.h"
 #include "game/board/rules/weighted_choice.h"
 #include "game/core/enum_utils.h"
 #include "game/liveops/leanplum_manager.h"

@@ -5,10 +5,13 @@
 #include <vector>
 
 #include "game/board/rules/level_tuning.h"
-#include "game/board/rules/special_cards.h"
 #include "game/core/singleton.h"
+#include "game/liveops/tuning_special.h"
 
 namespace voyage {
+
+struct CardFace;
+struct Table;
 
 /// Decides how kindly cards are dealt, by the player's group, his attempts and the course of the level. It holds the
 /// tables of the balance for that, and lives as long as the game.

@@ -36,6 +36,7 @@ public:
     void OnLevelSuccessAfterStarUnlock() {}
     void Scored(int /*i_Points*/) {}
     bool Combo(int /*i_Combo*/) { return false; }
+    void ClearCard(CardInfos::Obstacle /*i_Obstacle*/) {}
     void CollectCurrency(int /*i_Amount*/) {}
     void MatchCard(CardInfos::Symbol /*i_Symbol*/, CardInfos::Type /*i_Type*/, bool /*i_IsGoldCard*/) {}
     bool IsCollectQuestActive() const { return false; }

@@ -84,9 +84,7 @@ Promise<> ServerController::PromiseSaveGameDiff(const SaveGameDiff& i_SaveGameDi
 
 Promise<> ServerController::FailingAsSave(const Promise<>& sent) {
     return sent.Recover(this, [](const std::exception& failure) {
-        const Promise<> refused;
-        refused.Reject(SaveGameException::FromHttpCode(HttpStatusOf(failure)));
-        return std::optional(refused);
+        return std::optional(Promise<>::Rejected(SaveGameException::FromHttpCode(HttpStatusOf(failure))));
     });
 }
 

@@ -29,8 +29,8 @@ void SCAsyncOperation::Kill() {
 void SCAsyncOperation::Start() {
     try {
         InternalExecute();
-    } catch (
-        const std::exception& error) {  // something that the call needs is missing, as the token of a player who left
+    } catch (const std::exception& error) {
+        // Something that the call needs is missing, as the token of a player who has left.
         OnFailed(error);
     }
 }
@@ -72,13 +72,15 @@ bool SCAsyncOperation::RetryWithNewToken(const ServerResponse& response) {
     ++m_TokenRefreshes;
     const auto self = shared_from_this();
     const Promise<> refreshed = login->PromiseRefreshLoginToken();
-    refreshed.Then(login.Get(), [self] { self->Start(); });
     refreshed.Catch(login.Get(), [self, response](const std::exception&) {
         self->OnFailed(KestraHttpException(self->m_OperationName, response.m_StatusCode, response.m_TextContent));
-        ServerController::Instance()->RemoveAllServerCall();
-        if (!WindowManager::Instance()->GetWindow(WindowID::TransitionWindow))  // else another call has seen to it
-            TransitionManager::Instance()->ReloadGame(false);
+        // Another login may have begun meanwhile, or another call may have seen to it.
+        if (!LoginManager::Instance()->IsUserLoggedIn() ||
+            WindowManager::Instance()->GetWindow(WindowID::TransitionWindow))
+            return;
+        TransitionManager::Instance()->ReloadGame(true);
     });
+    refreshed.Then(login.Get(), [self] { self->Start(); });
     return true;
 }
 

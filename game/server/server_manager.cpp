@@ -1,7 +1,9 @@
 #include "game/server/server_manager.h"
 
+#include "engine/base/log.h"
 #include "engine/data/http_client.h"
 #include "engine/scene/time.h"
+#include "game/board/game_mode_manager.h"
 #include "game/core/application_settings.h"
 #include "game/core/enum_utils.h"
 #include "game/core/message_popup.h"
@@ -114,8 +116,7 @@ std::string ServerManager::GetServerAddress() const {
 }
 
 bool ServerManager::BypassServer() const {
-    return (BotManager::Exists() && BotManager::IsRunning) ||
-           (WindowManager::Exists() && WindowManager::Instance()->GetWindow(WindowID::LevelEditorWindow));
+    return (BotManager::Exists() && BotManager::IsRunning) || GameModeManager::IsEditing();
 }
 
 void ServerManager::SendRequest(std::shared_ptr<const HttpCall> request,
@@ -125,19 +126,23 @@ void ServerManager::SendRequest(std::shared_ptr<const HttpCall> request,
 
 void ServerManager::DeliverAnswers() {
     // A callback may send the next request.
-    for (auto& [call, callback, started] : std::exchange(m_OpenRequests, {}))
-        if (call->IsDone())
-            callback({call->Status(), call->Body(), call->Error()});
-        else if (Time::UnscaledNow() - started > ServerController::TIMEOUT_DELAY)
-            callback({ServerController::HTTPREQUEST_TIMEOUT, "", ""});
-        else
+    for (auto& [call, callback, started] : std::exchange(m_OpenRequests, {})) {
+        const bool isLate = Time::UnscaledNow() - started > ServerController::TIMEOUT_DELAY;
+        if (!call->IsDone() && !isLate) {
             m_OpenRequests.push_back({std::move(call), std::move(callback), started});
+            continue;
+        }
+        const ServerResponse response = call->IsDone() ? ServerResponse{call->Status(), call->Body(), call->Error()}
+                                                       : ServerResponse{ServerController::HTTPREQUEST_TIMEOUT, "", ""};
+        Guarded("an answer of the server", [&] { callback(response); });
+    }
 }
 
 void ServerManager::ForceUpdateGame() {
+    if (WindowManager::Instance()->GetWindow(WindowID::MessagePopup))
+        return;
     m_IsUpdateForced = true;
-    if (!WindowManager::Instance()->GetWindow(WindowID::MessagePopup))
-        MessagePopup::LoadPopup({this, &ServerManager::FillUpdateMessage});
+    MessagePopup::LoadPopup({this, &ServerManager::FillUpdateMessage});
 }
 
 void ServerManager::FillUpdateMessage(MessagePopup* popup) {

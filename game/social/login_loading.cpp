@@ -8,8 +8,13 @@
 
 namespace voyage {
 
-Promise<> LoginManager::LoadGame(const Promise<>& token, LoginState i_State) {
-    return token.Then(this, [] { return ServerController::Instance()->PromiseLoadGame(); })
+Promise<> LoginManager::LoadGame(const Promise<KestraToken>& token, LoginState i_State) {
+    return token
+        .Then(this,
+              [this](const KestraToken& newToken) {
+                  SetKestraToken(newToken);
+                  return ServerController::Instance()->PromiseLoadGame();
+              })
         .Then(this, [this, i_State](const std::optional<SaveGame>& saveGame) {
             return PromisifiedOnSaveGameLoaded(saveGame, i_State);
         });
@@ -63,9 +68,7 @@ Promise<> LoginManager::PromiseUpgradeV1InboxItems() {
     if (!events.m_AllTransferData.empty())
         return ServerController::Instance()->PromiseTransformTransferData().Then(
             this, [] { GameDataManager::Instance()->m_GameInfos.m_PrivateData.m_EventData.Reset(); });
-    const Promise<> nothingToDo;
-    nothingToDo.Resolve();
-    return nothingToDo;
+    return Promise<>::Resolved();
 }
 
 }  // namespace voyage

@@ -14,16 +14,6 @@
 #include "game/social/facebook_manager.h"
 
 namespace voyage {
-namespace {
-
-Promise<> Refused(const char* reason) {
-    const Promise<> promise;
-    promise.Reject(std::runtime_error(reason));
-    return promise;
-}
-
-}  // namespace
-
 const std::vector<EnumerationWord>& WordsOf(const LoginManager::LoginState*) {
     static const std::vector<EnumerationWord> words{
         {"None", 0}, {"LoggingIn", 1}, {"LoggingOut", 2}, {"Guest", 3}, {"Facebook", 4}};
@@ -87,7 +77,7 @@ std::string LoginManager::GetUserID() const {
 bool LoginManager::CheckKestraTokenExpiration() const {
     if (!m_KestraToken || ServerManager::Instance()->BypassServer())
         return false;
-    return ServerTime::UtcNow() >= DateTime::FromUnixMilliseconds(0) + TimeSpan::FromSeconds(m_KestraToken->exp);
+    return ServerTime::UtcNow().UnixMilliseconds() / 1000 >= m_KestraToken->exp;
 }
 
 std::string LoginManager::GetAccountType() const {
@@ -101,7 +91,7 @@ bool LoginManager::IsFirstTimeConnectRewardActive() const {
 Promise<> LoginManager::AttemptToLoginAsGuest(const Callback<>& i_OnSuccess, const Callback<>& i_OnFailure) {
     if (IsLoggingIn()) {
         i_OnFailure();
-        return Refused("Already logging in");
+        return Promise<>::Rejected(std::runtime_error("Already logging in"));
     }
     m_AutoLogin = false;
     StartLogin();
@@ -118,19 +108,16 @@ void LoginManager::StartLogin() {
     GameDataManager::Instance()->OnStartLoadSave();
 }
 
-Promise<> LoginManager::PromiseGuestKestraToken() {
+Promise<KestraToken> LoginManager::PromiseGuestKestraToken() {
     return ServerController::Instance()
         ->PromiseLoginGuest(m_LoginData.GuestKey())
-        .Recover(this,
-                 [this](const std::exception& failure) -> std::optional<Promise<KestraToken>> {
-                     if (HttpStatusOf(failure) != ServerController::HTTPREQUEST_SEMENTICERROR)
-                         return {};
-                     m_LoginData.SetGuestKey("");  // the server knows no account of this key
-                     return PromiseCreateGuest().Then(this, [](const std::string& key) {
-                         return ServerController::Instance()->PromiseLoginGuest(key);
-                     });
-                 })
-        .Then(this, [this](const KestraToken& token) { SetKestraToken(token); });
+        .Recover(this, [this](const std::exception& failure) -> std::optional<Promise<KestraToken>> {
+            if (HttpStatusOf(failure) != ServerController::HTTPREQUEST_SEMENTICERROR)
+                return {};
+            m_LoginData.SetGuestKey("");  // the server knows no account of this key
+            return PromiseCreateGuest().Then(
+                this, [](const std::string& key) { return ServerController::Instance()->PromiseLoginGuest(key); });
+        });
 }
 
 Promise<std::string> LoginManager::PromiseCreateGuest() {
@@ -164,9 +151,16 @@ void LoginManager::OnLoginErrorOccured(const Callback<>& i_Callback) {
 
 Promise<> LoginManager::PromiseRefreshLoginToken() {
     if (!IsLoggedIn())
-        return Refused("Not logged in");
-    if (!m_Refresh || !m_Refresh->IsPending())
-        m_Refresh = IsLoggedInWithFacebook() ? PromiseFacebookKestraToken(Callback<>()) : PromiseGuestKestraToken();
+        return Promise<>::Rejected(std::runtime_error("Not logged in"));
+    if (m_Refresh && m_Refresh->IsPending())
+        return *m_Refresh;
+    const auto token = IsLoggedInWithFacebook() ? PromiseFacebookKestraToken(Callback<>()) : PromiseGuestKestraToken();
+    m_Refresh = token.Then(this, [this, before = m_LoginState](const KestraToken& newToken) {
+        if (m_LoginState != before)
+            return Promise<>::Rejected(std::runtime_error("Another login has begun"));
+        SetKestraToken(newToken);
+        return Promise<>::Resolved();
+    });
     return *m_Refresh;
 }
 

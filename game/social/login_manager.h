@@ -101,12 +101,12 @@ private:
 
     // The steps of a login
     void StartLogin();
-    Promise<> PromiseGuestKestraToken();
+    Promise<KestraToken> PromiseGuestKestraToken();
     Promise<std::string> PromiseCreateGuest();
-    Promise<> PromiseFacebookKestraToken(const Callback<>& i_OnInitDone);
+    Promise<KestraToken> PromiseFacebookKestraToken(const Callback<>& i_OnInitDone);
     Promise<KestraToken> PromiseFacebookKestraToken(const std::string& i_FbToken);
     Promise<> InitiateAndLoginToFacebook(const Callback<>& i_OnInitDone);
-    Promise<> LoadGame(const Promise<>& token, LoginState i_State);
+    Promise<> LoadGame(const Promise<KestraToken>& token, LoginState i_State);
     Promise<> PromisifiedOnSaveGameLoaded(const std::optional<SaveGame>& i_SaveGame, LoginState i_State);
     Promise<> ReadDocument(const Json& document, int version);
     void ReportDocument(const std::exception& failure);

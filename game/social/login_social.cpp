@@ -41,9 +41,7 @@ Promise<> LoginManager::AttemptToLoginToFacebook(LoginEntryPoint i_EntryPoint, b
                                                  const Callback<>& i_OnFailure) {
     if (IsLoggingIn()) {
         i_OnFailure();
-        const Promise<> refused;
-        refused.Reject(std::runtime_error("Already logging in"));
-        return refused;
+        return Promise<>::Rejected(std::runtime_error("Already logging in"));
     }
     if (i_EntryPoint != LoginEntryPoint::None && !i_AutoLogin)
         MetricsManager::Instance()->TrackFacebookLogin(EnumUtils::GetName(i_EntryPoint), 0);
@@ -63,17 +61,16 @@ Promise<> LoginManager::AttemptToLoginToFacebook(LoginEntryPoint i_EntryPoint, b
     });
 }
 
-Promise<> LoginManager::PromiseFacebookKestraToken(const Callback<>& i_OnInitDone) {
+Promise<KestraToken> LoginManager::PromiseFacebookKestraToken(const Callback<>& i_OnInitDone) {
     return InitiateAndLoginToFacebook(i_OnInitDone)
         .Then(this,
               [this] {
                   const std::string token = FacebookManager::Instance()->GetAccessToken();
-                  if (token.empty())
-                      throw std::runtime_error("Unable to get access tokens.");
-                  return PromiseFacebookKestraToken(token);
+                  return token.empty()
+                             ? Promise<KestraToken>::Rejected(std::runtime_error("Unable to get access tokens."))
+                             : PromiseFacebookKestraToken(token);
               })
-        .Catch(this, [](const std::exception&) { MetricsManager::Instance()->TrackFacebookSync("Failure"); })
-        .Then(this, [this](const KestraToken& token) { SetKestraToken(token); });
+        .Catch(this, [](const std::exception&) { MetricsManager::Instance()->TrackFacebookSync("Failure"); });
 }
 
 Promise<> LoginManager::InitiateAndLoginToFacebook(const Callback<>& i_OnInitDone) {
@@ -83,12 +80,9 @@ Promise<> LoginManager::InitiateAndLoginToFacebook(const Callback<>& i_OnInitDon
               [this, facebook, i_OnInitDone] {
                   facebook->LogCompletedRegistrationEvent();
                   i_OnInitDone();
-                  Promise<> loggedIn;
-                  if (facebook->IsUserLoggedIn()) {
-                      loggedIn.Resolve();
-                      return loggedIn;
-                  }
-                  loggedIn = facebook->LogIn();
+                  if (facebook->IsUserLoggedIn())
+                      return Promise<>::Resolved();
+                  const Promise<> loggedIn = facebook->LogIn();
                   loggedIn.Catch(this, [](const std::exception&) {
                       PushError(LocID::id_ServerError_Facebook_title, LocID::id_ServerError_Facebook_desc, "QV400");
                   });

@@ -8,25 +8,15 @@ namespace {
 /// There is no network yet: nobody can log in.
 class NoSocialNetwork : public SocialNetwork {
 public:
-    Promise<> Initialize() override { return Done(); }
+    Promise<> Initialize() override { return Promise<>::Resolved(); }
     bool IsLoggedIn() const override { return false; }
-    Promise<> LogIn() override { return Refused<>(); }
-    Promise<> LogOut() override { return Done(); }
+    Promise<> LogIn() override { return Promise<>::Rejected(NotThere()); }
+    Promise<> LogOut() override { return Promise<>::Resolved(); }
     std::string AccessToken() const override { return {}; }
-    Promise<SocialProfile> FetchProfile() override { return Refused<SocialProfile>(); }
+    Promise<SocialProfile> FetchProfile() override { return Promise<SocialProfile>::Rejected(NotThere()); }
 
 private:
-    static Promise<> Done() {
-        const Promise<> promise;
-        promise.Resolve();
-        return promise;
-    }
-    template <class T = void>
-    static Promise<T> Refused() {
-        const Promise<T> promise;
-        promise.Reject(std::runtime_error("there is no social network"));
-        return promise;
-    }
+    static std::runtime_error NotThere() { return std::runtime_error("there is no social network"); }
 };
 
 }  // namespace

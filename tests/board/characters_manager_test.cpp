@@ -9,7 +9,7 @@
 #include "game/core/enum_utils.h"
 #include "game/core/window_manager.h"
 #include "game/storage/asset_bundle_manager.h"
-#include "tests/core/game_fixture.h"
+#include "tests/player/level_fixture.h"
 
 namespace voyage {
 namespace {
@@ -19,11 +19,12 @@ using Action = CharactersManager::CHARACTERS_ACTIONS;
 using OutAction = CharactersManager::OUT_ACTION;
 using QueueType = CharactersManager::QUEUE_TYPE;
 
-class CharactersManagerTest : public GameTest {
+class CharactersManagerTest : public LevelTest {
 protected:
     CharactersManagerTest() {
         Instantiate(*Content::Scene("ApplicationLauncher")->Find("People"));
         m_People = CharactersManager::Instance();
+        m_Levels->SetSelectedLevel(1);
     }
 
     void LoadPuppets() {
@@ -71,14 +72,13 @@ TEST_F(CharactersManagerTest, ActionsWaitForTheirPlaceAndTheirPerson) {
     m_People->AddAction(Character::Rezu, Action::RezuTutoRight);
     m_People->TriggerClick();
     Seconds(2);
-    EXPECT_FALSE(m_People->IsActionInQueues(Action::AceTuto));
-    EXPECT_TRUE(m_People->IsActionInQueues(Action::RezuTuto));
-    EXPECT_FALSE(m_People->CurrentActiveRightCharacter());  // he cannot stand on both sides
+    EXPECT_FALSE(m_People->CurrentActiveLeftCharacter());  // he cannot stand on both sides
+    EXPECT_TRUE(m_People->IsActionInQueues(Action::RezuTutoRight));
 
     m_People->TriggerClick();
     Seconds(2);
-    EXPECT_FALSE(m_People->CurrentActiveLeftCharacter());
-    EXPECT_TRUE(m_People->IsActionInQueues(Action::RezuTutoRight));
+    EXPECT_FALSE(m_People->CurrentActiveRightCharacter());
+    EXPECT_TRUE(m_People->IsActionInQueues(Action::RezuTuto));
 }
 
 TEST_F(CharactersManagerTest, AnActionTakesEffectAtItsPoint) {

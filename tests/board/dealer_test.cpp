@@ -126,6 +126,18 @@ TEST_F(DealerTest, LocksWantSuits) {
     }
 }
 
+TEST_F(DealerTest, MoreOpenCardsThanADeckHas) {
+    m_Table.m_Cards.clear();
+    for (const CardInfos::Type rank : CardSets::RANKS)
+        for (const Symbol suit : {Symbol::Spade, Symbol::Club, Symbol::Heart, Symbol::Diamond})
+            m_Table.m_Cards.push_back(Open(rank, suit));
+    for (const CardType kind : {CardType::RandomCard, CardType::ForceMatch, CardType::AvoidMatch}) {
+        m_Advice.m_Kind = kind;
+        for (const CardGroup group : {CardGroup::LevelCard, CardGroup::HouseCardStd})
+            DealMany(group, [](const CardFace& card) { EXPECT_TRUE(card.m_Type >= Ace && card.m_Type <= King); });
+    }
+}
+
 TEST_F(DealerTest, HelpersAndFriends) {
     m_Dealer.StartLevel(m_Table);
     m_Advice.m_Kind = CardType::Special;

@@ -5,6 +5,7 @@
 #include "engine/scene/scene_object.h"
 #include "game/board/card.h"
 #include "game/board/game_board_manager.h"
+#include "game/board/rules/special_cards.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/player/game_data_manager.h"
 #include "tests/core/game_fixture.h"

@@ -75,7 +75,6 @@ private:
         settings.m_ClientSecret = "client secret";
         settings.m_SocialKey = "social key";
         settings.m_Version = version;
-        settings.m_LogsCalls = std::getenv("LOGC");
         return settings;
     }
     /// Up to the login window. The scenes behind it are empty here.

@@ -19,16 +19,12 @@ public:
     Promise<> LogOut() override { return Settled(!(m_IsLoggedIn = false)); }
     std::string AccessToken() const override { return m_Id + "." + ToHex(HmacSha256("social key", m_Id)); }
     Promise<SocialProfile> FetchProfile() override {
-        const Promise<SocialProfile> profile;
-        profile.Resolve({m_Id, "Ann", "Other", ""});
-        return profile;
+        return Promise<SocialProfile>::Resolved({m_Id, "Ann", "Other", ""});
     }
 
 private:
     static Promise<> Settled(bool isGood) {
-        const Promise<> promise;
-        isGood ? promise.Resolve() : promise.Reject(std::runtime_error("cancelled"));
-        return promise;
+        return isGood ? Promise<>::Resolved() : Promise<>::Rejected(std::runtime_error("cancelled"));
     }
     std::string m_Id;
     bool m_IsLoggedIn = false;

@@ -40,6 +40,8 @@ CardFace Dealer::Deal(CardFace card, CardGroup group, const Table& table, DealAd
 
 void Dealer::TakeNewDeck(Choice& choice) {
     m_Deck.Fill(choice.m_Table);
+    if (!Without(m_Deck.Ranks(), m_LastCardType))  // more cards lie open than a deck has
+        m_Deck.Fill({});
     choice.m_Ranks = Without(m_Deck.Ranks(), m_LastCardType);
 }
 
@@ -170,19 +172,19 @@ bool Dealer::IsRankForHouse(Type rank, const Table& table, bool isForced) {
     bool isDropped = false;
     for (const TableCard& card : table.m_Cards) {
         const CardWish& wish = card.m_Wish;
-        bool suitsCard = false;
+        bool acts = false;  // whether the rank does on this card what it shall
         if (wish.m_By == CardWish::By::NOTHING)
             continue;
         if (wish.m_By == CardWish::By::RANK) {
-            suitsCard = card.Takes(rank) == isForced;
+            acts = card.Takes(rank) == isForced;
         } else if (!isForced && wish.m_IsWholeLock) {
             isDropped = true;  // every card opens a part of it
             continue;
         } else {
             suits &= static_cast<SuitSet>(isForced ? wish.m_Suits : ~wish.m_Suits);
-            suitsCard = suits != 0;
+            acts = suits != 0;
         }
-        if (suitsCard == isForced || !suits)
+        if (acts == isForced || !suits)
             return isForced && suits && !isDropped;
     }
     return !isForced && suits && !isDropped;

@@ -1,6 +1,5 @@
 #include "game/server/api/api_client.h"
 
-#include "engine/content/record_json.h"
 #include "engine/data/http_client.h"
 #include "engine/data/json.h"
 #include "game/core/server_time.h"
@@ -53,19 +52,15 @@ ApiAnswer OnJson(std::function<bool(const Json& answer)> reader, ApiAnswer i_Err
         if (response.m_StatusCode != ServerController::HTTPREQUEST_OK)
             return i_ErrorCallback(response);
         const auto answer = Json::Parse(response.m_TextContent);
+        bool isRead = false;
+        try {
+            isRead = answer && reader(*answer);
+        } catch (const std::exception&) {  // values of the wrong kind, or beyond all bounds
+        }
         // The text stays here: it may hold a key or a token.
-        if (!answer || !reader(*answer))
+        if (!isRead)
             i_ErrorCallback({ServerController::HTTPREQUEST_UNKNOWN, "", "the answer can't be read"});
     };
-}
-
-bool ReadModel(const Json& answer, Record& model) {
-    try {
-        ReadRecord(answer, model);
-        return true;
-    } catch (const RecordError&) {
-        return false;
-    }
 }
 
 }  // namespace voyage

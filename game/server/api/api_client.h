@@ -4,13 +4,11 @@
 #include <stdexcept>
 #include <string>
 
+#include "engine/content/record_json.h"
 #include "game/server/kestra_http_req.h"
 #include "game/server/server_response.h"
 
 namespace voyage {
-
-class Json;
-class Record;
 
 using ApiAnswer = std::function<void(const ServerResponse&)>;
 template <class... Result>
@@ -47,18 +45,17 @@ void Require(const std::string& parameter, const char* name, const char* method)
 /// Leads a call's answer to one of its two callbacks. Only status 200 is a success.
 ApiAnswer OnStatus(ApiSuccess<> i_SuccessCallback, ApiAnswer i_ErrorCallback);
 
-/// The same for a call that brings something along. The reader answers false when it can't read it: that is an error
-/// too, of `HTTPREQUEST_UNKNOWN`.
+/// The same for a call that brings something along. A reader that can't read it answers false or raises an error: then
+/// the call has failed too, with `HTTPREQUEST_UNKNOWN`.
 ApiAnswer OnJson(std::function<bool(const Json& answer)> reader, ApiAnswer i_ErrorCallback);
-
-bool ReadModel(const Json& answer, Record& model);
 
 /// For `OnJson`: reads a model. `needed` tells it from any other JSON.
 template <class Model>
 std::function<bool(const Json& answer)> As(std::string Model::*needed, ApiSuccess<Model> i_SuccessCallback) {
     return [needed, i_SuccessCallback](const Json& answer) {
         Model model;
-        if (!ReadModel(answer, model) || (model.*needed).empty())
+        ReadRecord(answer, model);
+        if ((model.*needed).empty())
             return false;
         i_SuccessCallback(model);
         return true;

@@ -59,14 +59,11 @@ TEST_F(PromiseTest, ChainsPassValuesPromisesAndFailures) {
 
 TEST_F(PromiseTest, RecoversFromSomeFailures) {
     const auto recovered = [&](const char* reason) {
-        Promise<int> promise;
-        promise.Reject(std::runtime_error(reason));
+        const auto promise = Promise<int>::Rejected(std::runtime_error(reason));
         return promise.Recover(&m_Owner, [](const std::exception& failure) -> std::optional<Promise<int>> {
-            if (std::string("mild") != failure.what())
-                return {};
-            const Promise<int> instead;
-            instead.Resolve(5);
-            return instead;
+            if (std::string("mild") == failure.what())
+                return Promise<int>::Resolved(5);
+            return {};
         });
     };
     recovered("mild").Then(&m_Owner, [&](int value) { m_Notes += std::to_string(value); });
