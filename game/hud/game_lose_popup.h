@@ -7,8 +7,8 @@ namespace voyage {
 /// Tells the player how a level ended that was not won. It shows nothing yet.
 class GameLosePopup : public Window {
 public:
-    /// Not quit.
     void SetAsGameLost() {}
+    void SetAsGameQuit() {}
 };
 
 }  // namespace voyage
