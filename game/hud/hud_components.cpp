@@ -39,7 +39,7 @@ void RegisterHudComponents(ComponentTypes& types) {
     types.Add<InGameHUDWindow>();
     types.Add<PausePopup>();
     types.Add<StarFxHUDCallback>();
-    types.AddPlaceholder<TutorialManager>();
+    types.Add<TutorialManager>();
     types.AddPlaceholder<TutorialPopup>();
 }
 
