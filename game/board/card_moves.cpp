@@ -81,7 +81,6 @@ void Card::UndoFinished() {
 void Card::MoveToStack(STACK_MOVE_TYPE i_StackMoveType) {
     const auto board = GameBoardManager::Instance();
     const auto stack = board->m_CardsStack;
-    const float turnOnStack = CardStack::RestingTurn(m_CardInfos);
     m_StackMoveType = i_StackMoveType;
     SetState(CARD_STATE::MoveToStack, true);
     TakeOff();
@@ -92,12 +91,12 @@ void Card::MoveToStack(STACK_MOVE_TYPE i_StackMoveType) {
     };
     switch (i_StackMoveType) {
         case STACK_MOVE_TYPE::PileToStack:
-            fly(*stack, board->m_PileCardMoveTime, turnOnStack, "Turn");
+            fly(*stack, board->m_PileCardMoveTime, stack->NextTurn(), "Turn");
             m_TurnBack = false;
             stack->CardMoveToStack(*this);
             break;
         case STACK_MOVE_TYPE::BankToStack:
-            fly(*stack, board->m_BankCardMoveTime, turnOnStack, "BankBack");
+            fly(*stack, board->m_BankCardMoveTime, stack->NextTurn(), "BankBack");
             stack->CardMoveToStack(*this);
             break;
         case STACK_MOVE_TYPE::StackToPile:
