@@ -34,7 +34,6 @@ Card::~Card() = default;
 void Card::Created() {
     m_CardAnimator = Object().Get<Animator>();
     m_Collider = Object().Get<OverlapBox>();
-    m_InitialColliderSize = m_Collider->Size();
     const auto values = LeanplumManager::Instance();
     m_BonusCardCount = values->GetLeanplumCodeValue<int>("Engagement.Blue Card.Additional Cards");
     m_BonusCardType = values->GetLeanplumCodeValue<std::string>("Engagement.Blue Card.Type");
@@ -75,6 +74,7 @@ void Card::PoolOnStart() {
     m_ColumnIndex = -1;
     m_VisualState = VISUAL_STATE::FaceDown;
     m_Collider->SetEnabled(true);
+    m_InitialColliderSize = m_Collider->Size();
     m_Clickable = true;
     m_CheckObstacle = m_Selected = m_TurnBack = m_IsExtra = m_IsHouseCard = m_DropAfterMove = false;
     Object().SetScale(Vector3(1));
@@ -176,10 +176,6 @@ void Card::SetOffSetLayer(int i_OffSetLayer) {
 
 void Card::RefreshCardVisual(const CardInfos& i_CardInfos) {
     m_Pictures->Refresh(*this, i_CardInfos);
-    const bool isSpecial =
-        i_CardInfos.m_Type == CardInfos::Type::Joker || i_CardInfos.m_Special != CardInfos::Special::None;
-    if (isSpecial && m_VisualState != VISUAL_STATE::FaceDown)
-        AddJokerTrail();
 }
 
 void Card::SetNewInfos(CardInfos::Type i_Type, CardInfos::Symbol i_Symbol) {

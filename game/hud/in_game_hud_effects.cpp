@@ -23,7 +23,7 @@
 namespace voyage {
 namespace {
 
-constexpr Vector3 BANK_SLOT_PRICE_OFFSET{0, -0.59f, 0};
+constexpr Vector3 BANK_SLOT_PRICE_OFFSET{0, 0.74f, 0};  // above it, since it lies at the edge of the table
 constexpr float VIEW_TO_WORLD = 0.01f;
 
 bool IsSameCard(const Card& a, const Card& b) {
