@@ -176,10 +176,6 @@ void Card::SetOffSetLayer(int i_OffSetLayer) {
 
 void Card::RefreshCardVisual(const CardInfos& i_CardInfos) {
     m_Pictures->Refresh(*this, i_CardInfos);
-    const bool isSpecial =
-        i_CardInfos.m_Type == CardInfos::Type::Joker || i_CardInfos.m_Special != CardInfos::Special::None;
-    if (isSpecial && m_VisualState != VISUAL_STATE::FaceDown)
-        AddJokerTrail();
 }
 
 void Card::SetNewInfos(CardInfos::Type i_Type, CardInfos::Symbol i_Symbol) {

@@ -52,8 +52,7 @@ void CardPictures::Refresh(const Card& i_Card, const CardInfos& i_CardInfos) {
     if (isFriend)
         ShowFriend();
 
-    m_HasRank = i_Card.VisualState() != Card::VISUAL_STATE::FaceDown && i_CardInfos.m_Type != CardInfos::Type::Joker &&
-                i_CardInfos.m_Special == CardInfos::Special::None &&
+    m_HasRank = i_Card.VisualState() != Card::VISUAL_STATE::FaceDown && !i_CardInfos.IsWild() &&
                 i_CardInfos.m_Obstacle != CardInfos::Obstacle::Vine;
     m_Rank->SetActive(m_HasRank && !m_IsRankHidden);
     if (m_HasRank)

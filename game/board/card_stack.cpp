@@ -104,7 +104,7 @@ void CardStack::SetCurrentCardInfos(const CardInfos& i_CardInfos) {
     m_ClearChecked = m_Used = false;
     m_CardInfosToCheck = i_CardInfos.GetCopy();
     m_CardInfosChanged.Raise(i_CardInfos);
-    if (wasSpecial || IsSpecial(i_CardInfos) || IsJoker(i_CardInfos))
+    if (wasSpecial || i_CardInfos.IsWild())
         UndoManager::Instance()->ClearAllUndos();
     board->m_CheckForetelling = true;
     board->AddBoardMarker();
@@ -195,7 +195,7 @@ void CardStack::RefreshVisual() {
     show(*m_TopCard, 0, TOP_LAYER);
     show(*m_BotCard, 1, BOTTOM_LAYER);
     m_LowerCards->SetActive(m_CardsInStack.size() > 2);
-    if (!m_CardsInStack.empty() && (IsJoker(m_CardsInStack.back()) || IsSpecial(m_CardsInStack.back())))
+    if (!m_CardsInStack.empty() && m_CardsInStack.back().IsWild())
         m_TopCard->AddJokerReflect();
     else
         m_TopCard->UnloadFXReflectCard();

@@ -30,6 +30,7 @@ void FxTrailCoins::Describe(Members& members) {
 }
 
 void FxTrailCoins::PoolOnStart() {
+    Object().SetOpacity(1);
     AudioManager::Instance()->Play(AudioID_Global::sfx_CoinsUp);
 }
 
@@ -49,7 +50,10 @@ Routine FxTrailCoins::Fly(Vector3 start, Vector3 target, bool showsTravelBonus, 
     GameDataManager::Instance()->PlayerData().RefreshCoinsValue(0, "", "");
     if (showsTravelBonus)
         TellLandmarkMap("OnHideTravelBonusAnim");
-    co_await Seconds(REST_TIME);
+    for (float time = 0; time < REST_TIME; time += Time::Delta()) {
+        Object().SetOpacity(1 - time / REST_TIME);
+        co_await NextFrame();
+    }
     PoolManager::Instance()->PoolObject(&Object());
 }
 

@@ -17,6 +17,8 @@
 #include "game/hud/star_fx_hud_callback.h"
 #include "game/hud/tutorial_manager.h"
 #include "game/hud/tutorial_popup.h"
+#include "game/map/hud_manager.h"
+#include "game/map/hud_window.h"
 
 namespace voyage {
 
@@ -25,7 +27,9 @@ void RegisterHudComponents(ComponentTypes& types) {
     types.Add<ComboView>();
     types.Add<FXBoosterCallbacks>();
     types.Add<GameQuitConfirmationPopup>();
+    types.Add<HUDManager>();
     types.Add<HudUndoView>();
+    types.Add<HUDWindow>();
     types.Add<InGameChallengeElement>();
     types.Add<InGameHUDEndGame>();
     types.Add<InGameHUDExtraCard>();
@@ -35,7 +39,7 @@ void RegisterHudComponents(ComponentTypes& types) {
     types.Add<InGameHUDWindow>();
     types.Add<PausePopup>();
     types.Add<StarFxHUDCallback>();
-    types.AddPlaceholder<TutorialManager>();
+    types.Add<TutorialManager>();
     types.AddPlaceholder<TutorialPopup>();
 }
 

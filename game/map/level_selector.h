@@ -8,6 +8,10 @@ namespace LevelSelector {
 inline bool Any() {
     return false;
 }
+/// Whether it is a city's.
+inline bool CityExist() {
+    return false;
+}
 }  // namespace LevelSelector
 
 }  // namespace voyage
