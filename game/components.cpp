@@ -7,6 +7,7 @@
 #include "game/core/window_components.h"
 #include "game/hud/hud_components.h"
 #include "game/liveops/liveops_components.h"
+#include "game/map/map_components.h"
 #include "game/placeholders.h"
 #include "game/player/level_components.h"
 #include "game/server/server_components.h"
@@ -20,6 +21,7 @@ void RegisterGameComponents(ComponentTypes& types) {
     RegisterEffectComponents(types);
     RegisterCoreComponents(types);
     RegisterHudComponents(types);
+    RegisterMapComponents(types);
     RegisterServerComponents(types);
     RegisterSettingsComponents(types);
     RegisterWindowComponents(types);
