@@ -6,6 +6,7 @@
 #include "game/core/core_components.h"
 #include "game/core/window_components.h"
 #include "game/hud/hud_components.h"
+#include "game/hud/level_end_components.h"
 #include "game/liveops/liveops_components.h"
 #include "game/map/map_components.h"
 #include "game/placeholders.h"
@@ -22,6 +23,7 @@ void RegisterGameComponents(ComponentTypes& types) {
     RegisterCoreComponents(types);
     RegisterHudComponents(types);
     RegisterMapComponents(types);
+    RegisterLevelEndComponents(types);
     RegisterServerComponents(types);
     RegisterSettingsComponents(types);
     RegisterWindowComponents(types);

@@ -34,7 +34,6 @@ Card::~Card() = default;
 void Card::Created() {
     m_CardAnimator = Object().Get<Animator>();
     m_Collider = Object().Get<OverlapBox>();
-    m_InitialColliderSize = m_Collider->Size();
     const auto values = LeanplumManager::Instance();
     m_BonusCardCount = values->GetLeanplumCodeValue<int>("Engagement.Blue Card.Additional Cards");
     m_BonusCardType = values->GetLeanplumCodeValue<std::string>("Engagement.Blue Card.Type");
@@ -75,6 +74,7 @@ void Card::PoolOnStart() {
     m_ColumnIndex = -1;
     m_VisualState = VISUAL_STATE::FaceDown;
     m_Collider->SetEnabled(true);
+    m_InitialColliderSize = m_Collider->Size();
     m_Clickable = true;
     m_CheckObstacle = m_Selected = m_TurnBack = m_IsExtra = m_IsHouseCard = m_DropAfterMove = false;
     Object().SetScale(Vector3(1));

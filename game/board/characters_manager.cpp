@@ -83,6 +83,7 @@ void CharactersManager::AddResultAction(CHARACTER i_Character, CHARACTERS_ACTION
         m_UnknownResult.m_Action = i_CharacterAction;
         m_UnknownResult.m_CharacterToTakeAction = i_Character;
         m_UnknownResult.m_OutAction = OUT_ACTION::NoOut;
+        m_UnknownResult.m_ActionPercentage = 1;
         infos = &m_UnknownResult;
     }
     Find(infos->m_Queue).m_ResultAction = infos;

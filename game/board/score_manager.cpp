@@ -33,7 +33,7 @@ Ref<InGameHUDProgressionView> FindProgressionView() {
 
 bool ScoreManager::Init() {
     m_ComboList.clear();
-    m_BlueCards = 0;
+    m_BlueCards = m_BiggestCombo = 0;
     m_CurrentScore = m_ScoreToGo = 0;
     const LevelInfos* level = LevelManager::Instance()->GetSelectedLevel();
     m_ScoreForStar = level ? level->m_ScoreForStar : 0;
@@ -101,7 +101,7 @@ void ScoreManager::SetCombo(int i_Combo) {
 }
 
 void ScoreManager::AddCombo(int) {
-    ++m_Combo;
+    m_BiggestCombo = std::max(m_BiggestCombo, ++m_Combo);
     SetRunningStreak();
     m_ComboAdd.Raise(m_Combo);
     if (m_CanUpdateQuest && QuestManager::Instance()->Combo(m_Combo))

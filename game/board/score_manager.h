@@ -44,6 +44,7 @@ public:
     void AddCombo(int i_CardID);
     void RemoveCombo();
     int GetCombo() const { return m_Combo; }
+    int GetBiggestCombo() const { return m_BiggestCombo; }
     int GetAverageStreakLength() const;
     int GetNumberOfStreak() const;
     void AddBlueCard() { ++m_BlueCards; }
@@ -62,6 +63,7 @@ private:
     int m_ScoreToGo = 0;
     int m_ScoreForStar = 0;
     int m_Combo = 0;
+    int m_BiggestCombo = 0;
     int m_ScoreMultiplier = 1;
     bool m_RezuShowed = false;  ///< the star has been celebrated
     bool m_CanUpdateQuest = true;

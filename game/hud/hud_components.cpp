@@ -1,27 +1,45 @@
 #include "game/hud/hud_components.h"
 
 #include "engine/scene/component_types.h"
+#include "game/hud/challenge_view.h"
 #include "game/hud/combo_view.h"
-#include "game/hud/game_lose_popup.h"
+#include "game/hud/fx_booster_callbacks.h"
+#include "game/hud/game_quit_confirmation_popup.h"
 #include "game/hud/hud_undo_view.h"
 #include "game/hud/in_game_challenge_element.h"
+#include "game/hud/in_game_hud_end_game.h"
+#include "game/hud/in_game_hud_extra_card.h"
+#include "game/hud/in_game_hud_power_up_btn.h"
 #include "game/hud/in_game_hud_power_up_view.h"
 #include "game/hud/in_game_hud_progression_view.h"
 #include "game/hud/in_game_hud_window.h"
+#include "game/hud/pause_popup.h"
+#include "game/hud/star_fx_hud_callback.h"
 #include "game/hud/tutorial_manager.h"
 #include "game/hud/tutorial_popup.h"
+#include "game/map/hud_manager.h"
+#include "game/map/hud_window.h"
 
 namespace voyage {
 
 void RegisterHudComponents(ComponentTypes& types) {
-    types.AddPlaceholder<ComboView>();
-    types.AddPlaceholder<GameLosePopup>();
-    types.AddPlaceholder<HudUndoView>();
-    types.AddPlaceholder<InGameChallengeElement>();
-    types.AddPlaceholder<InGameHUDPowerUpView>();
-    types.AddPlaceholder<InGameHUDProgressionView>();
-    types.AddPlaceholder<InGameHUDWindow>();
-    types.AddPlaceholder<TutorialManager>();
+    types.AddPlaceholder<ChallengeView>();
+    types.Add<ComboView>();
+    types.Add<FXBoosterCallbacks>();
+    types.Add<GameQuitConfirmationPopup>();
+    types.Add<HUDManager>();
+    types.Add<HudUndoView>();
+    types.Add<HUDWindow>();
+    types.Add<InGameChallengeElement>();
+    types.Add<InGameHUDEndGame>();
+    types.Add<InGameHUDExtraCard>();
+    types.Add<InGameHUDPowerUpBtn>();
+    types.Add<InGameHUDPowerUpView>();
+    types.Add<InGameHUDProgressionView>();
+    types.Add<InGameHUDWindow>();
+    types.Add<PausePopup>();
+    types.Add<StarFxHUDCallback>();
+    types.Add<TutorialManager>();
     types.AddPlaceholder<TutorialPopup>();
 }
 

@@ -1,13 +1,40 @@
 #pragma once
 
+#include <vector>
+
+#include "engine/draw/sprite.h"
 #include "engine/scene/component.h"
 
 namespace voyage {
 
-/// One step of a landmark objective, as the HUD shows it. There are no objectives yet.
+class Animator;
+class Image;
+class Text;
+struct AirportChallengeCardData;
+
+/// One thing to do for a landmark objective, as the HUD shows it: a card to play, or one more in a row. The objective
+/// makes them, and they live as long as the level.
 class InGameChallengeElement : public Component {
 public:
-    void ShowMarker(bool /*i_Show*/) {}
+    enum class SpriteType { Streak, Red, Black, Heart, Diamond, Spade, Club };
+
+    /// Null stands for one more in a row.
+    void Setup(const AirportChallengeCardData* i_Data);
+    /// Whether it is done.
+    void ShowMarker(bool i_Show);
+
+    void Describe(Members& members) override;
+
+private:
+    void ShowIcon(SpriteType icon);
+
+    std::vector<Sprite> m_Sprites;  ///< by `SpriteType`
+    Color m_FontRedColor, m_FontBlackColor;
+    Ref<Animator> m_Animator;
+    Ref<Text> m_CardType;
+    Ref<SceneObject> m_CardTypeParent;
+    Ref<Image> m_CardIcon;
+    Ref<SceneObject> m_CardIconParent;
 };
 
 }  // namespace voyage

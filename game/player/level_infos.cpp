@@ -11,6 +11,11 @@
 
 namespace voyage {
 
+const std::vector<EnumerationWord>& WordsOf(const LevelInfos::StarFlag*) {
+    static const std::vector<EnumerationWord> words{
+        {"None", 0}, {"CompletionStar", 1}, {"TimeStar", 2}, {"ScoreStar", 3}};
+    return words;
+}
 const std::vector<EnumerationWord>& WordsOf(const LevelInfos::GameMode*) {
     static const std::vector<EnumerationWord> words{{"Normal", 0}, {"Challenge", 1}};
     return words;

@@ -116,6 +116,7 @@ private:
 
     std::array<Star, 3> m_Stars;
 };
+const std::vector<EnumerationWord>& WordsOf(const LevelInfos::StarFlag*);
 const std::vector<EnumerationWord>& WordsOf(const LevelInfos::GameMode*);
 const std::vector<EnumerationWord>& WordsOf(const LevelInfos::WinCondition*);
 const std::vector<EnumerationWord>& WordsOf(const LevelInfos::RateStatus*);

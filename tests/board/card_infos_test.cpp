@@ -1,3 +1,4 @@
+#include "engine/content/content.h"
 #include "engine/scene/scene_object.h"
 #include "game/board/card.h"
 #include "game/board/level_card_infos.h"
@@ -36,14 +37,17 @@ TEST(CardInfosTest, Colours) {
     }
 }
 
-class CardRecordTest : public GameTest {};
+class CardRecordTest : public GameTest {
+protected:
+    static Card& MakeCard() { return *Instantiate(*Content::Template("Card")).Get<Card>(); }
+};
 
 TEST_F(CardRecordTest, CopiesAreTheSameCardInOtherHands) {
     CardInfos card(Symbol::Spade, Seven, Obstacle::Cloud, Special::None);
     EXPECT_FALSE(card.InitAllInfos(true, false, false, false));
     const int id = card.m_ID;
     EXPECT_TRUE(card.InitAllInfos(true, false, false, false));
-    card.m_Card = &SceneObject::Make("Card").AddComponent<Card>();
+    card.m_Card = &MakeCard();
     card.m_IsBonusCard = true;
 
     const CardInfos copy = card.GetCopy();
@@ -84,7 +88,7 @@ TEST_F(CardRecordTest, LevelsDoWithoutWhatNothingIsCalled) {
 }
 
 TEST_F(CardRecordTest, LayoutOfABoardAsItStands) {
-    Card& card = SceneObject::Make("Card").AddComponent<Card>();
+    Card& card = MakeCard();
     card.m_CardInfos.Reset(Symbol::Club, Random, Obstacle::Box, Special::None);
     card.m_CardInfos.m_Layer = 7;
     card.Object().SetPosition({-1.5f, 0.25f, -0.07f});

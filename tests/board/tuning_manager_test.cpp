@@ -2,6 +2,7 @@
 
 #include <set>
 
+#include "engine/content/content.h"
 #include "engine/scene/scene_object.h"
 #include "game/board/card.h"
 #include "game/board/game_board_manager.h"
@@ -115,7 +116,7 @@ protected:
 };
 
 TEST_F(TuningManagerTest, BoughtCardsFitAsManyAsAreLeft) {
-    GameBoardManager::Instance()->m_CardsOnBoard.resize(3, &SceneObject::Make("Card").AddComponent<Card>());
+    GameBoardManager::Instance()->m_CardsOnBoard.resize(3, Instantiate(*Content::Template("Card")).Get<Card>());
     EXPECT_EQ(CountForcedExtraCards(), 3);
 
     GameDataManager::Instance()->PlayerData().m_ExtraMoveEverUsed = 6;

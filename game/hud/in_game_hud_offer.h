@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/scene/component.h"
+
+namespace voyage {
+
+/// Base of what the HUD offers once the house pile is empty: a button that slides in, and out when there are cards
+/// again. It can be pressed only while it is in.
+class InGameHUDOffer : public Component {
+public:
+    virtual void Show(bool i_Show);
+    /// At the marks of the way in and out.
+    void UpdateButtons();
+
+    void Describe(Members& members) override;
+
+private:
+    Ref<SceneObject> m_Button;
+    bool m_ShowBtns = false;
+};
+
+}  // namespace voyage
