@@ -111,6 +111,7 @@ void Card::RemoveObstacle() {
             break;
         case Obstacle::REMOVE_TYPE::CardMoveToStack:
             ForgetObstacle();
+            RefreshCardVisual(m_CardInfos);
             CardMoveToStack();
             break;
     }
