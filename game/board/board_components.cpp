@@ -1,7 +1,6 @@
 #include "game/board/board_components.h"
 
 #include "engine/scene/component_types.h"
-#include "game/board/ace_textures_load.h"
 #include "game/board/background_loader.h"
 #include "game/board/bank_slot.h"
 #include "game/board/card.h"
@@ -30,7 +29,6 @@
 namespace voyage {
 
 void RegisterBoardComponents(ComponentTypes& types) {
-    types.Add<AceTexturesLoad>();
     types.Add<BackgroundLoader>();
     types.Add<BankSlot>();
     types.Add<Card>();
