@@ -2,6 +2,7 @@
 
 #include "engine/animation/animator.h"
 #include "engine/scene/scene_object.h"
+#include "engine/ui/canvas_group.h"
 
 namespace voyage {
 
@@ -21,7 +22,7 @@ void InGameHUDOffer::Show(bool i_Show) {
 }
 
 void InGameHUDOffer::UpdateButtons() {
-    m_Button->SetActive(m_ShowBtns);
+    m_Button->SetInteractable(m_ShowBtns);
 }
 
 }  // namespace voyage

@@ -4,8 +4,10 @@
 
 namespace voyage {
 
+class CanvasGroup;
+
 /// Base of what the HUD offers once the house pile is empty: a button that slides in, and out when there are cards
-/// again. It can be pressed only while it is in.
+/// again. It lies where the pile was, so it can be pressed only when it has been there long enough to be seen.
 class InGameHUDOffer : public Component {
 public:
     virtual void Show(bool i_Show);
@@ -15,7 +17,7 @@ public:
     void Describe(Members& members) override;
 
 private:
-    Ref<SceneObject> m_Button;
+    Ref<CanvasGroup> m_Button;
     bool m_ShowBtns = false;
 };
 

@@ -1,3 +1,4 @@
+#include "engine/ui/canvas_group.h"
 #include "game/board/gameplay_event_manager.h"
 #include "game/board/time_manager.h"
 #include "game/core/event_button.h"
@@ -92,6 +93,9 @@ TEST_F(HudOffersTest, OffersAreThereWhileTheHousePileIsEmpty) {
         Seconds(0.6f);
     }
     EXPECT_TRUE(inSight(offer) && inSight(way));
+    EXPECT_FALSE(IsInteractable(offer) || IsInteractable(way));  // a tap could still be meant for the pile
+    Seconds(1);
+    EXPECT_TRUE(IsInteractable(offer) && IsInteractable(way));
     m_Board->AddCardsToFeed(2);
     Seconds(2);
     EXPECT_FALSE(inSight(offer) || inSight(way));
