@@ -86,6 +86,7 @@ void GameBoardManager::Describe(Members& members) {
     members.State("m_CardsOnBoard", m_CardsOnBoard);
     members.State("m_NumCardsLeftOnBoard", m_NumCardsLeftOnBoard);
     members.State("CardMove", CardMove);
+    members.State("ExtraMoveUsed", ExtraMoveUsed);
     members.State("m_GameOver", m_Level.m_GameOver);
     members.Method("ClearAllUndosDelayed", &GameBoardManager::ClearAllUndosDelayed);
 }
