@@ -191,7 +191,6 @@ void GameBoardManager::StartGame() {
     m_CardPile->PickNextCard(true);
     ThankFriendManager::Instance()->OnCardPlayed();
     TouchManager::Instance()->Unlock(TouchManager::LockLocation::Intro);
-    ScoreManager::Instance()->StartGame();
     UndoManager::Instance()->StartGame();
     QuestManager::Instance()->OnStartGame();
     ShowFirstTutorial();
