@@ -157,13 +157,6 @@ bool GameBoardManager::Play() {
     return m_Level.m_IsForetellingActivated;
 }
 
-void GameBoardManager::Edit() {
-    ApplicationManager::Instance()->m_CurrentGameMode = ApplicationManager::GAME_MODE::Editor;
-    BeginLevel();
-    SetState(BOARD_STATE::Idle);
-    UpdateSpotlight(true);
-}
-
 void GameBoardManager::BeginLevel() {
     StopAllRoutines();
     CancelCalls();
