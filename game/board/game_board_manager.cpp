@@ -86,6 +86,7 @@ void GameBoardManager::Describe(Members& members) {
     members.State("m_CardsOnBoard", m_CardsOnBoard);
     members.State("m_NumCardsLeftOnBoard", m_NumCardsLeftOnBoard);
     members.State("CardMove", CardMove);
+    members.State("ExtraMoveUsed", ExtraMoveUsed);
     members.State("m_GameOver", m_Level.m_GameOver);
     members.Method("ClearAllUndosDelayed", &GameBoardManager::ClearAllUndosDelayed);
 }
@@ -154,13 +155,6 @@ bool GameBoardManager::Play() {
     UseBooster(BoosterData::BoosterType::ExtraCard, "ExtraCard", "booster_extracard");
     TouchManager::Instance()->Lock(TouchManager::LockLocation::Intro);
     return m_Level.m_IsForetellingActivated;
-}
-
-void GameBoardManager::Edit() {
-    ApplicationManager::Instance()->m_CurrentGameMode = ApplicationManager::GAME_MODE::Editor;
-    BeginLevel();
-    SetState(BOARD_STATE::Idle);
-    UpdateSpotlight(true);
 }
 
 void GameBoardManager::BeginLevel() {
