@@ -8,6 +8,7 @@
 #include "game/hud/hud_components.h"
 #include "game/hud/level_end_components.h"
 #include "game/liveops/liveops_components.h"
+#include "game/map/map_components.h"
 #include "game/placeholders.h"
 #include "game/player/level_components.h"
 #include "game/server/server_components.h"
@@ -21,6 +22,7 @@ void RegisterGameComponents(ComponentTypes& types) {
     RegisterEffectComponents(types);
     RegisterCoreComponents(types);
     RegisterHudComponents(types);
+    RegisterMapComponents(types);
     RegisterLevelEndComponents(types);
     RegisterServerComponents(types);
     RegisterSettingsComponents(types);
