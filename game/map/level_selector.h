@@ -25,10 +25,6 @@ inline bool AirportExist() {
 inline bool Any() {
     return Manager() != nullptr;
 }
-/// Whether it is a city's.
-inline bool CityExist() {
-    return false;
-}
 }  // namespace LevelSelector
 
 }  // namespace voyage
