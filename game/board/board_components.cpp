@@ -1,6 +1,7 @@
 #include "game/board/board_components.h"
 
 #include "engine/scene/component_types.h"
+#include "game/board/background_loader.h"
 #include "game/board/bank_slot.h"
 #include "game/board/card.h"
 #include "game/board/card_deck_manager.h"
@@ -28,6 +29,7 @@
 namespace voyage {
 
 void RegisterBoardComponents(ComponentTypes& types) {
+    types.Add<BackgroundLoader>();
     types.Add<BankSlot>();
     types.Add<Card>();
     types.Add<CardDeckManager>();

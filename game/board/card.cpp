@@ -165,11 +165,7 @@ void Card::InitializeSortingOrder() {
     Vector3 place = Object().Position();
     place.z = DEPTH_OF_A_LAYER * static_cast<float>(m_CardInfos.m_Layer);
     Object().SetPosition(place);
-    SetOffSetLayer(0);
-}
-
-void Card::SetOffSetLayer(int i_OffSetLayer) {
-    m_SortingOrder = i_OffSetLayer + SORT_STEP * m_CardInfos.m_Layer;
+    m_SortingOrder = SORT_STEP * m_CardInfos.m_Layer;
     for (WorldRenderer* renderer : m_AnimationContainer->GetAllBelow<WorldRenderer>(true))
         renderer->SetSortingOrder(m_SortingOrder);
 }
@@ -200,8 +196,7 @@ void Card::OverlapBegan(SceneObject& other) {
 }
 
 void Card::OverlapEnded(SceneObject& other) {
-    Card* card = other.Get<Card>();
-    if (card && m_Collider->IsRunning())  // else the news comes late: this card is already somewhere else
+    if (Card* card = other.Get<Card>())
         RemoveTouchingCard(*card);
 }
 
@@ -229,6 +224,8 @@ void Card::CheckColliders(bool i_OthersCheckThemselves) {
 }
 
 void Card::RemoveTouchingCard(Card& i_Card) {
+    if (!m_Collider->IsRunning())
+        return;  // the news comes late: this card has left as well
     const auto place = std::ranges::find(m_TouchingCards, Ref(&i_Card));
     const bool hasTouched = place != m_TouchingCards.end();
     if (hasTouched)

@@ -214,6 +214,7 @@ void Card::SetBoughtCard() {
     SetFaceUp();
     RefreshCardVisual(m_CardInfos);
     GameBoardManager::Instance()->m_CardsStack->CardMoveToStack(*this);
+    AddJokerTrail();
     m_CardAnimator->SetTrigger("BoughtIN");
     TouchManager::Instance()->Lock(TouchManager::LockLocation::CardBought);
 }

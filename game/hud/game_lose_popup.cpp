@@ -123,9 +123,9 @@ void GameLosePopup::Started() {
     QuestManager::Instance()->CheckForQuestCompleted();
 }
 
-void GameLosePopup::SetButtonsDisabled(bool disabled) {
-    LevelEndPopup::SetButtonsDisabled(disabled);
-    m_SkipWithCurrencyBtn->SetDisabled(disabled);
+void GameLosePopup::DisableButtons() {
+    LevelEndPopup::DisableButtons();
+    m_SkipWithCurrencyBtn->SetDisabled(true);
 }
 
 void GameLosePopup::PlaySoundOnIn() {
@@ -148,19 +148,19 @@ void GameLosePopup::ShowCoinsTrail() {
 }
 
 void GameLosePopup::OnClickRetry() {
-    if (AreButtonsDisabled())
+    if (!CanLeave())
         return;
     GameDataManager::Instance()->ShowPreview = true;
     CloseWindow(PlayedLevel().m_Index);
 }
 
 void GameLosePopup::OnClickQuit() {
-    if (!AreButtonsDisabled())
+    if (CanLeave())
         CloseWindow({});
 }
 
 void GameLosePopup::OnClickSkipWithCurrency() {
-    if (AreButtonsDisabled())
+    if (!CanLeave())
         return;
     const auto data = GameDataManager::Instance();
     PlayerData& player = data->PlayerData();

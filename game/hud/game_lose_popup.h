@@ -28,7 +28,7 @@ protected:
     void Created() override;
     void Started() override;
     void PlaySoundOnIn() override;
-    void SetButtonsDisabled(bool disabled) override;
+    void DisableButtons() override;
 
 private:
     bool CanSkip() const;

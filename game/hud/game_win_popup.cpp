@@ -120,9 +120,9 @@ void GameWinPopup::ShowResult(Text& label, const std::string& text, StarFlag sta
     label.SetText(text);
 }
 
-void GameWinPopup::SetButtonsDisabled(bool disabled) {
-    LevelEndPopup::SetButtonsDisabled(disabled);
-    m_NextBtn->SetDisabled(disabled);
+void GameWinPopup::DisableButtons() {
+    LevelEndPopup::DisableButtons();
+    m_NextBtn->SetDisabled(true);
 }
 
 void GameWinPopup::StateIdle_Enter() {
@@ -192,7 +192,7 @@ void GameWinPopup::OnClickQuit() {
 }
 
 void GameWinPopup::Leave(int showNextLevel, bool showsPreview, bool isFromLastLevel) {
-    if (AreButtonsDisabled())
+    if (!CanLeave())
         return;
     const auto data = GameDataManager::Instance();
     data->ShowPreview = showsPreview;

@@ -43,7 +43,7 @@ protected:
     void Started() override;
     void StateIdle_Enter() override;
     void PlaySoundOnIn() override {}
-    void SetButtonsDisabled(bool disabled) override;
+    void DisableButtons() override;
 
 private:
     void ActivateStarIfUnlocked(LevelInfos::StarFlag star);

@@ -31,10 +31,10 @@ bool IsSameCard(const Card& a, const Card& b) {
 }
 
 using BoosterType = BoosterData::BoosterType;
-const std::map<BoosterType, const char*> m_BoosterPrefabName{{BoosterType::Foretelling, "fxBooster_Foretelling"},
-                                                             {BoosterType::ScoreMultiplier, "fxBooster_Multiplier"},
-                                                             {BoosterType::ExtraTime, "fxBooster_ExtraTime"},
-                                                             {BoosterType::ExtraCard, "fxBooster_ExtraCard"}};
+const std::map<BoosterType, const char*> BOOSTER_INTROS{{BoosterType::Foretelling, "fxBooster_Foretelling"},
+                                                        {BoosterType::ScoreMultiplier, "fxBooster_Multiplier"},
+                                                        {BoosterType::ExtraTime, "fxBooster_ExtraTime"},
+                                                        {BoosterType::ExtraCard, "fxBooster_ExtraCard"}};
 
 }  // namespace
 
@@ -98,7 +98,7 @@ SceneObject& InGameHUDWindow::ShowEffect(const std::string& type) {
 }
 
 void InGameHUDWindow::PlayBoosterIntro(BoosterType i_BoosterType) {
-    ShowEffect(m_BoosterPrefabName.at(i_BoosterType));
+    ShowEffect(BOOSTER_INTROS.at(i_BoosterType));
     GameDataManager::Instance()->m_GameInfos.m_BoosterData.SetActive(i_BoosterType, false);
     if (i_BoosterType == BoosterType::ExtraCard)
         FeedExtraCards();

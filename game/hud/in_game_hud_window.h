@@ -76,6 +76,7 @@ public:
     void Describe(Members& members) override;
 
 protected:
+    void Created() override;
     void Started() override;
 
 private:

@@ -45,7 +45,6 @@ void LevelEndPopup::Started() {
     const auto quests = QuestManager::Instance();
     const bool hasQuests = quests->IsUnlocked() && quests->QuestModeEnabled() && quests->HasActiveQuest();
     m_Popup->SetPosition({0, hasQuests ? HEIGHT_OVER_QUESTS : 0, 0});
-    SetButtonsDisabled(true);
 
     const auto levels = LevelManager::Instance();
     if (levels->IsAirportMode())
@@ -54,18 +53,13 @@ void LevelEndPopup::Started() {
             ->SetupDifficulty(levels->GetSelectedLevel()->m_DifficultyLevel);
 }
 
-void LevelEndPopup::StateIdle_Enter() {
-    Window::StateIdle_Enter();
-    SetButtonsDisabled(false);
+bool LevelEndPopup::CanLeave() const {
+    return CurrentState() == WindowState::Idle && !m_ExitBtn->IsDisabled();
 }
 
-void LevelEndPopup::SetButtonsDisabled(bool disabled) {
-    m_RetryBtn->SetDisabled(disabled);
-    m_ExitBtn->SetDisabled(disabled);
-}
-
-bool LevelEndPopup::AreButtonsDisabled() const {
-    return m_ExitBtn->IsDisabled();
+void LevelEndPopup::DisableButtons() {
+    m_RetryBtn->SetDisabled(true);
+    m_ExitBtn->SetDisabled(true);
 }
 
 void LevelEndPopup::CreateFacebookAndQuestPanel() {
@@ -107,7 +101,7 @@ void LevelEndPopup::RefreshProgression() {
 
 void LevelEndPopup::CloseWindow(std::optional<int> showNextLevel) {
     m_ShowNextLevel = showNextLevel;
-    SetButtonsDisabled(true);
+    DisableButtons();
     if (GameModeManager::Exists())
         GameModeManager::Instance()->HudWindow = nullptr;
     const auto ads = AdRelayManager::Instance();

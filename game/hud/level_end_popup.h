@@ -10,9 +10,8 @@ class EventButton;
 class FxTrailCoins;
 class GameBonusCalculator;
 
-/// What a won and a lost level end with alike: the coins that the level earned, and the way back to the map. There is
-/// one way out: the buttons work from the popup's arrival until one of them is pressed. The change of the scene removes
-/// it.
+/// Base of the popups that end a level: shows the coins that it earned, and leads back to the map. There is one way
+/// out: the buttons work from the popup's arrival until one of them is pressed. The change of the scene removes it.
 class LevelEndPopup : public Window {
 public:
     void CreateFacebookAndQuestPanel();
@@ -22,11 +21,11 @@ public:
 
 protected:
     void Started() override;
-    void StateIdle_Enter() override;
     void PlaySoundOnOut() override {}
 
-    virtual void SetButtonsDisabled(bool disabled);
-    bool AreButtonsDisabled() const;
+    /// Whether the buttons count.
+    bool CanLeave() const;
+    virtual void DisableButtons();
 
     /// Shows the coins with one of the section's animations.
     void CreateGameBonusSection(const char* animation, bool isStandard);

@@ -1,3 +1,4 @@
+#include "engine/ui/image.h"
 #include "engine/ui/text.h"
 #include "game/board/gameplay_event_manager.h"
 #include "game/core/pool_manager.h"
@@ -75,6 +76,15 @@ TEST_F(LevelEndPopupTest, WinCountsUpWhatTheLevelEarned) {
     EXPECT_EQ(pools->GetUsePoolObjectsCount("fxTrail_Coins"), 1);
     Seconds(1.3f);
     EXPECT_EQ(pools->GetUsePoolObjectsCount("fxTrail_Coins"), 0);
+}
+
+TEST_F(LevelEndPopupTest, LandmarkLevelsShowHowHardTheyAre) {
+    m_Levels->SetIsAirportMode(true);
+    m_Levels->SetSelectedLevel(1);
+    m_Levels->GetSelectedLevel()->m_DifficultyLevel = 3;
+    const GameWinPopup& popup = OpenWin();
+    Frames(2);
+    EXPECT_EQ(popup.Object().Find("m_BG")->Get<Image>()->GetSprite().Name(), "windows/difficulty_3");
 }
 
 TEST_F(LevelEndPopupTest, OffersToSkipALevelThatIsTooHard) {
