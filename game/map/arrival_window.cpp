@@ -25,6 +25,7 @@ void ArrivalWindow::Started() {
     infos.m_UserAttributesData.IncrementValue(visits + "SessionCount", 1);
     infos.m_UserAttributesData.IncrementValue(visits + "DailyCount", 1);
     infos.UpdateRewardsAvailable(true);
+    GameDataManager::Instance()->PromiseSaveGame();  // the next start leads here again
 }
 
 Routine ArrivalWindow::ShowNews() {
