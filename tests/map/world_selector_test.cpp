@@ -53,6 +53,13 @@ TEST_F(WorldSelectorTest, ShowsAllCitiesAndPromisesMore) {
     EXPECT_TRUE(IsShown(*m_Cards[17], "m_CityName"));
 }
 
+TEST_F(WorldSelectorTest, ALinkLeadsToItsCity) {
+    Open();
+    ApplicationManager::Instance()->SetCustomURL("London");
+    ApplicationManager::Instance()->CheckConsumeDeepLink();
+    EXPECT_EQ(Middle(), 2);
+}
+
 TEST_F(WorldSelectorTest, OnlyOpenCitiesLetThePlayerIn) {
     Win(World(1), 1, 6);
     Open();
