@@ -6,7 +6,9 @@
 #include "game/core/core_components.h"
 #include "game/core/window_components.h"
 #include "game/hud/hud_components.h"
+#include "game/hud/level_end_components.h"
 #include "game/liveops/liveops_components.h"
+#include "game/map/map_components.h"
 #include "game/placeholders.h"
 #include "game/player/level_components.h"
 #include "game/server/server_components.h"
@@ -20,6 +22,8 @@ void RegisterGameComponents(ComponentTypes& types) {
     RegisterEffectComponents(types);
     RegisterCoreComponents(types);
     RegisterHudComponents(types);
+    RegisterMapComponents(types);
+    RegisterLevelEndComponents(types);
     RegisterServerComponents(types);
     RegisterSettingsComponents(types);
     RegisterWindowComponents(types);

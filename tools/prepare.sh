@@ -1,24 +1,26 @@
-#Read by play, test and CI : installs the packages that are missing, and builds.
-packages = "g++ cmake ninja-build ccache mold pkg-config python3
-           libsdl2 -
-           dev libsdl2 - image - dev libsdl2 - ttf - dev libglm - dev libgl1 - mesa - dri libegl1 fonts - cabin fonts -
-           league - spartan libopenal - dev libsndfile1 - dev libcurl4 - openssl - dev libssl - dev zlib1g -
-           dev libzip - dev nlohmann - json3 - dev libpugixml - dev libcli11 - dev libcpp - httplib - dev libsqlite3 -
-           dev libgtest - dev libgmock - dev libbenchmark -
-           dev "
+# Read by play, test and CI: installs the packages that are missing, and builds.
+packages="g++ cmake ninja-build ccache mold pkg-config python3
+  libsdl2-dev libsdl2-image-dev libsdl2-ttf-dev libglm-dev libgl1-mesa-dri libegl1 fonts-cabin fonts-league-spartan
+  libopenal-dev libsndfile1-dev libcurl4-openssl-dev libssl-dev zlib1g-dev libzip-dev
+  nlohmann-json3-dev libpugixml-dev libcli11-dev libcpp-httplib-dev libsqlite3-dev
+  libgtest-dev libgmock-dev libbenchmark-dev"
 
-           install_packages(){
-               local missing missing =
-                   $(comm - 13 < (dpkg - query - W - f '${db:Status-Abbrev} ${Package}\n' | sed - n 's/^ii *//p' |
-                                  sort - u) < (tr - s ' \n' '\n' < < < "$packages" | sort - u))[-n "$missing"] ||
-                   return 0 echo "Installing:" $missing local root =
-                       ()["$(id -u)" = 0] || root =
-                           (sudo) "${root[@]}" apt - get update - q "${root[@]}" env DEBIAN_FRONTEND =
-                               noninteractive apt - get install - q - y-- no - install - recommends $missing}
-#build FOLDER[TARGET...] : everything without a target
-           build() {
-    local folder =
-        $1 shift[-f "$folder/build/build.ninja"] || cmake - S "$folder" --preset daily cmake-- build "$folder/build" $ {
-        1 : +--target "$@"
-    }
+install_packages() {
+  local missing
+  missing=$(comm -13 <(dpkg-query -W -f '${db:Status-Abbrev} ${Package}\n' | sed -n 's/^ii *//p' | sort -u) \
+    <(tr -s ' \n' '\n' <<<"$packages" | sort -u))
+  [ -n "$missing" ] || return 0
+  echo "Installing:" $missing
+  local root=()
+  [ "$(id -u)" = 0 ] || root=(sudo)
+  "${root[@]}" apt-get update -q
+  "${root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -q -y --no-install-recommends $missing
+}
+
+# build FOLDER [TARGET...]: everything without a target
+build() {
+  local folder=$1
+  shift
+  [ -f "$folder/build/build.ninja" ] || cmake -S "$folder" --preset daily
+  cmake --build "$folder/build" ${1:+--target "$@"}
 }

@@ -1,8 +1,11 @@
 #include "engine/animation/puppet.h"
 
 #include <glm/common.hpp>
+#include <glm/geometric.hpp>
+#include <glm/mat4x4.hpp>
 
 #include "engine/animation/puppet_renderer.h"
+#include "engine/draw/screen.h"
 #include "engine/draw/world/world_view.h"
 #include "engine/scene/changes.h"
 #include "engine/scene/scene_object.h"
@@ -23,6 +26,16 @@ void Puppet::Describe(Members& members) {
 void Puppet::SetPlan(PuppetPlanPointer plan) {
     m_Plan = std::move(plan);
     SetGraph(m_Plan ? m_Plan->Graph() : nullptr);
+}
+
+void Puppet::Prepare(std::string_view state) const {
+    const AnimatorState* found = m_Plan ? m_Plan->Graph()->Find(state) : nullptr;
+    if (!found)
+        return;
+    const float scale = glm::length(Vector3(Object().WorldMatrix()[0]));
+    for (const Clip& clip : found->m_Clips)
+        for (const Sprite& look : m_Plan->LooksIn(clip))
+            Screen::Get().Prepare(look, scale);
 }
 
 void Puppet::Created() {

@@ -16,6 +16,8 @@ public:
 
     const PuppetPlanPointer& Plan() const { return m_Plan; }
     void SetPlan(PuppetPlanPointer plan);
+    /// Begins to draw everything that a state shows, so that the figure does not falter when it comes.
+    void Prepare(std::string_view state) const;
     /// Empty when nothing is to be seen.
     const PuppetPose& Pose() const { return m_Pose; }
 

@@ -46,6 +46,18 @@ PuppetPose PuppetPlan::PoseAt(const Clip& clip, float time) const {
     return pose;
 }
 
+std::vector<Sprite> PuppetPlan::LooksIn(const Clip& clip) const {
+    std::vector<Sprite> looks;
+    const auto& joints = m_Movements.find(clip.m_Name)->second;
+    for (std::size_t i = 0; i < m_Joints.size(); ++i) {
+        if (joints[i].m_Looks.empty())
+            looks.push_back(m_Joints[i].m_Look);
+        for (const LookKey& key : joints[i].m_Looks)
+            looks.push_back(key.m_Look);
+    }
+    return looks;
+}
+
 std::vector<Affine> PuppetPlan::Places(const PuppetPose& pose) const {
     std::vector<Affine> places;
     for (std::size_t i = 0; i < m_Joints.size(); ++i) {

@@ -47,6 +47,8 @@ public:
     const std::vector<int>& DrawingOrder() const { return m_DrawingOrder; }
 
     PuppetPose PoseAt(const Clip& clip, float time) const;
+    /// All pictures that a movement shows, some of them several times.
+    std::vector<Sprite> LooksIn(const Clip& clip) const;
     /// Where each joint is, counted from the puppet's foot.
     std::vector<Affine> Places(const PuppetPose& pose) const;
 

@@ -1,6 +1,7 @@
 #include "engine/draw/draw_components.h"
 
 #include "engine/draw/world/camera.h"
+#include "engine/draw/world/ground_renderer.h"
 #include "engine/draw/world/mesh_renderer.h"
 #include "engine/draw/world/particle_system.h"
 #include "engine/draw/world/sprite_renderer.h"
@@ -12,6 +13,7 @@ namespace voyage {
 void RegisterDrawComponents(ComponentTypes& types) {
     types.Add<Camera>();
     types.Add<CameraLayer>();
+    types.Add<GroundRenderer>();
     types.Add<MeshRenderer>();
     types.Add<ParticleSystem>();
     types.Add<SpriteRenderer>();

@@ -73,6 +73,12 @@ void MetricsManager::TrackEventIcon3Clicked() {
 void MetricsManager::TrackEventDailyChallengeClicked() {
     Note("Event Daily Challenge Clicked");
 }
+void MetricsManager::TrackPriceWheelOpened() {
+    Note("Spin: View");
+}
+void MetricsManager::TrackPriceWheelClosed() {
+    Note("Spin: Close");
+}
 void MetricsManager::TrackPromoTimerExpire(const std::string&) {
     Note("Promo Timer Expire");
 }

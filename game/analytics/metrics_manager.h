@@ -50,6 +50,8 @@ public:
     void TrackEventIcon2Clicked();
     void TrackEventIcon3Clicked();
     void TrackEventDailyChallengeClicked();
+    void TrackPriceWheelOpened();
+    void TrackPriceWheelClosed();
     void TrackPromoTimerExpire(const std::string& i_Timer);
     void TrackOpenPassport(const std::string& i_Source);
     void TrackClosePassport(const std::string& i_Source);

@@ -1,5 +1,4 @@
 #include "engine/scene/scene_object.h"
-#include "game/board/ace_textures_load.h"
 #include "game/board/character.h"
 #include "game/board/time_manager.h"
 #include "game/core/pool_manager.h"
@@ -14,10 +13,8 @@ constexpr float TRAIL_BEGINS = 0.02f;  // part of her flight; before that she is
 
 void CharactersManager::Ace::Init() {
     Character::Init();
-    if (!m_CharacterTransform)
-        return;
-    m_AceTexturesLoad = m_CharacterTransform->GetBelow<AceTexturesLoad>(true);
-    m_RootNode = m_CharacterTransform->Find("chaAce/rootNode");
+    if (m_CharacterTransform)
+        m_RootNode = m_CharacterTransform->Find("rootNode");
 }
 
 bool CharactersManager::Ace::IsFlying() const {
@@ -26,8 +23,6 @@ bool CharactersManager::Ace::IsFlying() const {
 
 void CharactersManager::Ace::SetAction(const CharacterActionInfos& i_ActionInfos) {
     Character::SetAction(i_ActionInfos);
-    if (m_AceTexturesLoad)
-        m_AceTexturesLoad->LoadAssets(i_ActionInfos.m_Action);
     if (IsFlying() && TimeManager::Exists())
         TimeManager::Instance()->Pause(TimeManager::PauseLocation::AcePower);
 }

@@ -186,17 +186,21 @@ void BankSlot::BankToStack() {
     if (!m_BankCard)
         return;
     m_BankCard->MoveToStack(Card::STACK_MOVE_TYPE::BankToStack);
+    m_BankCard->SetLayer(LAYER_IN_SLOT);
     m_BankCard->UnloadFXReflectCard();
     m_BankCard = nullptr;
+}
+
+void BankSlot::AddMovingCard(Card& i_Card) {
+    m_CardsMovingToBank.emplace_back(&i_Card);
+    i_Card.SetLayer(LAYER_IN_SLOT);  // it slides in behind the front of the slot
 }
 
 void BankSlot::CardArrivedToBank(Card& i_Card) {
     RemoveMovingCard(i_Card);
     m_BankCard = &i_Card;
     i_Card.Object().SetParent(&Object(), true);
-    i_Card.SetLayer(LAYER_IN_SLOT);
-    if (i_Card.m_CardInfos.m_Type == CardInfos::Type::Joker ||
-        i_Card.m_CardInfos.m_Special == CardInfos::Special::Defuse)
+    if (i_Card.m_CardInfos.IsWild())
         i_Card.AddJokerReflect();
 }
 

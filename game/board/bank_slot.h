@@ -28,7 +28,7 @@ public:
     void StackToBank();
     void BankToStack();
     void CardArrivedToBank(Card& i_Card);
-    void AddMovingCard(Card& i_Card) { m_CardsMovingToBank.emplace_back(&i_Card); }
+    void AddMovingCard(Card& i_Card);
     void RemoveMovingCard(const Card& i_Card);
     bool IsInBank(const Card& i_Card) const;
     void RefreshBankSlotVisual();

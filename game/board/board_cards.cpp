@@ -47,6 +47,8 @@ Card& GameBoardManager::TakeCard(const CardInfos& i_CardInfos, SceneObject* i_Pa
 void GameBoardManager::AddCardToBoard(Card& i_Card) {
     m_CardsOnBoard.emplace_back(&i_Card);
     ++m_NumCardsLeftOnBoard;
+    if (const auto hud = Hud())
+        hud->RefreshCardCount();
 }
 
 void GameBoardManager::RemoveCardFromBoard(Card& i_Card) {

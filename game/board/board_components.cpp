@@ -1,7 +1,7 @@
 #include "game/board/board_components.h"
 
 #include "engine/scene/component_types.h"
-#include "game/board/ace_textures_load.h"
+#include "game/board/background_loader.h"
 #include "game/board/bank_slot.h"
 #include "game/board/card.h"
 #include "game/board/card_deck_manager.h"
@@ -29,9 +29,9 @@
 namespace voyage {
 
 void RegisterBoardComponents(ComponentTypes& types) {
+    types.Add<BackgroundLoader>();
     types.Add<BankSlot>();
     types.Add<Card>();
-    types.Add<AceTexturesLoad>();
     types.Add<CardDeckManager>();
     types.Add<CardPictures>();
     types.Add<CardPile>();

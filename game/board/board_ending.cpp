@@ -99,6 +99,7 @@ void GameBoardManager::OnObjectiveCompleted() {
 void GameBoardManager::EndPlay() {
     TimeManager::Instance()->GameEnd();
     ScoreManager::Instance()->GameEnd();
+    UndoManager::Instance()->ClearAllUndos();
     TouchManager::Instance()->Lock(TouchManager::LockLocation::EndGame);
 }
 
@@ -111,6 +112,7 @@ void GameBoardManager::EnterScoringTimer() {
     if (!hud)
         return;
     hud->ShowEndOfGame(false);
+    hud->ShowExtraCards(false);
     const auto score = ScoreManager::Instance();
     if (const int seconds = TimeManager::Instance()->GetCurrentTimeSpan(); seconds > 0)
         score->AddScore({}, seconds * score->m_PointsPerSec, nullptr, "fxScore_TimeBonusUI", "", false, true);
@@ -238,6 +240,7 @@ void GameBoardManager::EnterLoseGame() {
     if (const auto hud = Hud()) {
         hud->HideBankSlotPrice();
         hud->ShowEndOfGame(false);
+        hud->ShowExtraCards(false);
     }
 }
 

@@ -34,7 +34,6 @@ Card::~Card() = default;
 void Card::Created() {
     m_CardAnimator = Object().Get<Animator>();
     m_Collider = Object().Get<OverlapBox>();
-    m_InitialColliderSize = m_Collider->Size();
     const auto values = LeanplumManager::Instance();
     m_BonusCardCount = values->GetLeanplumCodeValue<int>("Engagement.Blue Card.Additional Cards");
     m_BonusCardType = values->GetLeanplumCodeValue<std::string>("Engagement.Blue Card.Type");
@@ -75,6 +74,7 @@ void Card::PoolOnStart() {
     m_ColumnIndex = -1;
     m_VisualState = VISUAL_STATE::FaceDown;
     m_Collider->SetEnabled(true);
+    m_InitialColliderSize = m_Collider->Size();
     m_Clickable = true;
     m_CheckObstacle = m_Selected = m_TurnBack = m_IsExtra = m_IsHouseCard = m_DropAfterMove = false;
     Object().SetScale(Vector3(1));
@@ -165,21 +165,13 @@ void Card::InitializeSortingOrder() {
     Vector3 place = Object().Position();
     place.z = DEPTH_OF_A_LAYER * static_cast<float>(m_CardInfos.m_Layer);
     Object().SetPosition(place);
-    SetOffSetLayer(0);
-}
-
-void Card::SetOffSetLayer(int i_OffSetLayer) {
-    m_SortingOrder = i_OffSetLayer + SORT_STEP * m_CardInfos.m_Layer;
+    m_SortingOrder = SORT_STEP * m_CardInfos.m_Layer;
     for (WorldRenderer* renderer : m_AnimationContainer->GetAllBelow<WorldRenderer>(true))
         renderer->SetSortingOrder(m_SortingOrder);
 }
 
 void Card::RefreshCardVisual(const CardInfos& i_CardInfos) {
     m_Pictures->Refresh(*this, i_CardInfos);
-    const bool isSpecial =
-        i_CardInfos.m_Type == CardInfos::Type::Joker || i_CardInfos.m_Special != CardInfos::Special::None;
-    if (isSpecial && m_VisualState != VISUAL_STATE::FaceDown)
-        AddJokerTrail();
 }
 
 void Card::SetNewInfos(CardInfos::Type i_Type, CardInfos::Symbol i_Symbol) {
@@ -204,8 +196,7 @@ void Card::OverlapBegan(SceneObject& other) {
 }
 
 void Card::OverlapEnded(SceneObject& other) {
-    Card* card = other.Get<Card>();
-    if (card && m_Collider->IsRunning())  // else the news comes late: this card is already somewhere else
+    if (Card* card = other.Get<Card>())
         RemoveTouchingCard(*card);
 }
 
@@ -233,6 +224,8 @@ void Card::CheckColliders(bool i_OthersCheckThemselves) {
 }
 
 void Card::RemoveTouchingCard(Card& i_Card) {
+    if (!m_Collider->IsRunning())
+        return;  // the news comes late: this card has left as well
     const auto place = std::ranges::find(m_TouchingCards, Ref(&i_Card));
     const bool hasTouched = place != m_TouchingCards.end();
     if (hasTouched)

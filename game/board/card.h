@@ -82,10 +82,9 @@ public:
     void InitializeChallengeSisterNewCard();
     void SetState(CARD_STATE i_State, bool i_Force = false);
     void SetLayer(int i_Layer);
-    void SetOffSetLayer(int i_OffSetLayer);
     void InitializeSortingOrder();
     void Show(bool i_Show);
-    void ShowFront();
+    void ShowFront();  ///< as its record says
     void TurnCard(bool i_TurnBack);
     void OnClickCard();
     bool ShakeIfSuccessMatch(const CardInfos& i_StackCardInfo);
@@ -96,8 +95,6 @@ public:
     void CheckColliders(bool i_OthersCheckThemselves);
     void SetNewInfos(CardInfos::Type i_Type, CardInfos::Symbol i_Symbol);
     void RefreshCardVisual(const CardInfos& i_CardInfos);
-    void SetFriendCardVisualState() { m_VisualState = VISUAL_STATE::FriendCard; }
-    void SetNormalVisualState() { m_VisualState = VISUAL_STATE::FaceUp; }
     // in the level editor
     void Select() { SetSelected(true); }
     void UnSelect() { SetSelected(false); }
@@ -122,10 +119,8 @@ public:
     void HideObstacle(bool i_Hide);
     bool HasObstacle() const { return m_Obstacle != nullptr; }
     bool HasPlayableObstacle() const;
-    bool CheckObstacle() const;
+    bool CheckObstacle() const;  ///< a tap would clear or advance it now
     void CheckBoxObstacle();
-    bool IsPlayableWithType(CardInfos::Type i_Type) const;
-    bool IsPlayableWithSymbol(CardInfos::Symbol i_Symbol) const;
     bool CanActivateObstacle() const;
     void ActivateObstacle(CardInfos::Obstacle i_Obstacle);
     bool HasWindyObstacleActive() const;
@@ -163,7 +158,6 @@ public:
     void UnloadTimedMarker();
     void ActivateForetellingMarker(bool isTutorial);
     void RemoveForetellingMarker();
-    void UnloadForetellingMarker() { RemoveForetellingMarker(); }
     void CreateFXGoldCard();
     void CreateFXSilverCard();
     void SetGoldCard();

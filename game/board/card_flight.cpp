@@ -31,11 +31,16 @@ CardFlight CardFlight::Arc(const Vector3& from, const Vector3& to, float seconds
     return flight;
 }
 
-void CardFlight::Spin(float fromTurn, float toTurn) {
+void CardFlight::TurnTo(float fromTurn, float toTurn) {
+    m_RotationInitial = fromTurn;
+    m_ToRotate = WithinATurn(toTurn - fromTurn + 180) - 180;
+}
+
+void CardFlight::Spin(float fromTurn) {
     const float way = m_MoveToPos.x - m_MoveFromPos.x;
     const float turns = std::max(1.0f, std::floor(std::abs(way) / WAY_OF_A_TURN));
     m_RotationInitial = fromTurn;
-    m_ToRotate = way < 0 ? turns * 360 + WithinATurn(toTurn - fromTurn) : turns * -360 - WithinATurn(fromTurn - toTurn);
+    m_ToRotate = way < 0 ? turns * 360 + WithinATurn(-fromTurn) : turns * -360 - WithinATurn(fromTurn);
 }
 
 bool CardFlight::Advance(float seconds) {
@@ -43,12 +48,19 @@ bool CardFlight::Advance(float seconds) {
     return m_MoveTime < m_TotalTime;
 }
 
+float CardFlight::Way() const {
+    const float time = m_MoveTime / m_TotalTime;
+    return time * (1.5f - 0.5f * time);
+}
+
 Vector3 CardFlight::Position() const {
     const float way = Way();
-    if (m_Accel == 0)  // drawn by a hand: away at once, and gently down
-        return m_MoveFromPos + (m_MoveToPos - m_MoveFromPos) * (way * (2 - way));
-    return {m_MoveFromPos.x + (m_MoveToPos.x - m_MoveFromPos.x) * way,
-            m_MoveFromPos.y + m_V0 * m_MoveTime + m_Accel / 2 * m_MoveTime * m_MoveTime, m_MoveFromPos.z};
+    Vector3 place = m_MoveFromPos + (m_MoveToPos - m_MoveFromPos) * way;
+    if (m_Accel != 0) {
+        const float seconds = way * m_TotalTime;
+        place.y = m_MoveFromPos.y + m_V0 * seconds + m_Accel / 2 * seconds * seconds;
+    }
+    return place;
 }
 
 float CardFlight::Turn() const {

@@ -4,8 +4,8 @@
 
 namespace voyage {
 
-/// The way of a card from place to place, as a value: thrown in a flat curve, or drawn straight over the table. Whoever
-/// flies keeps it and asks it in each frame.
+/// The way of a card from place to place, as a value: thrown in a flat curve, or drawn straight over the table. It sets
+/// out at once and comes down gently.
 struct CardFlight {
     Vector3 m_MoveFromPos{0, 0, 0};
     Vector3 m_MoveToPos{0, 0, 0};
@@ -19,8 +19,10 @@ struct CardFlight {
     static CardFlight Straight(const Vector3& from, const Vector3& to, float seconds);
     /// Thrown so that it rises first and comes down right at the end.
     static CardFlight Arc(const Vector3& from, const Vector3& to, float seconds);
-    /// The card turns over and over on its way, forwards, and lies at `toTurn` in the end.
-    void Spin(float fromTurn, float toTurn);
+    /// The short way round.
+    void TurnTo(float fromTurn, float toTurn);
+    /// Over and over, forwards, and upright in the end.
+    void Spin(float fromTurn);
 
     /// False once it is over.
     bool Advance(float seconds);
@@ -28,7 +30,7 @@ struct CardFlight {
     float Turn() const;
 
 private:
-    float Way() const { return m_TotalTime > 0 ? m_MoveTime / m_TotalTime : 1; }
+    float Way() const;
 };
 
 }  // namespace voyage

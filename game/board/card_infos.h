@@ -86,6 +86,8 @@ public:
     /// Takes over where the card stands now.
     void PrepareForSave(const SceneObject& i_Transform);
 
+    /// A joker, or a card that does something. Both show no rank.
+    bool IsWild() const { return m_Type == Type::Joker || m_Special != Special::None; }
     // A joker is neither red nor black, but its colour counts as red.
     bool IsSymbolBlack() const;
     bool IsSymbolRed() const;

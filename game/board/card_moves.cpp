@@ -48,7 +48,7 @@ void Card::MoveToTarget(const Vector3& i_ToPos, float i_ToRotZ, BOARD_MOVE_TYPE 
     SetState(CARD_STATE::MoveToTarget, true);
     TakeOff();
     m_Flight = CardFlight::Arc(Object().WorldPosition(), i_ToPos, board->m_CardMoveTime);
-    m_Flight.Spin(Object().Turn().z, i_ToRotZ);
+    m_Flight.TurnTo(Object().Turn().z, i_ToRotZ);
     if (i_BoardMoveType == BOARD_MOVE_TYPE::MoveToStack)
         board->m_CardsStack->CardMoveToStack(*this);
     else
@@ -81,24 +81,22 @@ void Card::UndoFinished() {
 void Card::MoveToStack(STACK_MOVE_TYPE i_StackMoveType) {
     const auto board = GameBoardManager::Instance();
     const auto stack = board->m_CardsStack;
-    const float turnOnStack = CardStack::RestingTurn(m_CardInfos);
     m_StackMoveType = i_StackMoveType;
     SetState(CARD_STATE::MoveToStack, true);
     TakeOff();
     const auto fly = [&](const Component& target, float seconds, float toTurn, const char* clip) {
         m_Flight = CardFlight::Straight(Object().WorldPosition(), target.Object().WorldPosition(), seconds);
-        m_Flight.m_RotationInitial = Object().Turn().z;
-        m_Flight.m_ToRotate = toTurn - m_Flight.m_RotationInitial;
+        m_Flight.TurnTo(Object().Turn().z, toTurn);
         m_CardAnimator->SetTrigger(clip);
     };
     switch (i_StackMoveType) {
         case STACK_MOVE_TYPE::PileToStack:
-            fly(*stack, board->m_PileCardMoveTime, turnOnStack, "Turn");
+            fly(*stack, board->m_PileCardMoveTime, stack->NextTurn(), "Turn");
             m_TurnBack = false;
             stack->CardMoveToStack(*this);
             break;
         case STACK_MOVE_TYPE::BankToStack:
-            fly(*stack, board->m_BankCardMoveTime, turnOnStack, "BankBack");
+            fly(*stack, board->m_BankCardMoveTime, stack->NextTurn(), "BankBack");
             stack->CardMoveToStack(*this);
             break;
         case STACK_MOVE_TYPE::StackToPile:
@@ -152,7 +150,7 @@ void Card::DropToDestroy() {
 
 void Card::EnterFall() {
     Drop(SPREAD_OF_FALLS);
-    m_Flight.Spin(Object().Turn().z, 0);
+    m_Flight.Spin(Object().Turn().z);
 }
 
 void Card::Drop(float spread) {
@@ -216,6 +214,7 @@ void Card::SetBoughtCard() {
     SetFaceUp();
     RefreshCardVisual(m_CardInfos);
     GameBoardManager::Instance()->m_CardsStack->CardMoveToStack(*this);
+    AddJokerTrail();
     m_CardAnimator->SetTrigger("BoughtIN");
     TouchManager::Instance()->Lock(TouchManager::LockLocation::CardBought);
 }

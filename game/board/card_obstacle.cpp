@@ -111,6 +111,7 @@ void Card::RemoveObstacle() {
             break;
         case Obstacle::REMOVE_TYPE::CardMoveToStack:
             ForgetObstacle();
+            RefreshCardVisual(m_CardInfos);
             CardMoveToStack();
             break;
     }
@@ -184,12 +185,6 @@ bool Card::HasPlayableObstacle() const {
 }
 bool Card::CheckObstacle() const {
     return m_Obstacle && m_Obstacle->IsMatchPossible();
-}
-bool Card::IsPlayableWithType(CardInfos::Type i_Type) const {
-    return m_Obstacle && m_Obstacle->IsPlayableWithType(i_Type);
-}
-bool Card::IsPlayableWithSymbol(CardInfos::Symbol i_Symbol) const {
-    return m_Obstacle && m_Obstacle->IsPlayableWithSymbol(i_Symbol);
 }
 bool Card::HasWindyObstacleActive() const {
     return m_CardInfos.m_Obstacle == Kind::Windy && m_Obstacle && m_Obstacle->m_IsActive;

@@ -52,12 +52,11 @@ void CardPictures::Refresh(const Card& i_Card, const CardInfos& i_CardInfos) {
     if (isFriend)
         ShowFriend();
 
-    m_HasRank = i_Card.VisualState() != Card::VISUAL_STATE::FaceDown && i_CardInfos.m_Type != CardInfos::Type::Joker &&
-                i_CardInfos.m_Special == CardInfos::Special::None &&
+    m_HasRank = i_Card.VisualState() != Card::VISUAL_STATE::FaceDown && !i_CardInfos.IsWild() &&
                 i_CardInfos.m_Obstacle != CardInfos::Obstacle::Vine;
     m_Rank->SetActive(m_HasRank && !m_IsRankHidden);
     if (m_HasRank)
-        ShowRank(i_CardInfos);
+        ShowRank(i_CardInfos, !i_Card.HasObstacle());
     m_Shade->SetActive(i_Card.IsCovered() && i_Card.VisualState() != Card::VISUAL_STATE::FaceDown);
 }
 
@@ -78,10 +77,9 @@ Sprite CardPictures::ChooseBase(const Card& card, const CardInfos& infos) const 
     return pictures->GetSpriteFaceUp(infos);
 }
 
-void CardPictures::ShowRank(const CardInfos& infos) {
+void CardPictures::ShowRank(const CardInfos& infos, bool hasRoom) {
     const auto pictures = CardSpriteManager::Instance();
     const Sprite court = pictures->GetCourtFigure(infos.m_Symbol, infos.m_Type);
-    const bool hasRoom = infos.m_Obstacle == CardInfos::Obstacle::None;
     Show(m_CardTypeSymbolRenderer, pictures->GetCardType(infos.m_Symbol, infos.m_Type));
     Show(m_CardSymbolRenderer, pictures->GetSmallCardSymbol(infos.m_Symbol));
     Show(m_CardSymbol2Renderer, hasRoom && !court ? pictures->GetCardSymbol(infos.m_Symbol) : Sprite());

@@ -28,7 +28,8 @@ protected:
 
 private:
     Sprite ChooseBase(const Card& card, const CardInfos& infos) const;
-    void ShowRank(const CardInfos& infos);
+    /// The large picture makes room for what lies on the card.
+    void ShowRank(const CardInfos& infos, bool hasRoom);
     void ShowFriend();
 
     Ref<SpriteRenderer> m_BaseCardRenderer;

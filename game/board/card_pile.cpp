@@ -211,12 +211,12 @@ void CardPile::UpdateShowExtraCardAndEndOfGame() {
 // The badge with their number.
 
 void CardPile::FrameStep() {
-    if (m_IsHouseCountInTransition)
-        return;
     const int count = static_cast<int>(m_CardQueue.size());
-    if (m_LastCardCount == 0 && count > 0)
+    if (m_IsHouseCountInTransition || count == m_LastCardCount)
+        return;
+    if (m_LastCardCount == 0)
         StartHouseCountIn();
-    else if (m_LastCardCount > 0 && count == 0)
+    else if (count == 0)
         StartHouseCountOut();
     m_HouseCardCount->SetText(std::to_string(count));
     m_LastCardCount = count;

@@ -26,7 +26,6 @@ public:
     void AddAllStartPileCard();
     /// The next of them comes in, from the lowest to the top one.
     void InitializeStartPileCard();
-    bool IsInitialized() const { return m_CardList.empty(); }
     void Clear();
 
     void OnClickCard();

@@ -135,7 +135,7 @@ void Card::CardMoveToStack() {
     CheckBonusOnClear();
     RemoveFromBoard();
     const auto& stack = *GameBoardManager::Instance()->m_CardsStack;
-    MoveToTarget(stack.Object().WorldPosition(), CardStack::RestingTurn(m_CardInfos), BOARD_MOVE_TYPE::MoveToStack);
+    MoveToTarget(stack.Object().WorldPosition(), stack.NextTurn(), BOARD_MOVE_TYPE::MoveToStack);
 }
 
 void Card::RemoveFromBoard() {

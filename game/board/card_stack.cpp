@@ -20,7 +20,7 @@ namespace voyage {
 namespace {
 
 constexpr int TOP_LAYER = 1, BOTTOM_LAYER = 0;
-constexpr std::array RESTING_TURNS{2.0f, -3.0f, 1.0f, 3.5f, -1.5f, -4.0f, 2.5f};
+constexpr std::array TURNS{1.5f, -4.0f, 3.0f, -1.5f, 4.5f, -3.0f};
 
 bool IsJoker(const CardInfos& infos) {
     return infos.m_Type == CardInfos::Type::Joker;
@@ -65,6 +65,7 @@ void CardStack::Clear() {
         }
     m_TopCard = m_BotCard = nullptr;
     m_CardsInStack.clear();
+    m_LowerCards->SetActive(false);
 }
 
 const CardInfos* CardStack::GetTopCard() const {
@@ -72,8 +73,8 @@ const CardInfos* CardStack::GetTopCard() const {
     return m_CardInfosToCheck && !isEmpty ? &*m_CardInfosToCheck : nullptr;
 }
 
-float CardStack::RestingTurn(const CardInfos& i_CardInfos) {
-    return RESTING_TURNS[static_cast<std::size_t>(i_CardInfos.m_ID) % RESTING_TURNS.size()];
+float CardStack::NextTurn() const {
+    return TURNS[(m_CardsInStack.size() + m_CardMovingToStack.size()) % TURNS.size()];
 }
 
 // Cards come.
@@ -90,6 +91,7 @@ void CardStack::RemoveMovingCard(const Card& i_Card) {
 void CardStack::CardArrivedToStack(Card& i_Card) {
     RemoveMovingCard(i_Card);
     m_CardsInStack.push_back(i_Card.m_CardInfos.GetCopy());
+    m_CardsInStack.back().m_CardRotation = i_Card.Object().Turn().z;
     RefreshVisual();
     if (!TouchManager::Instance()->Locked())
         CheckClearCards();
@@ -102,7 +104,7 @@ void CardStack::SetCurrentCardInfos(const CardInfos& i_CardInfos) {
     m_ClearChecked = m_Used = false;
     m_CardInfosToCheck = i_CardInfos.GetCopy();
     m_CardInfosChanged.Raise(i_CardInfos);
-    if (wasSpecial || IsSpecial(i_CardInfos) || IsJoker(i_CardInfos))
+    if (wasSpecial || i_CardInfos.IsWild())
         UndoManager::Instance()->ClearAllUndos();
     board->m_CheckForetelling = true;
     board->AddBoardMarker();
@@ -121,13 +123,13 @@ Card& CardStack::TakeLeavingCard() {
     const auto object = PoolManager::Instance()->GetObjectForType("Card");
     object->SetParent(&Object());
     Card& card = *object->Get<Card>();
-    if (m_CardInfosToCheck) {
+    if (m_CardInfosToCheck)
         card.m_CardInfos = m_CardInfosToCheck->GetCopy();
-        object->SetTurn({0, 0, RestingTurn(card.m_CardInfos)});
-    }
     card.ShowFront();
-    if (!m_CardsInStack.empty())
+    if (!m_CardsInStack.empty()) {
+        object->SetTurn({0, 0, m_CardsInStack.back().m_CardRotation});
         m_CardsInStack.pop_back();
+    }
     RefreshVisual();
     return card;
 }
@@ -187,12 +189,13 @@ void CardStack::RefreshVisual() {
             return;
         card.m_CardInfos = m_CardsInStack[m_CardsInStack.size() - 1 - depth].GetCopy();
         card.SetLayer(layer);
-        card.Object().SetTurn({0, 0, RestingTurn(card.m_CardInfos)});
+        card.Object().SetTurn({0, 0, card.m_CardInfos.m_CardRotation});
         card.ShowFront();
     };
     show(*m_TopCard, 0, TOP_LAYER);
     show(*m_BotCard, 1, BOTTOM_LAYER);
-    if (!m_CardsInStack.empty() && (IsJoker(m_CardsInStack.back()) || IsSpecial(m_CardsInStack.back())))
+    m_LowerCards->SetActive(m_CardsInStack.size() > 2);
+    if (!m_CardsInStack.empty() && m_CardsInStack.back().IsWild())
         m_TopCard->AddJokerReflect();
     else
         m_TopCard->UnloadFXReflectCard();
@@ -236,6 +239,7 @@ bool CardStack::HasDefuse() const {
 }
 
 void CardStack::Describe(Members& members) {
+    members.Field("m_LowerCards", m_LowerCards);
     members.State("m_CardsInStack", m_CardsInStack);
     members.State("m_CardMovingToStack", m_CardMovingToStack);
     members.State("m_TopCard", m_TopCard);

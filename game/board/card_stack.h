@@ -22,8 +22,8 @@ public:
     void CardMoveToStack(Card& i_Card);
     void RemoveMovingCard(const Card& i_Card);
     void CardArrivedToStack(Card& i_Card);
-    /// Cards lie here a little askew, each in its own way.
-    static float RestingTurn(const CardInfos& i_CardInfos);
+    /// Cards lie here a little askew, no two neighbours alike. This is how the next one shall.
+    float NextTurn() const;
 
     /// The card to match, or null.
     const CardInfos* GetTopCard() const;
@@ -52,7 +52,8 @@ public:
 
     Ref<Card> m_TopCard;  ///< these two show what lies on top
     Ref<Card> m_BotCard;
-    std::vector<CardInfos> m_CardsInStack;       ///< the cards that have landed, the top one last
+    /// The cards that have landed, the top one last. Their rotation is the one in which they lie here.
+    std::vector<CardInfos> m_CardsInStack;
     std::vector<Ref<Card>> m_CardMovingToStack;  ///< those on their way, in the order of their start
 
 private:
@@ -63,6 +64,7 @@ private:
     void SelectNewTopCard();
     void RefreshVisual();
 
+    Ref<SceneObject> m_LowerCards;  ///< the edges of those below these two
     std::optional<CardInfos> m_CardInfosToCheck;
     bool m_ClearChecked = false;  ///< what the top card does has begun
     bool m_Used = false;

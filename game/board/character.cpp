@@ -1,6 +1,6 @@
 #include "game/board/character.h"
 
-#include "engine/animation/animator.h"
+#include "engine/animation/puppet.h"
 #include "engine/base/log.h"
 #include "engine/content/bundle.h"
 #include "engine/content/content.h"
@@ -21,8 +21,9 @@
 namespace voyage {
 namespace {
 
-constexpr float ARRIVED = 0.98f;  // part of the entrance
-constexpr float PATIENCE = 3;     // seconds for an animation that does not come
+constexpr float ARRIVED = 0.98f;      // part of the entrance
+constexpr float DRAWING_TIME = 0.1f;  // seconds in which the pictures of a puppet get ready
+constexpr float PATIENCE = 3;         // seconds for an animation that does not come
 
 // From this ratio of width to height on, a screen is tall, and people are larger.
 constexpr float TALL_SCREEN = 1.5f;
@@ -48,7 +49,7 @@ void CharactersManager::Character::Init() {
         return Log::Warning(name + " does not exist in generic bundle.");
     m_CharacterTransform = &Instantiate(*puppet, &m_Manager.Object());
     m_CharacterTransform->SetActive(false);
-    m_CharacterAnimator = m_CharacterTransform->GetBelow<Animator>(true);
+    m_CharacterAnimator = m_CharacterTransform->GetBelow<Puppet>(true);
     m_CharacterTransform->Get<CharacterCallback>()->RegisterCharacter(*this);
 }
 
@@ -56,17 +57,18 @@ void CharactersManager::Character::SetAction(const CharacterActionInfos& i_Actio
     Init();  // the bundle may have come since
     m_CurrentCharacterActionInfos = &i_ActionInfos;
     m_TriggerOut = m_WillAttack = false;
-    m_DelayBeforeCharacterShow = i_ActionInfos.m_DelayBeforeCharacterShow;
-    if (m_DelayBeforeCharacterShow <= 0)
-        return SetCharacterIN();
+    m_DelayBeforeCharacterShow = std::max(i_ActionInfos.m_DelayBeforeCharacterShow, DRAWING_TIME);
     m_CurrentAnimationState = ANIMATION_STATE::WAITBEFOREIN;
+    if (m_CharacterTransform)
+        PrepareModel();
     if (i_ActionInfos.m_ActionPercentage <= 0)
         DoAction();
 }
 
 void CharactersManager::Character::SetCharacterIN() {
     m_CurrentAnimationState = ANIMATION_STATE::IN;
-    PlaceOnScreen();
+    if (m_CharacterTransform)
+        m_CharacterTransform->SetActive(true);
     StartAnimation("IN");
     const bool isGreeting = m_CurrentCharacterActionInfos->HasEntranceSound() && IsTutorialFirstAction();
     AudioManager::Instance()->Play(isGreeting ? AudioID_Global::anim_actionwhoosh_IN
@@ -75,16 +77,15 @@ void CharactersManager::Character::SetCharacterIN() {
         m_Manager.CallLater("PlayPositiveActionSFX", 0);
 }
 
-void CharactersManager::Character::PlaceOnScreen() const {
-    if (!m_CharacterTransform)
-        return;
+void CharactersManager::Character::PrepareModel() const {
     const CharacterActionInfos& infos = *m_CurrentCharacterActionInfos;
     m_CharacterTransform->SetPosition(infos.m_Position);
     m_CharacterTransform->SetTurn(infos.m_CharacterRotation);
     m_CharacterTransform->SetScale(PVDeviceSize::GetAspectValue() > TALL_SCREEN
                                        ? infos.m_CharacterScale
                                        : infos.m_CharacterScale * TALL_SCREEN_SCALE);
-    m_CharacterTransform->SetActive(true);
+    m_CharacterAnimator->Prepare(AnimationNamed("IN"));
+    m_CharacterAnimator->Prepare(AnimationNamed("OUT"));
 }
 
 void CharactersManager::Character::HideAfterOut() {
@@ -115,8 +116,12 @@ void CharactersManager::Character::Step() {
     }
 }
 
+std::string CharactersManager::Character::AnimationNamed(const char* way) const {
+    return EnumUtils::GetName(m_CurrentCharacterActionInfos->m_Action) + way;
+}
+
 void CharactersManager::Character::StartAnimation(const char* way) {
-    m_Animation = EnumUtils::GetName(m_CurrentCharacterActionInfos->m_Action) + way;
+    m_Animation = AnimationNamed(way);
     m_MissingFor = 0;
     if (m_CharacterAnimator)
         m_CharacterAnimator->SetTrigger(m_Animation);

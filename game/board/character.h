@@ -4,8 +4,7 @@
 
 namespace voyage {
 
-class AceTexturesLoad;
-class Animator;
+class Puppet;
 
 /// One of the people, on the screen or not. Comes in with an animation, at some point of which the action takes effect,
 /// stays if the action says so, and goes out with another. The puppet is made once. Lives as long as the manager.
@@ -49,12 +48,13 @@ private:
     void StepOut();
     void DoAction();
     void GoOut();
-    void PlaceOnScreen() const;
-    /// Puppets name their ways in and out after the actions.
+    void PrepareModel() const;
     void StartAnimation(const char* way);
+    /// The puppets' ways in and out are named after the actions.
+    std::string AnimationNamed(const char* way) const;
 
     const CHARACTER m_Character;
-    Ref<Animator> m_CharacterAnimator;
+    Ref<Puppet> m_CharacterAnimator;
     ANIMATION_STATE m_CurrentAnimationState = ANIMATION_STATE::NONE;
     float m_DelayBeforeCharacterShow = 0;
     std::string m_Animation;
@@ -77,7 +77,6 @@ public:
 private:
     bool IsFlying() const;
 
-    Ref<AceTexturesLoad> m_AceTexturesLoad;
     Ref<SceneObject> m_RootNode;  ///< moves with her
     Ref<SceneObject> m_AceTrailFX;
 };

@@ -116,7 +116,9 @@ void CharactersManager::CharacterActionInfos::DoSpecialAction() const {
                 hud->GetProgressionView()->CheckScoreStarUnlock();
             return;
         case RezuFeedCards:
-            return GameBoardManager::Instance()->RezuFeedNewCards();
+            if (GameBoardManager::Exists())
+                GameBoardManager::Instance()->RezuFeedNewCards();
+            return;
         case ShellyAttack:
             return Attack();
         case SelmaAttack:

@@ -5,7 +5,7 @@
 namespace voyage {
 
 void CharacterCallback::Describe(Members& members) {
-    members.ClipMethod("AnimOutDone", &CharacterCallback::AnimOutDone);
+    members.Method("AnimOutDone", &CharacterCallback::AnimOutDone);
 }
 
 void CharacterCallback::AnimOutDone() {

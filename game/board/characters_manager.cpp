@@ -60,6 +60,24 @@ void CharactersManager::ResetAllCharacters() {
     }
 }
 
+CharactersManager::Place& CharactersManager::Find(QUEUE_TYPE place) {
+    return m_Places[static_cast<int>(place)];
+}
+
+CharactersManager::Character* CharactersManager::CharacterAt(QUEUE_TYPE place) const {
+    return m_Places[static_cast<int>(place)].m_Character;
+}
+
+CharactersManager::Character* CharactersManager::CurrentActiveLeftCharacter() const {
+    return CharacterAt(QUEUE_TYPE::Left);
+}
+CharactersManager::Character* CharactersManager::CurrentActiveRightCharacter() const {
+    return CharacterAt(QUEUE_TYPE::Right);
+}
+CharactersManager::Character* CharactersManager::CurrentActiveShopCharacter() const {
+    return CharacterAt(QUEUE_TYPE::Shop);
+}
+
 const CharactersManager::CharacterActionInfos* CharactersManager::GetCharacterActionInfos(
     CHARACTER i_Character, CHARACTERS_ACTIONS i_CharacterAction) const {
     const auto found = std::ranges::find_if(m_ActionInfos, [=](const CharacterActionInfos& infos) {
@@ -83,6 +101,7 @@ void CharactersManager::AddResultAction(CHARACTER i_Character, CHARACTERS_ACTION
         m_UnknownResult.m_Action = i_CharacterAction;
         m_UnknownResult.m_CharacterToTakeAction = i_Character;
         m_UnknownResult.m_OutAction = OUT_ACTION::NoOut;
+        m_UnknownResult.m_ActionPercentage = 1;
         infos = &m_UnknownResult;
     }
     Find(infos->m_Queue).m_ResultAction = infos;
@@ -182,7 +201,7 @@ void CharactersManager::UnQueueAceNoMoreMoves() {
 
 bool CharactersManager::IsActionInQueues(CHARACTERS_ACTIONS i_CharacterAction) const {
     for (const QUEUE_TYPE place : {QUEUE_TYPE::Left, QUEUE_TYPE::Right, QUEUE_TYPE::Middle})
-        if (const Character* character = Find(place).m_Character; character && character->IsDoing(i_CharacterAction))
+        if (const Character* character = CharacterAt(place); character && character->IsDoing(i_CharacterAction))
             return true;
     return false;
 }

@@ -80,15 +80,9 @@ public:
     /// Whether somebody plays it right now.
     bool IsActionInQueues(CHARACTERS_ACTIONS i_CharacterAction) const;
     // Who is on the screen, or null.
-    Character* CurrentActiveLeftCharacter() const {
-        return Find(QUEUE_TYPE::Left).m_Character;
-    }
-    Character* CurrentActiveRightCharacter() const {
-        return Find(QUEUE_TYPE::Right).m_Character;
-    }
-    Character* CurrentActiveShopCharacter() const {
-        return Find(QUEUE_TYPE::Shop).m_Character;
-    }
+    Character* CurrentActiveLeftCharacter() const;
+    Character* CurrentActiveRightCharacter() const;
+    Character* CurrentActiveShopCharacter() const;
 
     static constexpr int CAMERA_BACK_DEPTH = 1;   ///< behind the windows
     static constexpr int CAMERA_FRONT_DEPTH = 3;  ///< before them
@@ -107,12 +101,8 @@ private:
         const CharacterActionInfos* m_ResultAction = nullptr;
     };
 
-    Place& Find(QUEUE_TYPE place) {
-        return m_Places[static_cast<int>(place)];
-    }
-    const Place& Find(QUEUE_TYPE place) const {
-        return m_Places[static_cast<int>(place)];
-    }
+    Place& Find(QUEUE_TYPE place);
+    Character* CharacterAt(QUEUE_TYPE place) const;
     void Leave(const Character& character);
 
     /// False while none waits, or somebody is still in the way.

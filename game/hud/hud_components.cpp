@@ -4,7 +4,6 @@
 #include "game/hud/challenge_view.h"
 #include "game/hud/combo_view.h"
 #include "game/hud/fx_booster_callbacks.h"
-#include "game/hud/game_lose_popup.h"
 #include "game/hud/game_quit_confirmation_popup.h"
 #include "game/hud/hud_undo_view.h"
 #include "game/hud/in_game_challenge_element.h"
@@ -18,6 +17,8 @@
 #include "game/hud/star_fx_hud_callback.h"
 #include "game/hud/tutorial_manager.h"
 #include "game/hud/tutorial_popup.h"
+#include "game/map/hud_manager.h"
+#include "game/map/hud_window.h"
 
 namespace voyage {
 
@@ -25,9 +26,10 @@ void RegisterHudComponents(ComponentTypes& types) {
     types.AddPlaceholder<ChallengeView>();
     types.Add<ComboView>();
     types.Add<FXBoosterCallbacks>();
-    types.AddPlaceholder<GameLosePopup>();
     types.Add<GameQuitConfirmationPopup>();
+    types.Add<HUDManager>();
     types.Add<HudUndoView>();
+    types.Add<HUDWindow>();
     types.Add<InGameChallengeElement>();
     types.Add<InGameHUDEndGame>();
     types.Add<InGameHUDExtraCard>();
@@ -37,7 +39,7 @@ void RegisterHudComponents(ComponentTypes& types) {
     types.Add<InGameHUDWindow>();
     types.Add<PausePopup>();
     types.Add<StarFxHUDCallback>();
-    types.AddPlaceholder<TutorialManager>();
+    types.Add<TutorialManager>();
     types.AddPlaceholder<TutorialPopup>();
 }
 

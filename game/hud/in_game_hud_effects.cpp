@@ -23,7 +23,7 @@
 namespace voyage {
 namespace {
 
-constexpr Vector3 BANK_SLOT_PRICE_OFFSET{0, -0.59f, 0};
+constexpr Vector3 BANK_SLOT_PRICE_OFFSET{0, 0.74f, 0};  // above it, since it lies at the edge of the table
 constexpr float VIEW_TO_WORLD = 0.01f;
 
 bool IsSameCard(const Card& a, const Card& b) {
@@ -31,10 +31,10 @@ bool IsSameCard(const Card& a, const Card& b) {
 }
 
 using BoosterType = BoosterData::BoosterType;
-const std::map<BoosterType, const char*> m_BoosterPrefabName{{BoosterType::Foretelling, "fxBooster_Foretelling"},
-                                                             {BoosterType::ScoreMultiplier, "fxBooster_Multiplier"},
-                                                             {BoosterType::ExtraTime, "fxBooster_ExtraTime"},
-                                                             {BoosterType::ExtraCard, "fxBooster_ExtraCard"}};
+const std::map<BoosterType, const char*> BOOSTER_INTROS{{BoosterType::Foretelling, "fxBooster_Foretelling"},
+                                                        {BoosterType::ScoreMultiplier, "fxBooster_Multiplier"},
+                                                        {BoosterType::ExtraTime, "fxBooster_ExtraTime"},
+                                                        {BoosterType::ExtraCard, "fxBooster_ExtraCard"}};
 
 }  // namespace
 
@@ -98,7 +98,7 @@ SceneObject& InGameHUDWindow::ShowEffect(const std::string& type) {
 }
 
 void InGameHUDWindow::PlayBoosterIntro(BoosterType i_BoosterType) {
-    ShowEffect(m_BoosterPrefabName.at(i_BoosterType));
+    ShowEffect(BOOSTER_INTROS.at(i_BoosterType));
     GameDataManager::Instance()->m_GameInfos.m_BoosterData.SetActive(i_BoosterType, false);
     if (i_BoosterType == BoosterType::ExtraCard)
         FeedExtraCards();

@@ -2,7 +2,6 @@
 
 #include "engine/scene/scene_object.h"
 #include "engine/ui/image.h"
-#include "engine/ui/layout_element.h"
 #include "engine/ui/text.h"
 #include "game/analytics/metrics_manager.h"
 #include "game/audio/audio_manager.h"
@@ -20,9 +19,6 @@ namespace voyage {
 namespace {
 
 using PowerUpType = PowerUpData::PowerUpType;
-
-constexpr float HEIGHT_WITH_PRICE = 120;
-constexpr float HEIGHT_WITHOUT_PRICE = 105;
 
 struct PowerUpCard {
     PowerUpType m_PowerUp;
@@ -69,7 +65,6 @@ void InGameHUDPowerUpBtn::Setup(PowerUpType i_Type, int i_Price) {
 
 void InGameHUDPowerUpBtn::RefreshPowerUpInfo() {
     const bool hasOne = HasPowerUp();
-    Object().Get<LayoutElement>()->SetLeastSize({0, hasOne ? HEIGHT_WITHOUT_PRICE : HEIGHT_WITH_PRICE});
     m_PriceGo->SetActive(!hasOne);
     m_GreenDot->SetActive(hasOne);
     m_AmountLabel->SetText(std::to_string(Stock().GetPowerUpNumber(m_PowerUpType)));

@@ -1,7 +1,6 @@
 #include "game/hud/in_game_hud_power_up_view.h"
 
 #include "engine/scene/scene_object.h"
-#include "engine/ui/row.h"
 #include "game/hud/in_game_hud_power_up_btn.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/liveops/tuning_cost.h"
@@ -10,10 +9,6 @@
 
 namespace voyage {
 namespace {
-
-// the room below the row
-constexpr float OFFSET_WITH_PRICE = 14;
-constexpr float OFFSET_WITHOUT_PRICE = 28;
 
 Event<>& StockChanged() {
     return GameDataManager::Instance()->m_GameInfos.m_PowerUpData.m_PowerUpDataChanged;
@@ -29,14 +24,10 @@ void InGameHUDPowerUpView::Describe(Members& members) {
 void InGameHUDPowerUpView::Started() {
     const LevelInfos* level = LevelManager::Instance()->GetSelectedLevel();
     const TuningCost cost = LeanplumManager::Instance()->GetTuningCost(level ? level->m_Tier : "");
-    auto& row = *Object().Get<Row>();
     for (const auto type : m_BtnOrder) {
         SceneObject& object = Instantiate(*m_HudPowerUpBtnPrefab, &Object());
         auto& button = *object.Get<InGameHUDPowerUpBtn>();
         button.Setup(type, cost.GetPowerUpPrice(type));
-        Row::Margin margin = row.GetMargin();
-        margin.m_Bottom = button.HasPowerUp() ? OFFSET_WITHOUT_PRICE : OFFSET_WITH_PRICE;
-        row.SetMargin(margin);
         m_PowerUpButtons.emplace_back(&button);
     }
     StockChanged().Add({this, &InGameHUDPowerUpView::RefreshPowerUpInfo});

@@ -19,6 +19,7 @@
 #include "game/hud/in_game_hud_progression_view.h"
 #include "game/hud/tutorial_manager.h"
 #include "game/liveops/leanplum_manager.h"
+#include "game/map/hud_window.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
 
@@ -42,6 +43,11 @@ void InGameHUDWindow::Describe(Members& members) {
     members.Field("m_BankSlotPrice", m_BankSlotPrice);
     members.Method("OnClickPause", &InGameHUDWindow::OnClickPause);
     members.Method("OnClickCheatBtn", &InGameHUDWindow::OnClickCheatBtn);
+}
+
+void InGameHUDWindow::Created() {
+    Window::Created();
+    m_ButtonCheat->SetActive(*HUDWindow::m_ShowDebug);
 }
 
 void InGameHUDWindow::Started() {

@@ -65,7 +65,7 @@ public:
     void PlayFlyByActivated(const std::string& i_Loc);
     void ShowPlus2CardsFX(int i_NumCards);
 
-    /// Below the bank slot. Answers the price tag.
+    /// At the bank slot. Answers the price tag.
     Ref<SceneObject> ShowBankSlotPrice(int i_Price);
     void HideBankSlotPrice();
 
@@ -76,6 +76,7 @@ public:
     void Describe(Members& members) override;
 
 protected:
+    void Created() override;
     void Started() override;
 
 private:

@@ -13,7 +13,6 @@
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
 #include "game/settings/options_manager.h"
-#include "game/storage/save_game_manager.h"
 
 namespace voyage {
 
@@ -58,22 +57,18 @@ void PausePopup::RefreshAudioState() {
     m_ToggleMusicOFF->SetActive(!options->IsMusicActive());
 }
 
-void PausePopup::SaveAudioState() {
-    RefreshAudioState();
-    SaveGameManager::Instance()->WriteSaveGame("LoginManager");
-    GameDataManager::Instance()->PromiseSaveGame();
-}
-
 void PausePopup::OnClickToggleSound() {
     const auto options = OptionsManager::Instance();
     options->SetSfxActive(!options->IsSfxActive());
-    SaveAudioState();
+    GameDataManager::Instance()->PromiseSaveGame();
+    RefreshAudioState();
 }
 
 void PausePopup::OnClickToggleMusic() {
     const auto options = OptionsManager::Instance();
     options->SetMusicActive(!options->IsMusicActive());
-    SaveAudioState();
+    GameDataManager::Instance()->PromiseSaveGame();
+    RefreshAudioState();
 }
 
 void PausePopup::OnClickResume() {

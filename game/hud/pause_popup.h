@@ -26,7 +26,6 @@ protected:
 private:
     static void ReportPause();
     void RefreshAudioState();
-    void SaveAudioState();
 
     Sprite m_ActiveButton, m_InactiveButton;
     Ref<Image> m_SoundButton, m_MusicButton;

@@ -1,12 +1,14 @@
 #pragma once
 
 #include "game/core/window.h"
+#include "game/hud/tutorial_manager.h"
 
 namespace voyage {
 
 /// Shows a tutorial step by step. It shows nothing yet.
 class TutorialPopup : public Window {
 public:
+    void Show(const TutorialManager::TutorialObject& /*i_Tutorial*/) {}
     /// Whoever speaks the step has arrived.
     void UpdateTutoAction() {}
 };

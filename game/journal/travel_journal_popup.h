@@ -13,6 +13,8 @@ public:
     enum class Tabs { Passport, Collectables, Quests, SpecialQuest, PlayerProfile, Count, None };
 
     static void LoadPopup(const std::string& /*i_Source*/, const Callback<>& i_EndCallback) { i_EndCallback(); }
+    /// On one of its pages.
+    static void Open(Tabs /*i_TabToLoad*/, const Callback<>& i_EndCallback) { i_EndCallback(); }
 };
 
 }  // namespace voyage

@@ -5,21 +5,36 @@
 
 namespace voyage {
 
-/// The tools around the map, which come and go with it, and the coin counter. There are none yet.
+class HUDWindow;
+
+/// The way to the bar over maps and levels. It opens the bar when it is first needed; everything else does nothing
+/// while there is none. Lives as long as the game.
 class HUDManager : public Singleton<HUDManager> {
 public:
+    /// Where the player is: in a level or before the first map, at the choice of cities, on a map.
     enum class TopMenuState { None, WorldSelection, LevelSection };
 
-    void SetGameState(TopMenuState /*i_State*/) {}
-    void ShowTopMenu(bool /*i_ShowInfos*/, bool /*i_ShowOptions*/) {}
-    void RefreshMenuState() {}
-    void ShowCoinsIncreaseAnim() {}
-    /// Where trails of coins end.
-    Vector3 GetCurrencyPosition() const { return {}; }
-    Vector3 GetTravelBonusPosition() const { return {}; }
-    void RefreshTravelBonus() {}
-    void UpdateInboxNotif() {}
-    void OnQuestSeen() {}
+    void SetGameState(TopMenuState i_State);
+    void ShowTopMenu(bool i_ShowInfos, bool i_ShowOptions);
+    void RefreshMenuState();
+
+    void ShowCoinsIncreaseAnim();
+    void StartConversion();  ///< of an old currency into coins
+    void UpdateInboxNotif();
+    void OnQuestSeen();
+
+    // Where things fly to, in the space of the windows
+    Vector3 GetCurrencyPosition() const;
+    Vector3 GetTravelBonusPosition() const;
+    SceneObject* GetInboxButton() const;  ///< null without a bar
+
+protected:
+    void Created() override;
+
+private:
+    Ref<HUDWindow> m_HUDWindow;
 };
+
+const std::vector<EnumerationWord>& WordsOf(const HUDManager::TopMenuState*);
 
 }  // namespace voyage

@@ -2,11 +2,28 @@
 
 namespace voyage {
 
-/// Finds the map of the loaded scene. There are no maps yet.
+class LevelSelectorAirport;
+class LevelSelectorBase;
+class LevelSelectorCity;
+class SceneObject;
+
+/// Finds the controller of the map in the loaded scene, which registers itself. Each answer is null when there is none.
 namespace LevelSelector {
-/// Whether a city or landmark map is open.
+void Enable(SceneObject& i_Object);
+void Disable();
+
+LevelSelectorCity* City();
+LevelSelectorAirport* Airport();
+/// The one for the levels that are selected now: the city's or its landmark's.
+LevelSelectorBase* Manager();
+inline bool CityExist() {
+    return City() != nullptr;
+}
+inline bool AirportExist() {
+    return Airport() != nullptr;
+}
 inline bool Any() {
-    return false;
+    return Manager() != nullptr;
 }
 }  // namespace LevelSelector
 

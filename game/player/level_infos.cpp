@@ -124,6 +124,11 @@ bool LevelInfos::HasAnyStarJustUnlockedAnim() const {
     return std::any_of(m_Stars.begin(), m_Stars.end(), [](const Star& star) { return star.m_IsAnimPending; });
 }
 
+void LevelInfos::SetStarAnimDone(StarFlag i_Star) {
+    if (Star* star = Find(i_Star))
+        star->m_IsAnimPending = false;
+}
+
 void LevelInfos::ResetJustUnlockedStar() {
     for (Star& star : m_Stars)
         star.m_IsJustUnlocked = star.m_IsAnimPending = false;

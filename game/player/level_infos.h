@@ -53,6 +53,7 @@ public:
     /// Whether the map has still to show how the star was won.
     bool HasStarJustUnlockedAnim(StarFlag i_Star) const;
     bool HasAnyStarJustUnlockedAnim() const;
+    void SetStarAnimDone(StarFlag i_Star);
     void ResetJustUnlockedStar();
 
     void SetScoreTime(int i_Score, int i_Time);

@@ -9,6 +9,10 @@ namespace voyage {
 class DynamicMeter {
 public:
     bool IsCurrentQuestInProgress() const { return false; }
+    bool IsCurrentQuestValid() const { return false; }
+    /// Whether the player has seen his progress.
+    bool IsViewedStepUpToDate(bool /*i_IncludeCurrentProgress*/) const { return true; }
+    void ShowDynamicMeter() {}
     /// False when no popup opened; the callback has been called then.
     bool AttemptToShowDynamicMeter(const Callback<bool>& i_Callback) {
         i_Callback(true);

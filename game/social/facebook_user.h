@@ -1,6 +1,7 @@
 #pragma once
 
 #include <string>
+#include <vector>
 
 namespace voyage {
 
@@ -9,6 +10,9 @@ struct FacebookUser {
     std::string m_FacebookID;
     std::string m_FirstName;
     std::string m_PicLink;
+
+    /// By all stars and scores. Nobody is compared yet.
+    bool IsRankedNumberOneAmongFriends(const std::vector<FacebookUser*>& /*i_Friends*/) const { return false; }
 };
 
 }  // namespace voyage

@@ -40,7 +40,7 @@ public:
             for (const auto& component : object.Components())
                 if (const auto* renderer = dynamic_cast<const WorldRenderer*>(component.get()))
                     if (renderer->IsEnabled())
-                        m_Found.push_back({renderer, opacity, m_View.Distance(object.WorldMatrix()[3])});
+                        m_Found.push_back({renderer, opacity, m_View.Seen(object.WorldMatrix()[3]).z});
         for (int i = 0; i < object.ChildCount(); ++i)
             Look(object.Child(i), opacity, isSeen);
     }
@@ -79,21 +79,23 @@ glm::mat4 Camera::ToCamera() const {
 }
 
 float Camera::ScaleAt(float distance) const {
-    const Vector2 view = Scenes::ViewSize();
-    if (!m_IsPerspective)
-        return view.x / m_Width;
-    return view.y / 2 / std::tan(glm::radians(m_FieldOfView) / 2) / distance;
+    const float width = Scenes::ViewSize().x;
+    return m_IsPerspective ? width / 2 / std::tan(glm::radians(m_FieldOfView) / 2) / distance : width / m_Width;
+}
+
+float Camera::Ahead() const {
+    return m_Horizon * Scenes::ViewSize().y;
 }
 
 Vector3 Camera::WorldToView(const Vector3& place) const {
     const Vector3 seen = ToCamera() * glm::vec4(place, 1);
     const float scale = ScaleAt(seen.z);
-    return {seen.x * scale, seen.y * scale, seen.z};
+    return {seen.x * scale, seen.y * scale + Ahead(), seen.z};
 }
 
 Vector3 Camera::ViewToWorld(const Vector3& place) const {
     const float scale = ScaleAt(place.z);
-    return glm::inverse(ToCamera()) * glm::vec4(place.x / scale, place.y / scale, place.z, 1);
+    return glm::inverse(ToCamera()) * glm::vec4(place.x / scale, (place.y - Ahead()) / scale, place.z, 1);
 }
 
 Vector3 Camera::WorldToViewport(const Vector3& place) const {
@@ -114,6 +116,7 @@ void Camera::Describe(Members& members) {
     members.Field("perspective", m_IsPerspective);
     members.Field("width", m_Width);
     members.Field("fieldOfView", m_FieldOfView);
+    members.Field("horizon", m_Horizon);
     members.Field("depth", m_Depth);
     members.Field("background", m_Background);
     members.Field("layers", m_Layers);

@@ -10,8 +10,8 @@
 
 namespace voyage {
 
-/// Shows the world from the place of its object, along its z axis, y up. Flat scenes are seen without perspective and
-/// keep their width in every window. What several cameras see is drawn in order of their depth.
+/// Shows the world from the place of its object, along its z axis, y up. The width that it sees is the same in every
+/// window; flat scenes are seen without perspective. What several cameras see is drawn in order of their depth.
 class Camera : public Component, public ScreenLayer {
 public:
     /// A line of sight; the direction has length 1.
@@ -25,7 +25,7 @@ public:
     float Depth() const override { return m_Depth; }
     void SetDepth(float depth);
     bool IsPerspective() const { return m_IsPerspective; }
-    float FieldOfView() const { return m_FieldOfView; }  ///< from the lower to the upper edge, in degrees
+    float FieldOfView() const { return m_FieldOfView; }  ///< from the left to the right edge, in degrees
     void SetFieldOfView(float degrees);
     const Color& Background() const { return m_Background; }
     void SetBackground(const Color& color);
@@ -48,10 +48,15 @@ private:
     glm::mat4 ToCamera() const;
     /// View units for each world unit at that distance.
     float ScaleAt(float distance) const;
+    /// Where the view shows what lies straight ahead.
+    float Ahead() const;
 
     bool m_IsPerspective = false;
     float m_Width = 10.24f;  ///< of the world that is seen without perspective
     float m_FieldOfView = 60;
+    /// How far above the middle of the view it lies, in parts of the view's height. So an upright camera shows more of
+    /// the ground, and what stands there stays upright, too.
+    float m_Horizon = 0;
     float m_Depth = 0;
     Color m_Background{0, 0, 0, 0};
     std::vector<std::string> m_Layers;  ///< what it shows; see `CameraLayer`

@@ -21,6 +21,11 @@ void SpriteRenderer::SetMaterial(const Material* material) {
     Changes::Set(m_Material, material);
 }
 
+void SpriteRenderer::SetFade(const Sprite& sprite, float part) {
+    Changes::Set(m_FadeSprite, sprite);
+    Changes::Set(m_Fade, part);
+}
+
 void SpriteRenderer::Describe(Members& members) {
     WorldRenderer::Describe(members);
     members.Field("sprite", m_Sprite);
@@ -30,20 +35,27 @@ void SpriteRenderer::Describe(Members& members) {
 }
 
 void SpriteRenderer::Draw(const WorldView& view, float opacity) const {
-    if (!m_Sprite)
+    if (m_Fade < 1)
+        Draw(view, m_Sprite, opacity);
+    if (m_Fade > 0)
+        Draw(view, m_FadeSprite, opacity * m_Fade);
+}
+
+void SpriteRenderer::Draw(const WorldView& view, const Sprite& sprite, float opacity) const {
+    if (!sprite)
         return;
-    const Vector2 size = m_Size == Vector2(0) ? m_Sprite.Size() : m_Size;
-    const Vector2 corner = -m_Sprite.Anchor() / m_Sprite.Size() * size;
+    const Vector2 size = m_Size == Vector2(0) ? sprite.Size() : m_Size;
+    const Vector2 corner = -sprite.Anchor() / sprite.Size() * size;
     const Color color = m_Color * Color{1, 1, 1, opacity};
     const glm::mat4& world = Object().WorldMatrix();
     if (const auto at = view.Flat(world))
-        return view.GetCanvas().Draw(m_Sprite, {corner.x, corner.y, size.x, size.y}, *at, {color, m_Material},
+        return view.GetCanvas().Draw(sprite, {corner.x, corner.y, size.x, size.y}, *at, {color, m_Material},
                                      Object().GetMotion().m_Fill);
-    const Sprite::Borders pad = m_Sprite.Pad();
+    const Sprite::Borders pad = sprite.Pad();
     const Rect whole{(corner.x - pad.m_Left) / WorldView::UNITS, (corner.y - pad.m_Bottom) / WorldView::UNITS,
                      (size.x + pad.m_Left + pad.m_Right) / WorldView::UNITS,
                      (size.y + pad.m_Bottom + pad.m_Top) / WorldView::UNITS};
-    view.Draw(m_Sprite, Surface::Flat(whole, PIECES_ASLANT, PIECES_ASLANT), world, color);
+    view.Draw(sprite, Surface::Flat(whole, PIECES_ASLANT, PIECES_ASLANT), world, color);
 }
 
 }  // namespace voyage

@@ -16,13 +16,20 @@ public:
     const Material* GetMaterial() const { return m_Material; }
     void SetMaterial(const Material* material);  ///< null for the picture as it is
 
+    /// Another picture of the same size comes through, 0 to 1.
+    void SetFade(const Sprite& sprite, float part);
+
     void Describe(Members& members) override;
     void Draw(const WorldView& view, float opacity) const override;
 
 private:
+    void Draw(const WorldView& view, const Sprite& sprite, float opacity) const;
+
     Sprite m_Sprite;
     Color m_Color;
     const Material* m_Material = nullptr;
+    Sprite m_FadeSprite;
+    float m_Fade = 0;
     Vector2 m_Size{0, 0};  ///< in units of the picture; 0 for the picture's own
 };
 

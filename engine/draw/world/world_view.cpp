@@ -48,7 +48,7 @@ std::optional<Affine> WorldView::Flat(const glm::mat4& world) const {
         return {};
     const float scale = m_Camera.ScaleAt(distance), unit = scale / UNITS;
     return Affine{seen[0].x * unit, seen[0].y * unit,  seen[1].x * unit,
-                  seen[1].y * unit, seen[3].x * scale, seen[3].y * scale};
+                  seen[1].y * unit, seen[3].x * scale, seen[3].y * scale + m_Camera.Ahead()};
 }
 
 std::optional<Affine> WorldView::Facing(const Vector3& place, float turn, float scale) const {
@@ -57,7 +57,11 @@ std::optional<Affine> WorldView::Facing(const Vector3& place, float turn, float 
         return {};
     const float unit = m_Camera.ScaleAt(seen.z), size = scale * unit / UNITS;
     const float cosine = std::cos(glm::radians(turn)) * size, sine = std::sin(glm::radians(turn)) * size;
-    return Affine{cosine, sine, -sine, cosine, seen.x * unit, seen.y * unit};
+    return Affine{cosine, sine, -sine, cosine, seen.x * unit, seen.y * unit + m_Camera.Ahead()};
+}
+
+Vector2 WorldView::ToView(const Vector3& seen) const {
+    return Vector2(seen) * m_Camera.ScaleAt(seen.z) + Vector2(0, m_Camera.Ahead());
 }
 
 void WorldView::Draw(const Sprite& texture, const Surface& surface, const glm::mat4& world, Color color) const {
@@ -84,7 +88,7 @@ void WorldView::Draw(const Sprite& texture, const Surface& surface, const glm::m
         float distance = 0;
         for (int k = 0; k < count; ++k) {
             const Vector3& place = kept[k].m_Place;
-            vertices.push_back({Vector2(place) * m_Camera.ScaleAt(place.z), kept[k].m_Texture, color});
+            vertices.push_back({ToView(place), kept[k].m_Texture, color});
             distance += place.z / static_cast<float>(count);
         }
         for (int k = 2; k < count; ++k)

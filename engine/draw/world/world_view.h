@@ -20,8 +20,10 @@ public:
     WorldView(Canvas& canvas, const Camera& camera);
 
     Canvas& GetCanvas() const { return m_Canvas; }
-    /// How far before the camera a place of the world is.
-    float Distance(const Vector3& place) const { return (m_ToCamera * glm::vec4(place, 1)).z; }
+    /// A place of the world in the camera's own space; z is how far before the camera it is.
+    Vector3 Seen(const Vector3& place) const { return m_ToCamera * glm::vec4(place, 1); }
+    /// From the camera's own space to the view.
+    Vector2 ToView(const Vector3& seen) const;
     /// From the picture units of an object to the view. Nothing when it lies aslant in the perspective or behind the
     /// camera.
     std::optional<Affine> Flat(const glm::mat4& world) const;

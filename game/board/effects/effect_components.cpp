@@ -6,12 +6,12 @@
 #include "game/board/effects/deciding_effects.h"
 #include "game/board/effects/fx_combo_trail.h"
 #include "game/board/effects/fx_falling_piece.h"
+#include "game/board/effects/fx_joker_trail.h"
 #include "game/board/effects/fx_score.h"
 
 namespace voyage {
 
 void RegisterEffectComponents(ComponentTypes& types) {
-    types.Add<CardEffect>();
     types.Add<Defuse>();
     types.Add<FlyBy>();
     types.Add<ForeTellingMarker>();
@@ -22,6 +22,7 @@ void RegisterEffectComponents(ComponentTypes& types) {
     types.Add<FXColorDrop>();
     types.Add<FXComboTrail>();
     types.Add<FXGoldCard>();
+    types.Add<FXJokerTrail>();
     types.Add<FXReflectCard>();
     types.Add<FXScore>();
     types.Add<FXShellyStealCard>();

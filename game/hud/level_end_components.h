@@ -1,0 +1,9 @@
+#pragma once
+
+namespace voyage {
+
+class ComponentTypes;
+
+void RegisterLevelEndComponents(ComponentTypes& types);
+
+}  // namespace voyage

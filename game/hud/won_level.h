@@ -1,0 +1,28 @@
+#pragma once
+
+#include <array>
+
+#include "game/player/level_infos.h"
+
+namespace voyage {
+
+/// What the player reached in the level that he has just won.
+class WonLevel {
+public:
+    WonLevel() = default;
+    /// Enters the result of the selected level into the player's progress, and asks for a save. Once a win.
+    static WonLevel Settle();
+
+    /// The player may have had the star before.
+    bool HasStar(LevelInfos::StarFlag star) const { return m_HasStar[static_cast<std::size_t>(star)]; }
+    /// The score is better than the player's or a friend's best.
+    bool IsBestScore() const { return m_IsBestScore; }
+
+private:
+    void UnlockStars(LevelInfos& level);
+
+    std::array<bool, 4> m_HasStar{};
+    bool m_IsBestScore = false;
+};
+
+}  // namespace voyage

@@ -1,0 +1,121 @@
+#include "game/board/game_board_manager.h"
+
+#include "game/board/bank_slot.h"
+#include "game/board/characters_manager.h"
+#include "game/board/game_mode_manager.h"
+#include "game/board/gameplay_event_manager.h"
+#include "game/board/touch_manager.h"
+#include "tests/board/board_fixture.h"
+
+namespace voyage {
+namespace {
+
+using Type = CardInfos::Type;
+
+class GameBoardManagerTest : public BoardTest {
+protected:
+    /// No card fits the one on the stack.
+    void BlockBoard() {
+        const Type rank = Above(Above(Top()));
+        for (const Ref<Card>& card : m_Board->m_CardsOnBoard)
+            card->m_CardInfos.m_Type = rank;
+    }
+    void AwaitWin() {
+        Await([this] { return m_Board->IsGameWon(); });
+        EXPECT_TRUE(m_Board->IsGameWon());
+    }
+    void RemoveAll() {
+        while (!m_Board->m_CardsOnBoard.empty()) {
+            m_Board->m_CardsOnBoard.back()->m_CardInfos.m_Type = Type::Ace;
+            m_Board->m_CardsOnBoard.back()->RemoveFromBoard();
+        }
+    }
+};
+
+TEST_F(GameBoardManagerTest, KnowsWhenNoMoveIsLeft) {
+    BlockBoard();
+    EXPECT_FALSE(m_Board->IsAnyPossibleMatchOnBoard());
+    EXPECT_FALSE(m_Board->GetNextPossibleMatchOnBoard());
+    EXPECT_FALSE(m_Board->IsNoMorePossibleMoves());  // the pile is full
+    m_Board->m_CardPile->Clear();
+    EXPECT_TRUE(m_Board->IsNoMorePossibleMoves());
+
+    Card& saved = m_Board->TakeCard(GameBoardManager::MakeRandomCard());
+    m_Board->m_BankSlot->m_BankCard = &saved;
+    saved.m_CardInfos.m_Type = Above(m_Board->m_CardsOnBoard.front()->m_CardInfos.m_Type);
+    EXPECT_FALSE(m_Board->IsNoMorePossibleMoves());
+    m_Board->m_BankSlot->m_BankCard = nullptr;
+    Card& card = FreeCard(Above(Top()));
+    EXPECT_FALSE(m_Board->IsNoMorePossibleMoves());
+    EXPECT_EQ(m_Board->GetNextPossibleMatchOnBoard().Get(), &card);
+}
+
+TEST_F(GameBoardManagerTest, IsWonWithTheLastGoldCard) {
+    m_Levels->GetSelectedLevel()->m_WinCondition = LevelInfos::WinCondition::GoldCard;
+    Card& card = FreeCard(Above(Top()));
+    card.m_CardInfos.m_IsGoldCard = true;
+    card.OnClickCard();
+    Seconds(0.5f);
+    EXPECT_FALSE(m_Board->IsPlaying());
+    AwaitWin();
+    EXPECT_GT(GameplayEventManager::Instance()->LastGameEndedData().m_RemainingCardsBonus, 0);
+    EXPECT_GT(GameplayEventManager::Instance()->LastGameEndedData().m_CompletionBonus, 0);
+}
+
+TEST_F(GameBoardManagerTest, CanBeWonAgainOnTheSameScene) {
+    for (int game = 0; game < 2; ++game) {
+        RemoveAll();
+        AwaitWin();
+        GameModeManager::Instance()->PlayMode();
+        AwaitPlay();
+        EXPECT_GT(m_Board->NumCardsLeftOnBoard(), 10);
+        EXPECT_FALSE(TouchManager::Instance()->Locked());
+    }
+}
+
+TEST_F(GameBoardManagerTest, ALossEndsTheLevelForGood) {
+    m_Board->LoseGame(GameBoardManager::LoseGameType::bomb);
+    Seconds(0.1f);
+    RemoveAll();
+    EXPECT_FALSE(m_Board->IsGameOver());
+    EXPECT_EQ(m_Board->TheLoseGameType(), GameBoardManager::LoseGameType::bomb);
+    EXPECT_EQ(GameplayEventManager::Instance()->LastGameEndedData().m_CompletionBonus, 0);
+}
+
+TEST_F(GameBoardManagerTest, FeedsBonusAndBoughtCardsIntoThePile) {
+    const auto cards = m_Board->m_CardPile->m_CardQueue.size();
+    m_Board->AddCardsToFeed(2);
+    Frames(1);
+    EXPECT_FALSE(m_Board->NoMoreCardMovement());
+    Seconds(3);
+    EXPECT_TRUE(m_Board->NoMoreCardMovement());
+    EXPECT_EQ(m_Board->m_CardPile->m_CardQueue.size(), cards + 2);
+    EXPECT_EQ(m_Board->TotalBonusCardCounter(), 2);
+
+    m_Board->AddRezuCardsToFeed(5);
+    m_Board->RezuFeedNewCards();
+    Seconds(4);
+    EXPECT_TRUE(m_Board->NoMoreCardMovement());
+    EXPECT_EQ(m_Board->m_CardPile->m_CardQueue.size(), cards + 7);
+    EXPECT_TRUE(m_Board->IsPlaying());
+}
+
+TEST_F(GameBoardManagerTest, ClearsWhatTheCardOnTheStackClears) {
+    for (const Ref<Card>& card : m_Board->m_CardsOnBoard)
+        card->m_CardInfos.m_Symbol = CardInfos::Symbol::Spade;
+    Card& red = FreeCard(Type::Four);
+    const int id = red.m_CardInfos.m_ID;
+    const int left = m_Board->NumCardsLeftOnBoard();
+    m_Board->CreateBoughtCard(
+        {CardInfos::Symbol::Random, Type::None, CardInfos::Obstacle::None, CardInfos::Special::ColorClearRed});
+    Seconds(2);
+    m_Board->ClearCards();
+    Seconds(6);
+    EXPECT_EQ(m_Board->NumCardsLeftOnBoard(), left - 1);
+    for (const Ref<Card>& card : m_Board->m_CardsOnBoard)
+        EXPECT_NE(card->m_CardInfos.m_ID, id);
+    EXPECT_FALSE(TouchManager::Instance()->Locked());
+}
+
+}  // namespace
+}  // namespace voyage
