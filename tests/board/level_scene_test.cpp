@@ -4,6 +4,7 @@
 #include "game/board/characters_manager.h"
 #include "game/board/game_board_manager.h"
 #include "game/board/level_trial.h"
+#include "game/board/rules/plain_level.h"
 #include "game/board/table_view.h"
 #include "game/core/application_manager.h"
 #include "game/core/window_manager.h"
@@ -51,7 +52,7 @@ protected:
             if (!board->IsPlaying())
                 return true;
             const TableView table;
-            const Ref<Component> place = table.PlaceOf(ChooseNextCard(table));
+            const Ref<Component> place = table.PlaceOf(ChooseNextCard(table, PlainLevel::SLIPS));
             if (!place)
                 return false;
             place->Call("OnClickCard");

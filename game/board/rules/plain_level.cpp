@@ -72,7 +72,7 @@ int PlainLevel::CountFreed(int card) const {
 
 bool PlainLevel::PlayToTheEnd() {
     while (m_TargetsLeft > 0) {
-        const int card = ChooseNextCard(*this);
+        const int card = ChooseNextCard(*this, SLIPS);
         if (card != DRAW)
             Play(card);
         else if (m_HouseCards > 0)

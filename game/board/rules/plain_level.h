@@ -13,7 +13,9 @@ public:
     /// Both must outlive the level.
     PlainLevel(const LevelPlan& plan, Dealer& dealer);
 
-    /// To the end, as a sensible person does without help. True when it is won.
+    static constexpr float SLIPS = 0.05f;  ///< of a sensible person
+
+    /// To the end, as such a person does without help. True when it is won.
     bool PlayToTheEnd();
     void Play(int card);
     void Draw();

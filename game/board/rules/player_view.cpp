@@ -7,8 +7,6 @@
 namespace voyage {
 namespace {
 
-constexpr float SLIPS = 0.05f;  ///< how often the better card is overlooked
-
 /// Whether another open card could follow.
 bool GoesOn(const PlayerView& level, int card) {
     for (int next = 0; next < level.CardCount(); ++next)
@@ -25,7 +23,7 @@ int Worth(const PlayerView& level, int card) {
 
 }  // namespace
 
-int ChooseNextCard(const PlayerView& level) {
+int ChooseNextCard(const PlayerView& level, float slips) {
     std::vector<int> fitting;
     for (int card = 0; card < level.CardCount(); ++card)
         if (level.CanPlay(card))
@@ -33,7 +31,7 @@ int ChooseNextCard(const PlayerView& level) {
     if (fitting.empty())
         return DRAW;
     Random& random = Random::Looks();
-    if (random.Float() < SLIPS)
+    if (random.Float() < slips)
         return level.HouseCards() > 0 && random.Float() < 0.5f ? DRAW : fitting[random.Int(0, std::ssize(fitting))];
     int best = fitting.front();
     for (const int card : fitting)
