@@ -1,5 +1,6 @@
 #include "app/play_script.h"
 
+#include <algorithm>
 #include <cmath>
 #include <fstream>
 #include <iomanip>
@@ -112,6 +113,8 @@ PlayScript::PlayScript(std::filesystem::path file, Engine::Options options)
         if (auto words = Split(command); !words.empty())
             m_Lines.push_back({number, command, std::move(words)});
     }
+    if (std::ranges::none_of(m_Lines, [](const Line& line) { return line.m_Words[0] == "shot"; }))
+        m_Options.m_Display = Engine::Display::NONE;  // nobody looks, and time runs faster
 }
 
 PlayScript::~PlayScript() = default;

@@ -98,8 +98,6 @@ void GameBoardManager::OnObjectiveCompleted() {
 
 void GameBoardManager::EndPlay() {
     TimeManager::Instance()->GameEnd();
-    ScoreManager::Instance()->GameEnd();
-    UndoManager::Instance()->ClearAllUndos();
     TouchManager::Instance()->Lock(TouchManager::LockLocation::EndGame);
 }
 

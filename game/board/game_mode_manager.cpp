@@ -99,6 +99,10 @@ void GameModeManager::EditMode() {
     RemoveHudWindow();
 }
 
+LevelEditorManager& GameModeManager::Editor() const {
+    return *m_LevelEditorManager;
+}
+
 void GameModeManager::StartBlurAnim(bool i_Blur) {
     if (HudWindow)
         HudWindow->StartBlurAnim(i_Blur);

@@ -117,7 +117,8 @@ void GameQuitConfirmationPopup::Close(bool) {
 }
 
 bool GameQuitConfirmationPopup::OnBackButton() {
-    OnClickQuit();
+    if (CurrentState() == WindowState::Idle)
+        OnClickQuit();
     return true;
 }
 
