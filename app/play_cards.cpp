@@ -10,6 +10,16 @@
 #include "game/player/level_manager.h"
 
 namespace voyage {
+namespace {
+
+std::optional<Vector2> PlaceOf(const TableView& table, int card) {
+    const Ref<Component> place = table.PlaceOf(card);
+    if (!place)
+        return std::nullopt;
+    return Camera::Main()->WorldToView(place->Object().WorldPosition());
+}
+
+}  // namespace
 
 void PlayCards::StartLevel(int world, int level) {
     const auto levels = LevelManager::Instance();
@@ -23,13 +33,11 @@ void PlayCards::StartLevel(int world, int level) {
 }
 
 std::optional<Vector2> PlayCards::FindNextMove() {
-    if (!TableView::IsReady())
-        return std::nullopt;
-    const TableView table;
-    const Ref<Component> place = table.PlaceOf(ChooseNextCard(table));
-    if (!place)
-        return std::nullopt;
-    return Camera::Main()->WorldToView(place->Object().WorldPosition());
+    return TableView::IsReady() ? PlaceOf(TableView(), ChooseNextCard(TableView())) : std::nullopt;
+}
+
+std::optional<Vector2> PlayCards::FindNextDraw() {
+    return TableView::IsReady() ? PlaceOf(TableView(), DRAW) : std::nullopt;
 }
 
 }  // namespace voyage
