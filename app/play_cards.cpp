@@ -10,6 +10,15 @@
 #include "game/player/level_manager.h"
 
 namespace voyage {
+namespace {
+
+std::optional<Vector2> PlaceOnScreen(const Ref<Component>& component) {
+    if (!component)
+        return std::nullopt;
+    return Camera::Main()->WorldToView(component->Object().WorldPosition());
+}
+
+}  // namespace
 
 void PlayCards::StartLevel(int world, int level) {
     const auto levels = LevelManager::Instance();
@@ -26,10 +35,11 @@ std::optional<Vector2> PlayCards::FindNextMove() {
     if (!TableView::IsReady())
         return std::nullopt;
     const TableView table;
-    const Ref<Component> place = table.PlaceOf(ChooseNextCard(table));
-    if (!place)
-        return std::nullopt;
-    return Camera::Main()->WorldToView(place->Object().WorldPosition());
+    return PlaceOnScreen(table.PlaceOf(ChooseNextCard(table)));
+}
+
+std::optional<Vector2> PlayCards::FindNextDraw() {
+    return TableView::IsReady() ? PlaceOnScreen(TableView().PlaceOf(DRAW)) : std::nullopt;
 }
 
 }  // namespace voyage

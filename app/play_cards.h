@@ -12,6 +12,8 @@ namespace PlayCards {
 void StartLevel(int world, int level);
 /// Where a sensible player taps next: on a card or on the house pile. Nothing while he has to wait.
 std::optional<Vector2> FindNextMove();
+/// The same for one who only draws.
+std::optional<Vector2> FindNextDraw();
 }  // namespace PlayCards
 
 }  // namespace voyage

@@ -126,7 +126,7 @@ PlayScript::Command PlayScript::Find(const std::string& name) {
         {"gone", &PlayScript::Gone},   {"expect", &PlayScript::Expect}, {"show", &PlayScript::Show},
         {"shot", &PlayScript::Shot},   {"server", &PlayScript::Server}, {"clock", &PlayScript::Clock},
         {"live", &PlayScript::Live},   {"open", &PlayScript::Open},     {"restart", &PlayScript::Restart},
-        {"level", &PlayScript::Level}, {"play", &PlayScript::Play},
+        {"level", &PlayScript::Level}, {"play", &PlayScript::Play},     {"draw", &PlayScript::Play},
     };
     std::string known;
     for (const auto& [word, command] : commands) {
@@ -221,8 +221,9 @@ void PlayScript::Level(Words words) {
 }
 
 void PlayScript::Play(Words words) {
-    const auto move = [this] {
-        const auto place = PlayCards::FindNextMove();
+    const auto find = words[0] == "draw" ? &PlayCards::FindNextDraw : &PlayCards::FindNextMove;
+    const auto move = [&] {
+        const auto place = find();
         if (place)
             Tap(*place);
         return place.has_value();
