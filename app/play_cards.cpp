@@ -12,11 +12,10 @@
 namespace voyage {
 namespace {
 
-std::optional<Vector2> PlaceOf(const TableView& table, int card) {
-    const Ref<Component> place = table.PlaceOf(card);
-    if (!place)
+std::optional<Vector2> PlaceOnScreen(const Ref<Component>& component) {
+    if (!component)
         return std::nullopt;
-    return Camera::Main()->WorldToView(place->Object().WorldPosition());
+    return Camera::Main()->WorldToView(component->Object().WorldPosition());
 }
 
 }  // namespace
@@ -33,11 +32,14 @@ void PlayCards::StartLevel(int world, int level) {
 }
 
 std::optional<Vector2> PlayCards::FindNextMove() {
-    return TableView::IsReady() ? PlaceOf(TableView(), ChooseNextCard(TableView())) : std::nullopt;
+    if (!TableView::IsReady())
+        return std::nullopt;
+    const TableView table;
+    return PlaceOnScreen(table.PlaceOf(ChooseNextCard(table)));
 }
 
 std::optional<Vector2> PlayCards::FindNextDraw() {
-    return TableView::IsReady() ? PlaceOf(TableView(), DRAW) : std::nullopt;
+    return TableView::IsReady() ? PlaceOnScreen(TableView().PlaceOf(DRAW)) : std::nullopt;
 }
 
 }  // namespace voyage

@@ -12,7 +12,7 @@ namespace PlayCards {
 void StartLevel(int world, int level);
 /// Where a sensible player taps next: on a card or on the house pile. Nothing while he has to wait.
 std::optional<Vector2> FindNextMove();
-/// The same for a player who only ever draws.
+/// The same for one who only draws.
 std::optional<Vector2> FindNextDraw();
 }  // namespace PlayCards
 

@@ -221,8 +221,8 @@ void PlayScript::Level(Words words) {
 }
 
 void PlayScript::Play(Words words) {
-    const auto find = words[0] == "draw" ? PlayCards::FindNextDraw : PlayCards::FindNextMove;
-    const auto move = [this, find] {
+    const auto find = words[0] == "draw" ? &PlayCards::FindNextDraw : &PlayCards::FindNextMove;
+    const auto move = [&] {
         const auto place = find();
         if (place)
             Tap(*place);
