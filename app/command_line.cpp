@@ -49,8 +49,8 @@ std::optional<CommandLine> ReadCommandLine(int count, char** arguments, int& sta
     options.m_IsStepped = isUnseen;
     line.m_IsDataTemporary = isUnseen && options.m_Data.empty();
     if (line.m_IsDataTemporary)
-        options.m_Data = std::filesystem::temp_directory_path() /
-                         ("voyage-solitaire-" + std::to_string(std::random_device()()));
+        options.m_Data =
+            std::filesystem::temp_directory_path() / ("voyage-solitaire-" + std::to_string(std::random_device()()));
     else if (options.m_Data.empty())
         options.m_Data = UserDataFolder();
     return line;

@@ -15,7 +15,9 @@ bool PrintContentReport(Engine::Options options) {
     RegisterGameComponents(engine.Types());
     const ContentFolder content(options.m_Content);
     ContentReport report = CheckContent(content, engine.Types());
-    LeanplumManager::Instance();  // reads the tables of the balance
+    LeanplumManager::Instance();  // reads the tables of the balance in its first frames
+    for (int i = 0; i < 3; ++i)
+        engine.Frame();
     for (const std::string& problem : CheckLevels(content))
         report.m_Problems.push_back(problem);
     for (const std::string& problem : report.m_Problems)
