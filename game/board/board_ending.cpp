@@ -98,6 +98,7 @@ void GameBoardManager::OnObjectiveCompleted() {
 
 void GameBoardManager::EndPlay() {
     TimeManager::Instance()->GameEnd();
+    UndoManager::Instance()->ClearAllUndos();
     TouchManager::Instance()->Lock(TouchManager::LockLocation::EndGame);
 }
 
