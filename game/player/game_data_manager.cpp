@@ -163,12 +163,7 @@ void GameDataManager::OnGameLoaded(const SaveGame& i_SaveGame) {
 
 void GameDataManager::Initialize() {
     LoginManager::Instance()->ClearKestraToken();
-    m_GameInfos.Reset();
-}
-
-void GameDataManager::ResetGame() {
-    m_GameInfos = GameInfos();
-    m_GameInfos.Reset();
+    ResetGame();
 }
 
 }  // namespace voyage

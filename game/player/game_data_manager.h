@@ -35,7 +35,8 @@ public:
 
     /// Back to the state before the login.
     void Initialize();
-    void ResetGame();
+    /// What one player has must not pass to the next.
+    void ResetGame() { m_GameInfos.Reset(); }
 
     ::voyage::PlayerData& PlayerData() { return m_GameInfos.m_PlayerData; }
     GameInfos m_GameInfos;
