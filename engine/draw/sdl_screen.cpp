@@ -8,6 +8,8 @@
 #include <SDL_image.h>
 
 #include "engine/base/log.h"
+#include "engine/draw/screen_layer.h"
+#include "engine/draw/sdl_texture.h"
 #include "engine/input/input.h"
 #include "engine/scene/changes.h"
 #include "engine/scene/scenes.h"
@@ -31,17 +33,6 @@ std::filesystem::path DrawingsFolder(const Engine::Options& options) {
     return options.m_Data / "drawings";
 }
 
-std::vector<ScreenLayer*> LayersByDepth() {
-    std::vector<ScreenLayer*> layers;
-    for (SceneObject* root : Scenes::Roots())
-        if (root->IsActiveSelf())
-            for (ScreenLayer* layer : root->GetAllBelow<ScreenLayer>())
-                if (const auto* component = dynamic_cast<Component*>(layer); !component || component->IsEnabled())
-                    layers.push_back(layer);
-    std::ranges::stable_sort(layers, {}, &ScreenLayer::Depth);
-    return layers;
-}
-
 }  // namespace
 
 SdlScreen::SdlScreen(const Engine::Options& options) : m_IsWindow(options.m_Display == Engine::Display::WINDOW) {
@@ -63,12 +54,14 @@ void SdlScreen::Open(const Engine::Options& options) {
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0)
         Fail("no display");
     SDL_EnableScreenSaver();
+    SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);  // without one, Mesa's software driver passes over what is hidden
     const Uint32 flags = m_IsWindow ? SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI : SDL_WINDOW_HIDDEN;
     m_Window = SDL_CreateWindow(options.m_Title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
                                 options.m_Width, options.m_Height, flags);
     if (!m_Window)
         Fail("no window");
-    m_Renderer = SDL_CreateRenderer(m_Window, -1, m_IsWindow ? SDL_RENDERER_PRESENTVSYNC : SDL_RENDERER_TARGETTEXTURE);
+    m_Renderer = SDL_CreateRenderer(
+        m_Window, -1, SDL_RENDERER_TARGETTEXTURE | (m_IsWindow ? SDL_RENDERER_PRESENTVSYNC : SDL_RendererFlags{}));
     if (!m_Renderer)
         Fail("nothing to draw with");
     if (m_IsWindow) {
@@ -97,9 +90,7 @@ void SdlScreen::SetSize(int width, int height) {
         SDL_SetWindowSize(m_Window, width, height);
     } else {
         SDL_DestroyTexture(m_Target);
-        m_Target = SDL_CreateTexture(m_Renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_TARGET, width, height);
-        if (!m_Target)
-            Fail("no picture of this size");
+        m_Target = MakeTexture(*m_Renderer, SDL_TEXTUREACCESS_TARGET, width, height);
         SDL_SetRenderTarget(m_Renderer, m_Target);
     }
     Resize();
@@ -112,6 +103,7 @@ void SdlScreen::Resize() {
     m_PixelsPerPoint = m_IsWindow ? static_cast<float>(width) / static_cast<float>(std::max(points, 1)) : 1;
     m_Viewport = Viewport(static_cast<float>(width), static_cast<float>(height));
     m_LastResize = SDL_GetTicks64();
+    m_Canvas->Forget();
     Scenes::SetViewSize(m_Viewport.ViewSize());
     Changes::Mark();
 }
@@ -138,10 +130,8 @@ void SdlScreen::DrawIfChanged() {
 
 void SdlScreen::Draw() {
     m_DrawnChanges = Changes::Count();
-    SDL_SetRenderDrawColor(m_Renderer, 0, 0, 0, 255);
-    SDL_RenderClear(m_Renderer);
     m_Canvas->Begin(m_Viewport);
-    for (ScreenLayer* layer : LayersByDepth())
+    for (ScreenLayer* layer : ScreenLayer::Running())
         Guarded("drawing", [&] { layer->Draw(*m_Canvas); });
     m_Canvas->Finish();
 }
@@ -177,6 +167,7 @@ void SdlScreen::Take(const SDL_Event& event) {
             return TakeWindowEvent(event.window.event);
         case SDL_RENDER_TARGETS_RESET:
         case SDL_RENDER_DEVICE_RESET:
+            m_Canvas->Forget();
             return Changes::Mark();
         case SDL_MOUSEMOTION:
             return input.Move(place(event.motion.x, event.motion.y));

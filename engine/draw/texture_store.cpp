@@ -1,12 +1,9 @@
 #include "engine/draw/texture_store.h"
 
 #include <algorithm>
-#include <stdexcept>
-#include <string>
-
-#include <SDL.h>
 
 #include "engine/draw/picture_drawing.h"
+#include "engine/draw/sdl_texture.h"
 
 namespace voyage {
 namespace {
@@ -40,7 +37,7 @@ TexturePage::~TexturePage() {
 }
 
 TextureStore::TextureStore(SDL_Renderer& renderer) : m_Renderer(renderer) {
-    SDL_Texture* trial = SDL_CreateTexture(&renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, 1, 1);
+    SDL_Texture* trial = MakeTexture(renderer, SDL_TEXTUREACCESS_STATIC, 1, 1);
     m_IsMultiplied = SDL_SetTextureBlendMode(trial, MultipliedBlending()) == 0;
     SDL_DestroyTexture(trial);
     SDL_SetRenderDrawBlendMode(&renderer, m_IsMultiplied ? MultipliedBlending() : SDL_BLENDMODE_BLEND);
@@ -79,30 +76,29 @@ void TextureStore::Fill(const Patch& patch, const Pixels& pixels) {
                       width * static_cast<int>(sizeof(std::uint32_t)));
 }
 
-void TextureStore::Tidy() {
+bool TextureStore::Tidy() {
     ++m_Frame;
-    Drop([&](const TexturePage& page) { return page.m_LastUse + FRAMES_KEPT < m_Frame; });
+    bool isDropped = Drop([&](const TexturePage& page) { return page.m_LastUse + FRAMES_KEPT < m_Frame; });
     // Shared pages fill up with what is no longer shown beside what is. Beginning anew costs a few milliseconds.
     if (std::ranges::count(m_Pages, true, &TexturePage::m_IsShared) > MOST_SHARED_PAGES &&
         m_LastClearing + FRAMES_KEPT < m_Frame) {
-        Drop([](const TexturePage& page) { return page.m_IsShared; });
+        isDropped |= Drop([](const TexturePage& page) { return page.m_IsShared; });
         m_LastClearing = m_Frame;
     }
+    return isDropped;
 }
 
 template <class Condition>
-void TextureStore::Drop(Condition isDropped) {
+bool TextureStore::Drop(Condition isDropped) {
     if (std::ranges::none_of(m_Pages, isDropped))
-        return;
+        return false;
     std::erase_if(m_Entries, [&](const auto& entry) { return isDropped(*entry.second.m_Patch.m_Page); });
     m_Pages.remove_if(isDropped);
+    return true;
 }
 
 TexturePage& TextureStore::AddPage(int width, int height, bool isShared) {
-    SDL_Texture* texture =
-        SDL_CreateTexture(&m_Renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, width, height);
-    if (!texture)
-        throw std::runtime_error(std::string("no texture: ") + SDL_GetError());
+    SDL_Texture* texture = MakeTexture(m_Renderer, SDL_TEXTUREACCESS_STATIC, width, height);
     SDL_SetTextureBlendMode(texture, m_IsMultiplied ? MultipliedBlending() : SDL_BLENDMODE_BLEND);
     SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear);
     TexturePage& page = m_Pages.emplace_back();

@@ -63,8 +63,8 @@ public:
     const Patch& Add(const PatchKey& key, int width, int height, std::shared_ptr<const void> owner);
     void Fill(const Patch& patch, const Pixels& pixels);
 
-    /// Between frames: drops what was not shown for a while.
-    void Tidy();
+    /// Between frames: drops what was not shown for a while, and answers whether there was anything.
+    bool Tidy();
 
     /// Whether colours are multiplied with the opacity, in textures and in what is drawn with them.
     bool IsMultiplied() const { return m_IsMultiplied; }
@@ -78,7 +78,7 @@ private:
     TexturePage& AddPage(int width, int height, bool isShared);
     Patch Place(int width, int height);
     template <class Condition>
-    void Drop(Condition isDropped);
+    bool Drop(Condition isDropped);
 
     SDL_Renderer& m_Renderer;
     bool m_IsMultiplied = true;
