@@ -62,8 +62,7 @@ SdlCanvas::SdlCanvas(SDL_Renderer& renderer, std::filesystem::path drawingsFolde
 
 void SdlCanvas::Begin(const Viewport& viewport) {
     m_Viewport = viewport;
-    if (m_Textures.Tidy())
-        Forget();
+    m_Textures.BeginFrame();
     m_Triangles.Clear();
     const Vector2 size = viewport.ViewSize();
     m_Clips = {Bounds({-size.x / 2, -size.y / 2, size.x, size.y}, viewport.ToPoints())};
@@ -72,6 +71,11 @@ void SdlCanvas::Begin(const Viewport& viewport) {
 void SdlCanvas::Finish() {
     m_Pictures.Finish();
     m_Backdrop.Show(m_Triangles);
+}
+
+void SdlCanvas::Tidy() {
+    if (m_Textures.Tidy())
+        Forget();
 }
 
 SDL_Color SdlCanvas::ToVertexColor(Color color) const {

@@ -22,6 +22,8 @@ public:
     void Finish();
     /// The next frame is drawn as a whole.
     void Forget() { m_Backdrop.Forget(); }
+    /// With every step of the game.
+    void Tidy();
     PictureSupply& Pictures() { return m_Pictures; }
 
     Vector2 ViewSize() const override { return m_Viewport.ViewSize(); }

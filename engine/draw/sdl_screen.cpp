@@ -6,6 +6,7 @@
 #include <string>
 
 #include <SDL_image.h>
+#include <malloc.h>
 
 #include "engine/base/log.h"
 #include "engine/draw/screen_layer.h"
@@ -24,6 +25,12 @@ constexpr Uint64 RESIZE_PAUSE = 250;  // ms without a change until pictures are 
     throw std::runtime_error(what + ": " + SDL_GetError());
 }
 
+/// Pictures come and go, in many threads. Left to itself, the C library would soon keep the room of all of them.
+void ReturnLargeBlocks() {
+    mallopt(M_MMAP_THRESHOLD, 256 << 10);
+    mallopt(M_ARENA_MAX, 2);
+}
+
 /// Drawings depend on the content alone, so all games of a user share them.
 std::filesystem::path DrawingsFolder(const Engine::Options& options) {
     if (const char* cache = std::getenv("XDG_CACHE_HOME"); cache && *cache)
@@ -36,6 +43,7 @@ std::filesystem::path DrawingsFolder(const Engine::Options& options) {
 }  // namespace
 
 SdlScreen::SdlScreen(const Engine::Options& options) : m_IsWindow(options.m_Display == Engine::Display::WINDOW) {
+    ReturnLargeBlocks();
     try {
         Open(options);
     } catch (...) {
@@ -120,6 +128,7 @@ void SdlScreen::Prepare(const Sprite& sprite, float scale) {
 }
 
 void SdlScreen::DrawIfChanged() {
+    m_Canvas->Tidy();
     if (m_Sharpness != m_Viewport.Scale() && SDL_GetTicks64() - m_LastResize > RESIZE_PAUSE)
         MakePicturesSharp();
     if (m_IsHidden || Changes::Count() == m_DrawnChanges)

@@ -8,12 +8,12 @@
 namespace voyage {
 namespace {
 
-constexpr int PAGE_WIDTH = 1024, PAGE_HEIGHT = 2048;
-constexpr int MOST_SHARED = 512;  // larger drawings have a texture of their own
-constexpr int BORDER = 1;         // transparent, so that turned edges come out smooth
-constexpr int SHELF_STEP = 8;     // shelves of like heights are shared
-constexpr int FRAMES_KEPT = 600;
-constexpr int MOST_SHARED_PAGES = 6;
+constexpr int PAGE_SIZE = 1024;
+constexpr int MOST_SHARED = 512;   // larger drawings have a texture of their own
+constexpr int BORDER = 1;          // transparent, so that turned edges come out smooth
+constexpr float MOST_ROOM = 1.3f;  // how much higher than a drawing its shelf may be while there is room for another
+constexpr int STEPS_KEPT = 600;
+constexpr int MOST_SHARED_PAGES = 10;
 
 SDL_BlendMode MultipliedBlending() {
     return SDL_ComposeCustomBlendMode(SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD,
@@ -28,6 +28,26 @@ std::uint32_t Divide(std::uint32_t pixel) {
     for (int i = 0; i < 3; ++i)
         result |= std::min(255u, ((pixel >> 8 * i & 255) * 255 + alpha / 2) / alpha) << 8 * i;
     return result;
+}
+
+/// Null when the page has no room left.
+TexturePage::Shelf* FindShelf(TexturePage& page, int width, int height) {
+    TexturePage::Shelf* lowest = nullptr;
+    for (TexturePage::Shelf& shelf : page.m_Shelves)
+        if (shelf.m_Used + width <= page.m_Width && height <= shelf.m_Height &&
+            (!lowest || shelf.m_Height < lowest->m_Height))
+            lowest = &shelf;
+    const int top = page.m_Shelves.empty() ? 0 : page.m_Shelves.back().m_Top + page.m_Shelves.back().m_Height;
+    const bool isFull = top + height > page.m_Height;
+    if (isFull || (lowest && lowest->m_Height <= height * MOST_ROOM))
+        return lowest;
+    return &page.m_Shelves.emplace_back(top, height, 0);
+}
+
+Patch Put(TexturePage& page, TexturePage::Shelf& shelf, int width, int height) {
+    const Patch patch{&page, shelf.m_Used + BORDER, shelf.m_Top + BORDER, width, height};
+    shelf.m_Used += width + 2 * BORDER;
+    return patch;
 }
 
 }  // namespace
@@ -77,13 +97,14 @@ void TextureStore::Fill(const Patch& patch, const Pixels& pixels) {
 }
 
 bool TextureStore::Tidy() {
-    ++m_Frame;
-    bool isDropped = Drop([&](const TexturePage& page) { return page.m_LastUse + FRAMES_KEPT < m_Frame; });
+    for (TexturePage& page : m_Pages)
+        page.m_UnusedFor = page.m_LastUse == m_Frame ? 0 : page.m_UnusedFor + 1;
+    bool isDropped = Drop([](const TexturePage& page) { return page.m_UnusedFor > STEPS_KEPT; });
     // Shared pages fill up with what is no longer shown beside what is. Beginning anew costs a few milliseconds.
-    if (std::ranges::count(m_Pages, true, &TexturePage::m_IsShared) > MOST_SHARED_PAGES &&
-        m_LastClearing + FRAMES_KEPT < m_Frame) {
+    if (++m_StepsSinceClearing > STEPS_KEPT &&
+        std::ranges::count(m_Pages, true, &TexturePage::m_IsShared) > MOST_SHARED_PAGES) {
         isDropped |= Drop([](const TexturePage& page) { return page.m_IsShared; });
-        m_LastClearing = m_Frame;
+        m_StepsSinceClearing = 0;
     }
     return isDropped;
 }
@@ -116,25 +137,11 @@ Patch TextureStore::Place(int width, int height) {
         page.m_Parts = {{0, 0, width, height, false}};
         return {&page, BORDER, BORDER, width, height};
     }
-    const int step = (high + SHELF_STEP - 1) / SHELF_STEP * SHELF_STEP;
-    while (true) {
-        for (TexturePage& page : m_Pages) {
-            if (!page.m_IsShared)
-                continue;
-            const int top = page.m_Shelves.empty() ? 0 : page.m_Shelves.back().m_Top + page.m_Shelves.back().m_Height;
-            auto shelf = std::ranges::find_if(page.m_Shelves, [&](const TexturePage::Shelf& s) {
-                return s.m_Height == step && s.m_Used + wide <= page.m_Width;
-            });
-            if (shelf == page.m_Shelves.end() && top + step <= page.m_Height)
-                shelf = page.m_Shelves.insert(shelf, {top, step, 0});
-            if (shelf == page.m_Shelves.end())
-                continue;
-            const Patch patch{&page, shelf->m_Used + BORDER, shelf->m_Top + BORDER, width, height};
-            shelf->m_Used += wide;
-            return patch;
-        }
-        AddPage(PAGE_WIDTH, PAGE_HEIGHT, true);
-    }
+    for (TexturePage& page : m_Pages)
+        if (auto* shelf = page.m_IsShared ? FindShelf(page, wide, high) : nullptr)
+            return Put(page, *shelf, width, height);
+    TexturePage& page = AddPage(PAGE_SIZE, PAGE_SIZE, true);
+    return Put(page, *FindShelf(page, wide, high), width, height);
 }
 
 }  // namespace voyage
