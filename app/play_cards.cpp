@@ -2,11 +2,7 @@
 
 #include "engine/draw/world/camera.h"
 #include "engine/scene/scene_object.h"
-#include "game/board/card.h"
-#include "game/board/card_pile.h"
-#include "game/board/game_board_manager.h"
-#include "game/board/time_manager.h"
-#include "game/board/touch_manager.h"
+#include "game/board/table_view.h"
 #include "game/core/application_manager.h"
 #include "game/core/transition_manager.h"
 #include "game/core/transition_window.h"
@@ -14,6 +10,15 @@
 #include "game/player/level_manager.h"
 
 namespace voyage {
+namespace {
+
+std::optional<Vector2> PlaceOnScreen(const Ref<Component>& component) {
+    if (!component)
+        return std::nullopt;
+    return Camera::Main()->WorldToView(component->Object().WorldPosition());
+}
+
+}  // namespace
 
 void PlayCards::StartLevel(int world, int level) {
     const auto levels = LevelManager::Instance();
@@ -27,17 +32,14 @@ void PlayCards::StartLevel(int world, int level) {
 }
 
 std::optional<Vector2> PlayCards::FindNextMove() {
-    if (!GameBoardManager::Exists() || !GameBoardManager::Instance()->IsPlaying() ||
-        !GameBoardManager::Instance()->NoMoreCardMovement() || TouchManager::Instance()->Locked() ||
-        TimeManager::Instance()->IsPaused())
+    if (!TableView::IsReady())
         return std::nullopt;
-    const auto board = GameBoardManager::Instance();
-    Ref<Card> card = board->GetNextPossibleMatchOnBoard();
-    if (!card && !board->m_CardPile->m_CardQueue.empty())
-        card = board->m_CardPile->m_CardQueue.front();
-    if (!card)
-        return std::nullopt;
-    return Camera::Main()->WorldToView(card->Object().WorldPosition());
+    const TableView table;
+    return PlaceOnScreen(table.PlaceOf(ChooseNextCard(table)));
+}
+
+std::optional<Vector2> PlayCards::FindNextDraw() {
+    return TableView::IsReady() ? PlaceOnScreen(TableView().PlaceOf(DRAW)) : std::nullopt;
 }
 
 }  // namespace voyage

@@ -1,5 +1,6 @@
 #include "app/play_script.h"
 
+#include <algorithm>
 #include <cmath>
 #include <fstream>
 #include <iomanip>
@@ -12,6 +13,7 @@
 #include "engine/base/log.h"
 #include "engine/data/date.h"
 #include "engine/draw/screen.h"
+#include "engine/draw/world/camera.h"
 #include "engine/input/input.h"
 #include "engine/scene/scenes.h"
 #include "engine/scene/time.h"
@@ -77,6 +79,14 @@ VisibleObject FindNow(const std::string& name) {
     throw ScriptError("nothing called " + name + " is on the screen");
 }
 
+/// Things of the world have no rectangle on the screen, but a place.
+std::optional<Vector2> FindInWorld(const std::string& name) {
+    const SceneObject* thing = Scenes::Find(name);
+    if (!thing || thing->HasLayout() || !Camera::Main())
+        return std::nullopt;
+    return Vector2(Camera::Main()->WorldToView(thing->WorldPosition()));
+}
+
 /// Whether the player could use it: it is there, and no window keeps its hands still.
 bool IsReady(const std::string& name) {
     const auto found = FindOnScreen(name);
@@ -112,6 +122,8 @@ PlayScript::PlayScript(std::filesystem::path file, Engine::Options options)
         if (auto words = Split(command); !words.empty())
             m_Lines.push_back({number, command, std::move(words)});
     }
+    if (std::ranges::none_of(m_Lines, [](const Line& line) { return line.m_Words[0] == "shot"; }))
+        m_Options.m_Display = Engine::Display::NONE;  // nobody looks, and time runs faster
 }
 
 PlayScript::~PlayScript() = default;
@@ -123,7 +135,7 @@ PlayScript::Command PlayScript::Find(const std::string& name) {
         {"gone", &PlayScript::Gone},   {"expect", &PlayScript::Expect}, {"show", &PlayScript::Show},
         {"shot", &PlayScript::Shot},   {"server", &PlayScript::Server}, {"clock", &PlayScript::Clock},
         {"live", &PlayScript::Live},   {"open", &PlayScript::Open},     {"restart", &PlayScript::Restart},
-        {"level", &PlayScript::Level}, {"play", &PlayScript::Play},
+        {"level", &PlayScript::Level}, {"play", &PlayScript::Play},     {"draw", &PlayScript::Play},
     };
     std::string known;
     for (const auto& [word, command] : commands) {
@@ -181,6 +193,8 @@ void PlayScript::RunTime(Words words) {
 void PlayScript::Tap(Words words) {
     if (words.size() > 2)
         return Tap(ReadPlace(words[1], words[2]));
+    if (const auto place = FindInWorld(words.at(1)))
+        return Tap(*place);
     const Rect rect = FindNow(words.at(1)).m_Place;
     Tap(Vector2(rect.x + rect.width / 2, rect.y + rect.height / 2));
 }
@@ -218,8 +232,9 @@ void PlayScript::Level(Words words) {
 }
 
 void PlayScript::Play(Words words) {
-    const auto move = [this] {
-        const auto place = PlayCards::FindNextMove();
+    const auto find = words[0] == "draw" ? &PlayCards::FindNextDraw : &PlayCards::FindNextMove;
+    const auto move = [&] {
+        const auto place = find();
         if (place)
             Tap(*place);
         return place.has_value();

@@ -15,7 +15,6 @@
 #include "game/journal/travel_journal_popup.h"
 #include "game/journal/unlockable_manager.h"
 #include "game/liveops/inbox_manager.h"
-#include "game/map/world_selector_window.h"
 #include "game/quests/achievement_manager.h"
 #include "game/quests/quest_manager.h"
 #include "game/settings/help_popup.h"
@@ -44,7 +43,6 @@ void RegisterPlaceholders(ComponentTypes& types) {
     types.AddPlaceholder<TravelJournalPopup>();
     types.AddPlaceholder<UnlockableManager>();
     types.AddPlaceholder<InboxManager>();
-    types.AddPlaceholder<WorldSelectorWindow>();
     types.AddPlaceholder<AchievementManager>();
     types.AddPlaceholder<QuestManager>();
     types.AddPlaceholder<HelpPopup>();

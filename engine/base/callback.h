@@ -69,7 +69,10 @@ private:
 template <class... Arguments>
 class Event {
 public:
-    void Add(Callback<Arguments...> callback) { m_Callbacks.push_back(std::move(callback)); }
+    void Add(Callback<Arguments...> callback) {
+        std::erase_if(m_Callbacks, [](const auto& old) { return !old; });  // their owners are gone
+        m_Callbacks.push_back(std::move(callback));
+    }
     void Remove(const Callback<Arguments...>& callback) {
         for (auto i = m_Callbacks.end(); i != m_Callbacks.begin();)
             if (*--i == callback) {

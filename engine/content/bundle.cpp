@@ -79,6 +79,8 @@ private:
 std::shared_ptr<const Bundle> Bundle::Installed(const ContentFolder& content, std::string_view name) {
     if (auto packed = content.Read(std::string(BundleManifest::FOLDER) + "/" + std::string(name)))
         return FromFile(std::move(*packed));
+    if (content.Has(std::string(BundleManifest::FOLDER) + "/" + BundleManifest::FOLDER))
+        return nullptr;  // a package without this one
     const BundleManifest manifest = BundleManifest::Of(content);
     const BundleInfo* info = manifest.Find(name);
     if (!info)

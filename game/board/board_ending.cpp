@@ -98,7 +98,6 @@ void GameBoardManager::OnObjectiveCompleted() {
 
 void GameBoardManager::EndPlay() {
     TimeManager::Instance()->GameEnd();
-    ScoreManager::Instance()->GameEnd();
     UndoManager::Instance()->ClearAllUndos();
     TouchManager::Instance()->Lock(TouchManager::LockLocation::EndGame);
 }
@@ -154,9 +153,7 @@ void GameBoardManager::UpdateScoringBankSlotCard() {
 
 void GameBoardManager::EnterScoringHouseCard() {
     m_Counter = m_TimeBetweenHouseCardScoreFall;
-    for (const Ref<Card>& card : {m_CardsStack->m_TopCard, m_CardsStack->m_BotCard})
-        if (card)
-            card->SetState(Card::CARD_STATE::FallToDestroy);
+    m_CardsStack->Fall();
 }
 
 void GameBoardManager::UpdateScoringHouseCard() {

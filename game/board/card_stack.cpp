@@ -162,6 +162,13 @@ void CardStack::DestroyTopCard() {
     SelectNewTopCard();
 }
 
+void CardStack::Fall() {
+    for (const Ref<Card>& card : {m_TopCard, m_BotCard})
+        if (card)
+            card->SetState(Card::CARD_STATE::FallToDestroy);
+    m_LowerCards->SetActive(false);
+}
+
 bool CardStack::CheckRemoveJoker() {
     if (!m_CardInfosToCheck || !IsJoker(*m_CardInfosToCheck))
         return false;

@@ -45,6 +45,8 @@ public:
     void ReturnTopCard();  ///< flies back to the house pile
     void DestroyTopCard();
     void BankCard();  ///< flies to the bank slot
+    /// All cards leave the table.
+    void Fall();
     /// Starts what the special card on top does, once for each.
     void CheckClearCards();
 

@@ -86,6 +86,7 @@ void GameBoardManager::Describe(Members& members) {
     members.State("m_CardsOnBoard", m_CardsOnBoard);
     members.State("m_NumCardsLeftOnBoard", m_NumCardsLeftOnBoard);
     members.State("CardMove", CardMove);
+    members.State("ExtraMoveUsed", ExtraMoveUsed);
     members.State("m_GameOver", m_Level.m_GameOver);
     members.Method("ClearAllUndosDelayed", &GameBoardManager::ClearAllUndosDelayed);
 }
@@ -156,13 +157,6 @@ bool GameBoardManager::Play() {
     return m_Level.m_IsForetellingActivated;
 }
 
-void GameBoardManager::Edit() {
-    ApplicationManager::Instance()->m_CurrentGameMode = ApplicationManager::GAME_MODE::Editor;
-    BeginLevel();
-    SetState(BOARD_STATE::Idle);
-    UpdateSpotlight(true);
-}
-
 void GameBoardManager::BeginLevel() {
     StopAllRoutines();
     CancelCalls();
@@ -190,7 +184,6 @@ void GameBoardManager::StartGame() {
     m_CardPile->PickNextCard(true);
     ThankFriendManager::Instance()->OnCardPlayed();
     TouchManager::Instance()->Unlock(TouchManager::LockLocation::Intro);
-    ScoreManager::Instance()->StartGame();
     UndoManager::Instance()->StartGame();
     QuestManager::Instance()->OnStartGame();
     ShowFirstTutorial();

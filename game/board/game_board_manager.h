@@ -20,6 +20,7 @@ class LevelInfos;
 
 /// Runs one level: deals it, follows the play, and ends it with a win or a loss. Whatever happens on the board by
 /// itself waits here until the cards lie still. It belongs to the gameplay scene, and can play several levels there.
+/// Its bodies lie in the board_*.cpp, a file a concern.
 class GameBoardManager : public Singleton<GameBoardManager> {
 public:
     enum class BOARD_STATE {
@@ -87,7 +88,6 @@ public:
     // The course of a level.
     /// Starts the selected level. True when its foretelling is to be saved.
     bool Play();
-    void Edit();
     void StartGame();
     void QuitGame() { m_Playing = false; }
     void Pause(bool i_Pause);
@@ -181,6 +181,12 @@ public:
     static void SetSortingLayer(SceneObject& i_Transform, const std::string& i_LayerName,
                                 const std::string& i_CurrentLayerName);
 
+    // For the level editor.
+    /// Lays the selected level out, with all faces up.
+    void Edit();
+    /// Copies what is selected, a step aside, and selects the copies. Without a selection it adds a random card.
+    void AddEditorCard();
+
     void Describe(Members& members) override;
 
 protected:
@@ -271,6 +277,7 @@ private:
     void ClearAllUndosDelayed();
     Routine ClearOneByOne();
     std::vector<Ref<Card>> FindCardsToClear(CardInfos::Special type) const;
+    Card& CreateEditorCard(Card* i_Card);
     /// By place: from left to right, the upper ones first.
     static void SortFromLeft(std::vector<Ref<Card>>& cards);
     static bool IsInSpotlight(const Card& i_Card);

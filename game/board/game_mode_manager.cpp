@@ -99,6 +99,10 @@ void GameModeManager::EditMode() {
     RemoveHudWindow();
 }
 
+LevelEditorManager& GameModeManager::Editor() const {
+    return *m_LevelEditorManager;
+}
+
 void GameModeManager::StartBlurAnim(bool i_Blur) {
     if (HudWindow)
         HudWindow->StartBlurAnim(i_Blur);
@@ -117,13 +121,12 @@ void GameModeManager::LoadBackgroundCallBack(std::string, const Bundle* i_AssetB
     if (!i_IsLoaded || !i_AssetBundle || !LevelManager::Exists())
         return;
     const std::string name = BACKGROUND + SelectedCity();
+    const SceneObject* background = i_AssetBundle->Read(name) ? Content::Template(name) : nullptr;
+    if (!background)
+        return Log::Warning("Asset could not be loaded : " + name);
     if (m_BackGroundLoader)
         DestroyNow(*m_BackGroundLoader);
-    const SceneObject* background = i_AssetBundle->Read(name) ? Content::Template(name) : nullptr;
-    if (background)
-        m_BackGroundLoader = &Instantiate(*background);
-    else
-        Log::Warning("Asset could not be loaded : " + name);
+    m_BackGroundLoader = &Instantiate(*background);
 }
 
 }  // namespace voyage

@@ -25,6 +25,7 @@ public:
     void EditMode();
     /// Whether the level editor is open.
     static bool IsEditing();
+    LevelEditorManager& Editor() const;
     void RemoveHudWindow();
     void StartBlurAnim(bool i_Blur);
 

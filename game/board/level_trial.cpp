@@ -3,7 +3,6 @@
 #include <utility>
 
 #include "game/board/rules/plain_level.h"
-#include "game/board/rules/plain_player.h"
 #include "game/board/tuning_manager.h"
 #include "game/economy/power_up_data.h"
 
@@ -28,8 +27,7 @@ float LevelTrial::GetClearRate(int games) const {
     int won = 0;
     for (int i = 0; i < games; ++i) {
         Dealer dealer;
-        PlainLevel level(m_Plan, dealer);
-        won += PlayToTheEnd(level);
+        won += PlainLevel(m_Plan, dealer).PlayToTheEnd();
     }
     return static_cast<float>(won) / static_cast<float>(games);
 }

@@ -2,6 +2,7 @@
 
 #include "engine/draw/world/camera.h"
 #include "engine/scene/scene_object.h"
+#include "engine/ui/event_system.h"
 #include "engine/world/picker.h"
 #include "game/board/characters_manager.h"
 #include "game/board/game_board_manager.h"
@@ -24,7 +25,8 @@ void PlayModeManager::Disabled() {
 void PlayModeManager::TouchBegin(Vector2 i_TouchPos, bool i_Force) {
     const auto board = GameBoardManager::Instance();
     if (!i_Force) {
-        if (TimeManager::Instance()->IsPaused() || TutorialManager::Instance()->m_IsInTuto)
+        if (TimeManager::Instance()->IsPaused() || TutorialManager::Instance()->m_IsInTuto ||
+            EventSystem::Get().IsPointerOver())
             return;
         if (board->IsPlaying())
             CharactersManager::Instance()->TriggerClick();

@@ -29,8 +29,6 @@ public:
 
     /// Begins a level. True when it used up a booster, which is to be saved.
     bool Init();
-    void StartGame() {}
-    void GameEnd() {}
 
     /// Points appear nowhere but in the score, whatever place and effect the caller names.
     void AddScore(const Vector3& i_SpawningPos, int i_AddScore, SceneObject* i_Parent, const std::string& i_Fx,

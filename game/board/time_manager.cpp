@@ -1,8 +1,6 @@
 #include "game/board/time_manager.h"
 
 #include <algorithm>
-#include <cmath>
-#include <limits>
 
 #include "engine/scene/time.h"
 #include "game/analytics/metrics_manager.h"
@@ -14,6 +12,11 @@
 #include "game/player/level_manager.h"
 
 namespace voyage {
+namespace {
+
+constexpr float TOO_LATE = 1e9f;  // seconds; still fits into a whole number
+
+}  // namespace
 
 void TimeManager::Describe(Members& members) {
     members.State("m_GameTimer", m_GameTimer);
@@ -48,7 +51,7 @@ void TimeManager::FrameStep() {
     if (IsPaused() || !m_GameStarted || m_GameEnded)
         return;
     m_GameTimer += Time::Delta();
-    const int second = static_cast<int>(std::min(std::floor(m_GameTimer), 1e9f));
+    const int second = static_cast<int>(m_GameTimer);
     if (second == m_LastTick)
         return;
     m_LastTick = second;
@@ -89,7 +92,7 @@ std::string TimeManager::GetCurrentTime() const {
 }
 
 void TimeManager::ForceTimeOver() {
-    m_GameTimer = std::numeric_limits<float>::max();
+    m_GameTimer = TOO_LATE;
 }
 
 void TimeManager::SetCurrentTime(int i_Seconds) {

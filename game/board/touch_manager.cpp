@@ -1,6 +1,7 @@
 #include "game/board/touch_manager.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/input/input.h"
 #include "engine/scene/time.h"
@@ -24,16 +25,18 @@ void TouchManager::Unlock(LockLocation i_Location) {
 }
 
 void TouchManager::FrameStep() {
+    const Input& input = Input::Get();
+    m_HasLetGo |= !input.IsDown();
     if (Locked())
         return;
-    const Input& input = Input::Get();
-    if (!input.IsDown()) {
+    if (std::exchange(m_HasLetGo, false)) {
         if (m_MouseDown)
             m_TouchEnd.Raise(input.Pointer(), false);
         m_MouseDown = false;
         m_DragCounter = DRAG_DELAY;
-        return;
     }
+    if (!input.IsDown())
+        return;
     if (!m_MouseDown) {
         m_MouseDown = true;
         m_TouchBegin.Raise(input.Pointer(), false);

@@ -55,6 +55,7 @@ protected:
 private:
     std::vector<LockLocation> m_Locks;  ///< each at most once
     bool m_MouseDown = false;           ///< in the last frame without a lock
+    bool m_HasLetGo = false;            ///< since then
     float m_DragCounter = DRAG_DELAY;
 };
 const std::vector<EnumerationWord>& WordsOf(const TouchManager::LockLocation*);

@@ -81,19 +81,15 @@ Routine ApplicationManager::ConsumeDeepLink(std::string url) {
         m_CustomURL.clear();
 }
 
-/// The selector has one place for each city, and one more where its landmark is active.
 bool ApplicationManager::GoToCity(const std::string& link) {
     auto* selector = WindowManager::Instance()->GetWindow<WorldSelectorWindow>();
     if (!selector)
         return false;
-    int index = 0;
-    for (const WorldInfos& world : LevelManager::Instance()->m_LevelData.m_WorldInfos) {
+    for (const WorldInfos& world : LevelManager::Instance()->m_LevelData.m_WorldInfos)
         if (const std::string name = StringExtension::ToLower(world.GetName(false)); !name.empty() && Has(link, name)) {
-            selector->GoToIndex(Has(link, "airport") || Has(link, "landmark") ? index + 1 : index);
+            selector->GoToIndex(world.m_Index - 1);
             return true;
         }
-        index += world.m_IsAirportActive ? 2 : 1;
-    }
     return false;
 }
 

@@ -1,6 +1,7 @@
 #include "game/core/confirmation_popup.h"
 
 #include "engine/base/per_run.h"
+#include "engine/engine.h"
 #include "engine/ui/text.h"
 #include "game/core/window_manager.h"
 #include "game/storage/localization_manager.h"
@@ -26,6 +27,14 @@ bool ConfirmationPopup::LoadPopup(const LoadedCallback& i_Callback) {
     ms_LoadedCallback = i_Callback;
     WindowManager::Instance()->AddWindow(WindowID::ConfirmationPopup);
     return true;
+}
+
+void ConfirmationPopup::AskToQuit() {
+    LoadPopup({WindowManager::Instance().Get(), [](ConfirmationPopup* popup) {
+                   const Callback<> quit(popup, [] { Engine::Get().Quit(); });
+                   popup->SetInfoPopup(LocID::id_Quit_Title, LocID::id_Quit_Text, LocID::id_Quit_Yes, LocID::id_Quit_No,
+                                       quit, {});
+               }});
 }
 
 void ConfirmationPopup::Started() {

@@ -16,6 +16,8 @@ public:
 
     /// The callback fills the popup in its first frame. False while another request has not been delivered yet.
     static bool LoadPopup(const LoadedCallback& i_Callback);
+    /// Ends the game if the player wants that.
+    static void AskToQuit();
 
     void SetInfoPopup(LocID i_TitleLocId, LocID i_MessageLocId, LocID i_AcceptLocId, LocID i_CancelLocId,
                       const Callback<>& i_Accept, const Callback<>& i_Cancel);

@@ -76,6 +76,10 @@ const std::vector<EnumerationWord>& WordsOf(const EventButton::SaturationType*) 
     return words;
 }
 
+EventButton* EventButton::CurrentButton() {
+    return ms_CurrentButton->Get();
+}
+
 void EventButton::ButtonEvent::Describe(Members& members) {
     members.Field("m_MainObj", m_MainObj);
     members.Field("m_ChangeSprite", m_ChangeSprite);

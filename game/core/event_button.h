@@ -40,6 +40,9 @@ public:
         void Describe(Members& members) override;
     };
 
+    /// The one that the player presses now, or null.
+    static EventButton* CurrentButton();
+
     bool IsDisabled() const { return m_Disabled; }
     /// Shows the change at once.
     void SetDisabled(bool disabled);

@@ -17,7 +17,9 @@ void TransitionManager::ShowTransition(SceneID i_NextScene, WindowID i_NextWindo
     request.m_NextWindow = i_NextWindow;
     request.m_WindowsToRemove.insert(request.m_WindowsToRemove.end(), i_WindowsToRemove.begin(),
                                      i_WindowsToRemove.end());
-    WindowManager::Instance()->AddWindow(WindowID::TransitionWindow);
+    const Window* open = WindowManager::Instance()->GetWindow(WindowID::TransitionWindow);
+    if (!open || open->IsClosing())  // else it does that too
+        WindowManager::Instance()->AddWindow(WindowID::TransitionWindow);
 }
 
 void TransitionManager::ReloadGame(bool i_RemovePendingServerCalls) {

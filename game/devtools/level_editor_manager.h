@@ -1,13 +1,22 @@
 #pragma once
 
+#include <vector>
+
 #include "engine/scene/component.h"
 
 namespace voyage {
 
-/// Lets designers lay out levels. There is no editor yet.
+class Card;
+
+/// Lets designers lay out levels. So far it only remembers which cards are selected.
 class LevelEditorManager : public Component {
 public:
-    void UnSelect() {}
+    float m_SnapSize = 0.25f;  ///< a step of the grid, in units of the world
+    Ref<Card> m_SelectedCard;
+    std::vector<Ref<Card>> m_MultiSelectGroup;
+
+    void SelectNewCard(const Ref<Card>& i_Card) { m_SelectedCard = i_Card; }
+    void UnSelect() { m_SelectedCard = nullptr; }
 };
 
 }  // namespace voyage

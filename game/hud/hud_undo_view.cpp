@@ -42,7 +42,7 @@ void HudUndoView::UndoBtnChange(bool i_ShowUndo, int i_UndoPrice) {
 }
 
 void HudUndoView::FrameStep() {
-    if (m_CheckShowUndo && CanUndo())
+    if (m_CheckShowUndo && (CanUndo() || !GameBoardManager::Instance()->IsPlaying()))
         CheckUndo();
 }
 

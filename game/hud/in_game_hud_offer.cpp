@@ -2,8 +2,15 @@
 
 #include "engine/animation/animator.h"
 #include "engine/scene/scene_object.h"
+#include "engine/scene/time.h"
+#include "engine/ui/canvas_group.h"
 
 namespace voyage {
+namespace {
+
+constexpr float BETWEEN_TAPS = 0.7f;  // seconds, for a player in no hurry
+
+}  // namespace
 
 void InGameHUDOffer::Describe(Members& members) {
     members.Field("m_Button", m_Button);
@@ -21,7 +28,15 @@ void InGameHUDOffer::Show(bool i_Show) {
 }
 
 void InGameHUDOffer::UpdateButtons() {
-    m_Button->SetActive(m_ShowBtns);
+    const auto sinceTap = static_cast<float>(Time::Now() - m_LastTap);
+    if (m_ShowBtns && sinceTap < BETWEEN_TAPS)
+        return CallLater("UpdateButtons", BETWEEN_TAPS - sinceTap);
+    m_Button->SetInteractable(m_ShowBtns);
+}
+
+bool InGameHUDOffer::PointerPressed(PointerEvent&) {
+    m_LastTap = Time::Now();
+    return true;
 }
 
 }  // namespace voyage

@@ -1,22 +1,29 @@
 #pragma once
 
 #include "engine/scene/component.h"
+#include "engine/ui/pointer_target.h"
 
 namespace voyage {
 
+class CanvasGroup;
+
 /// Base of what the HUD offers once the house pile is empty: a button that slides in, and out when there are cards
-/// again. It can be pressed only while it is in.
-class InGameHUDOffer : public Component {
+/// again. It lies where the pile was. So it can be pressed only after it has been in sight for a moment, and not while
+/// somebody still taps there for the next card.
+class InGameHUDOffer : public Component, public PointerTarget {
 public:
     virtual void Show(bool i_Show);
     /// At the marks of the way in and out.
     void UpdateButtons();
 
+    /// Only what the button did not take.
+    bool PointerPressed(PointerEvent&) override;
     void Describe(Members& members) override;
 
 private:
-    Ref<SceneObject> m_Button;
+    Ref<CanvasGroup> m_Button;
     bool m_ShowBtns = false;
+    double m_LastTap = 0;
 };
 
 }  // namespace voyage

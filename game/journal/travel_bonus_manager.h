@@ -11,6 +11,7 @@ public:
     bool ShouldPlayTuto = false;
 
     void UpdatePermanentIncrease() {}
+    void ForceTimeLeft(int /*i_Seconds*/) {}
 
     // nothing to keep in the save document yet
     void ResetData() {}

@@ -1,13 +1,58 @@
 #pragma once
 
-#include "game/core/window.h"
+#include <vector>
+
+#include "game/hud/tutorial_id.h"
+#include "game/map/arrival_window.h"
+#include "game/player/world_infos.h"
 
 namespace voyage {
 
-/// The choice of the city. It doesn't exist yet.
-class WorldSelectorWindow : public Window {
+class ScrollRectHelper;
+class ScrollView;
+class Text;
+class VoyagePanel;
+
+/// The choice of the city: a postcard for each, in the order of the journey, and a last one that promises more. When a
+/// city has just been reached, the player sees how it opens.
+class WorldSelectorWindow : public ArrivalWindow {
 public:
-    void GoToIndex(int /*i_Index*/) {}
+    WorldSelectorWindow();
+
+    /// At once, whatever is going on.
+    void GoToIndex(int i_Index);
+    /// Whether the cards move by themselves. They ignore the player then.
+    bool IsScrollRectLock() const;
+
+    bool OnBackButton() override;
+    void Describe(Members& members) override;
+
+protected:
+    void Started() override;
+    void FrameStep() override;
+
+private:
+    void InitScroll();
+    void CreatePanel(const WorldInfos& i_World);
+    void SetScrollLocked(bool locked);
+
+    Routine ShowIndicator();
+    Routine PopupFlow();
+    void TutorialEnded(TutorialId i_Id);
+    Routine ScrollToNextWorld();
+    void OpenCity(VoyagePanel& panel, int world);
+    Routine ScrollToFirstWorldDelayed();
+    Routine OnRepositionCompleted(float i_Delay);
+
+    Ref<SceneObject> m_Content;
+    Ref<ScrollView> m_ScrollRect;
+    Ref<ScrollRectHelper> m_ScrollRectHelper;
+    Ref<SceneObject> m_Panel;  ///< what cards are made from
+    Ref<Text> m_IndicationTxt;
+    Ref<Animator> m_AnimatorIndicator;
+    Ref<SceneObject> m_IndicatorObj;
+    std::vector<Ref<VoyagePanel>> m_Panels;  ///< in the order of the cities
+    WorldInfos m_ComingSoon;                 ///< stands for the cities that nobody knows yet
 };
 
 }  // namespace voyage

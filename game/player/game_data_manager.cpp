@@ -37,16 +37,17 @@ void GameDataManager::FrameStep() {
 bool GameDataManager::SaveWhatWaits() {
     if (m_UploadCount > 0)
         return true;
-    if (m_HasFailed) {
-        if (ErrorHandlerManager::Instance()->IsErrorMessageShowing())
-            return false;
-        m_HasFailed = false;
-        if (LoginManager::Instance()->IsUserLoggedIn())
-            PromiseSaveGame();
-    }
+    if (m_HasFailed && ErrorHandlerManager::Instance()->IsErrorMessageShowing())
+        return false;
+    TryFailedSaveAgain();
     if (m_PendingSavePromise && m_DeserializationCompleted)
         ExecuteSave();
     return m_UploadCount > 0;
+}
+
+void GameDataManager::TryFailedSaveAgain() {
+    if (std::exchange(m_HasFailed, false) && LoginManager::Instance()->IsUserLoggedIn())
+        PromiseSaveGame();
 }
 
 Promise<> GameDataManager::PromiseSaveGame() {
@@ -71,7 +72,7 @@ Promise<> GameDataManager::PromiseSaveGameFullSave() {
     return Upload(&GameDataManager::SendAll);
 }
 
-Promise<> GameDataManager::Upload(Promise<> (GameDataManager::*send)(const SaveGame&) const) {
+Promise<> GameDataManager::Upload(Promise<> (GameDataManager::*send)(const std::shared_ptr<const SaveGame>&) const) {
     ++m_UploadCount;
     m_HasChangedSince = false;
     const auto saveGame = std::make_shared<SaveGame>();
@@ -85,28 +86,31 @@ Promise<> GameDataManager::Upload(Promise<> (GameDataManager::*send)(const SaveG
                       PlayerData().m_LastLowBalanceStatus = false;
                   *saveGame = {m_GameInfos.Serialize(), LoginManager::Instance()->GetUserID(), DeviceUtils::IDFV()};
                   KeepForGuest(saveGame->data);
-                  return (this->*send)(*saveGame);
+                  return (this->*send)(saveGame);
               })
         .Then(this,
               [this, saveGame] {
-                  if (saveGame == m_SaveGameOnItsWay)  // no other game was loaded since
-                      m_LastSentSaveGame = saveGame;
+                  if (saveGame != m_SaveGameOnItsWay)  // another game was loaded since
+                      return;
+                  m_LastSentSaveGame = saveGame;
+                  m_MustSendAll = false;
               })
         .Finally(this, [this] { --m_UploadCount; });
 }
 
-Promise<> GameDataManager::SendAll(const SaveGame& saveGame) const {
-    return ServerController::Instance()->PromiseSaveGame(saveGame.ToJsonString());
+Promise<> GameDataManager::SendAll(const std::shared_ptr<const SaveGame>& saveGame) const {
+    return ServerController::Instance()->PromiseSaveGame(saveGame->ToJsonString());
 }
 
-Promise<> GameDataManager::SendChanges(const SaveGame& saveGame) const {
+Promise<> GameDataManager::SendChanges(const std::shared_ptr<const SaveGame>& saveGame) const {
     const SaveGame& last = *m_LastSentSaveGame;
-    if (saveGame.userId != last.userId)  // the server had lost the account and has no document of the new one yet
+    // With another id the server had lost the account, and has no document of the new one yet.
+    if (m_MustSendAll || saveGame->userId != last.userId)
         return SendAll(saveGame);
-    SaveGameDiff changes{MakeDifference(last.data, saveGame.data), saveGame.userId, saveGame.deviceIDFV};
+    SaveGameDiff changes{MakeDifference(last.data, saveGame->data), saveGame->userId, saveGame->deviceIDFV};
     if (!changes.data.IsNone())
-        return ServerController::Instance()->PromiseSaveGameDiff(changes);
-    if (saveGame.deviceIDFV != last.deviceIDFV)
+        return ServerController::Instance()->PromiseSaveGameDiff(changes, saveGame);
+    if (saveGame->deviceIDFV != last.deviceIDFV)
         throw SaveGameException(SaveGameError::NoData);
     Promise<> nothingToSend;
     nothingToSend.Resolve();
@@ -143,7 +147,7 @@ void GameDataManager::OnSaveFailed(const std::exception& failure) {
     ErrorHandlerManager::Instance()->PushError(LocID::id_ServerError_Save_title, LocID::id_ServerError_Save_Retry_desc,
                                                SAVE_GAME_EXCEPTION + code, {}, false,
                                                LocID::id_ServerError_TrySavingAgain_btn);
-    m_HasFailed = true;
+    m_HasFailed = m_MustSendAll = true;
     const Promise<> pending = *std::exchange(m_PendingSavePromise, std::nullopt);
     if (known)
         pending.Reject(*known);
@@ -153,6 +157,7 @@ void GameDataManager::OnSaveFailed(const std::exception& failure) {
 
 void GameDataManager::OnGameLoaded(const SaveGame& i_SaveGame) {
     m_LastSentSaveGame = std::make_shared<SaveGame>(i_SaveGame);
+    m_MustSendAll = false;
     m_SaveGameOnItsWay.reset();
 }
 

@@ -6,6 +6,7 @@ namespace voyage {
 class SpecialQuest {
 public:
     bool HasEnded() const { return true; }
+    bool SpecialQuestExpiredShowed = false;  ///< the player knows that it has ended
 };
 
 }  // namespace voyage

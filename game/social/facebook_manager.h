@@ -42,6 +42,7 @@ public:
         return nullptr;
     }
     void LogCompletedRegistrationEvent() {}
+    void LogUnlockedAchievementEvent(const std::string& /*i_Achievement*/) {}
     void LogAchievedLevelEvent(const std::string& /*i_LevelName*/) {}
     void LogCompletedTutorialEvent(const std::string& /*i_ContentId*/, bool /*i_Success*/) {}
     void LogSpentCreditsEvent(const std::string& /*i_ContentId*/, const std::string& /*i_ContentType*/, int /*i_Count*/,

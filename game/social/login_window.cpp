@@ -1,7 +1,6 @@
 #include "game/social/login_window.h"
 
 #include "engine/animation/animator.h"
-#include "engine/engine.h"
 #include "engine/scene/scene_object.h"
 #include "engine/scene/time.h"
 #include "engine/ui/text.h"
@@ -160,15 +159,8 @@ void LoginWindow::OnConnectFail() {
 }
 
 bool LoginWindow::OnBackButton() {
-    ConfirmationPopup::LoadPopup({this, [this](ConfirmationPopup* popup) {
-                                      popup->SetInfoPopup(LocID::id_Quit_Title, LocID::id_Quit_Text, LocID::id_Quit_Yes,
-                                                          LocID::id_Quit_No, {this, &LoginWindow::ConfirmQuit}, {});
-                                  }});
+    ConfirmationPopup::AskToQuit();
     return true;
-}
-
-void LoginWindow::ConfirmQuit() {
-    Engine::Get().Quit();
 }
 
 }  // namespace voyage

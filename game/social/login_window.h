@@ -31,7 +31,6 @@ private:
     void DisableButtons() { EnableButtons(false); }
     void OnConnectSuccess();
     void OnConnectFail();
-    void ConfirmQuit();
 
     Ref<Animator> m_FBBtnAnimator;
     Ref<EventButton> m_PlayAsGuestBtn;

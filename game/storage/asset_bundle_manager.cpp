@@ -167,7 +167,7 @@ void AssetBundleManager::OpenFetched(const BundleInfo& info, LoadedAssetBundle& 
         return;
     }
     entry.m_AssetBundle = Bundle::FromFile(bytes);
-    Files::Write(CachePath(info), bytes);
+    Guarded("keeping a bundle", [&] { Files::Write(CachePath(info), bytes); });
 }
 
 void AssetBundleManager::LoadFirstScene(const Bundle& bundle) {

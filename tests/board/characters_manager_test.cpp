@@ -16,7 +16,6 @@ namespace {
 
 using Character = CharactersManager::CHARACTER;
 using Action = CharactersManager::CHARACTERS_ACTIONS;
-using OutAction = CharactersManager::OUT_ACTION;
 using QueueType = CharactersManager::QUEUE_TYPE;
 
 class CharactersManagerTest : public LevelTest {
@@ -53,9 +52,8 @@ TEST_F(CharactersManagerTest, EveryActionCanBePlayed) {
         const AnimatorGraph& graph = *model->GetBelow<Puppet>()->Plan()->Graph();
         const bool isResult = name.ends_with("Win") || name.ends_with("Lose");
         EXPECT_TRUE(graph.Find(name + "IN")) << name;
-        EXPECT_EQ(infos->m_OutAction == OutAction::NoOut, isResult) << name;
-        EXPECT_EQ(graph.Find(name + "OUT") == nullptr, isResult) << name;
-        EXPECT_TRUE(!isResult || infos->m_Queue == QueueType::Left || infos->m_Queue == QueueType::Right) << name;
+        EXPECT_TRUE(graph.Find(name + "OUT")) << name;
+        EXPECT_TRUE(!isResult || infos->m_Queue == QueueType::Left) << name;  // its sheet lies to the right
         EXPECT_LT(infos->m_ActionPercentage, 0.98f) << name;
     }
 }
@@ -127,6 +125,8 @@ TEST_F(CharactersManagerTest, AResultSendsEverybodyElseAway) {
     m_People->AddResultAction(Character::Ace, Action::AceLose);  // while he is still on his way in
     Seconds(4);
     EXPECT_TRUE(IsResultOpen());
+    EXPECT_TRUE(m_People->IsActionInQueues(Action::AceLose));  // she stays beside the sheet
+    WindowManager::Instance()->AddWindow(WindowID::MessagePopup);
     Seconds(1);
     EXPECT_FALSE(m_People->CurrentActiveLeftCharacter());
 }
@@ -135,7 +135,6 @@ TEST_F(CharactersManagerTest, AResultOpensWithoutAnybody) {
     m_People->AddResultAction(Character::Ace, Action::AceLose);  // there are no puppets
     Seconds(4);
     EXPECT_TRUE(IsResultOpen());
-    EXPECT_FALSE(m_People->CurrentActiveLeftCharacter());
 }
 
 }  // namespace

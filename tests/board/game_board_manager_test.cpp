@@ -5,6 +5,7 @@
 #include "game/board/game_mode_manager.h"
 #include "game/board/gameplay_event_manager.h"
 #include "game/board/touch_manager.h"
+#include "game/devtools/level_editor_manager.h"
 #include "tests/board/board_fixture.h"
 
 namespace voyage {
@@ -115,6 +116,22 @@ TEST_F(GameBoardManagerTest, ClearsWhatTheCardOnTheStackClears) {
     for (const Ref<Card>& card : m_Board->m_CardsOnBoard)
         EXPECT_NE(card->m_CardInfos.m_ID, id);
     EXPECT_FALSE(TouchManager::Instance()->Locked());
+}
+
+TEST_F(GameBoardManagerTest, LaysTheLevelOutForItsEditor) {
+    const auto mode = GameModeManager::Instance();
+    mode->EditMode();
+    Seconds(2);
+    EXPECT_FALSE(m_Board->IsPlaying());
+    const auto cards = m_Board->m_CardsOnBoard.size();
+    m_Board->AddEditorCard();
+    const Card& first = *mode->Editor().m_SelectedCard;
+    EXPECT_EQ(first.m_CardInfos.m_CardPos, Vector2(-3.5f, 0));
+    m_Board->AddEditorCard();
+    const Card& second = *mode->Editor().m_SelectedCard;
+    EXPECT_EQ(second.m_CardInfos.m_CardPos, Vector2(-3.75f, -0.25f));
+    EXPECT_EQ(second.m_CardInfos.m_Layer, first.m_CardInfos.m_Layer + 1);
+    EXPECT_EQ(m_Board->m_CardsOnBoard.size(), cards + 2);
 }
 
 }  // namespace

@@ -4,6 +4,7 @@
 #include "game/board/characters_manager.h"
 #include "game/board/time_manager.h"
 #include "game/board/touch_manager.h"
+#include "game/core/window_manager.h"
 #include "tests/board/board_fixture.h"
 
 namespace voyage {
@@ -35,6 +36,15 @@ TEST_F(PlayModeManagerTest, OnlyATutorialPlaysWhileTheClockStands) {
     EXPECT_TRUE(m_Board->IsCardOnBoard(card));
     m_Touches->ForceTouch(place);
     EXPECT_FALSE(m_Board->IsCardOnBoard(card));
+}
+
+TEST_F(PlayModeManagerTest, NothingIsPlayedThroughAPopup) {
+    const Card& card = FreeCard(Above(Top()));
+    WindowManager::Instance()->AddWindow(WindowID::ConfirmationPopup);
+    Seconds(0.5f);
+    Input::Get().Press(PlaceOf(card));
+    Frames(1);
+    EXPECT_TRUE(m_Board->IsCardOnBoard(card));
 }
 
 TEST_F(PlayModeManagerTest, ASpecialCardWaitsForTheLastLock) {

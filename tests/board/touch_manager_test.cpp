@@ -67,5 +67,17 @@ TEST_F(TouchManagerTest, NothingIsHeardWhileSomethingHoldsALock) {
     EXPECT_THAT(HeardIn(5), ElementsAre("end"));
 }
 
+TEST_F(TouchManagerTest, ThePressForTheNextCardMayBeginWhileThisOneFlies) {
+    Input::Get().Press({0, 0});
+    Frames(1);
+    m_Touches->Lock(Lock::CardMoveToStack);
+    Input::Get().Release({0, 0});
+    Frames(5);
+    Input::Get().Press({0, 0});
+    Frames(5);
+    m_Touches->Unlock(Lock::CardMoveToStack);
+    EXPECT_THAT(HeardIn(5), testing::ElementsAre("end", "begin"));
+}
+
 }  // namespace
 }  // namespace voyage

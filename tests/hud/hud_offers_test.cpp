@@ -1,3 +1,5 @@
+#include "engine/input/input.h"
+#include "engine/ui/canvas_group.h"
 #include "game/board/gameplay_event_manager.h"
 #include "game/board/time_manager.h"
 #include "game/core/event_button.h"
@@ -92,6 +94,16 @@ TEST_F(HudOffersTest, OffersAreThereWhileTheHousePileIsEmpty) {
         Seconds(0.6f);
     }
     EXPECT_TRUE(inSight(offer) && inSight(way));
+    m_Player.SetCoinsValue(5000);
+    for (int tap = 0; tap < 10; ++tap) {  // still meant for the pile
+        Input::Get().Press({-90, -196});
+        Input::Get().Release({-90, -196});
+        Seconds(0.25f);
+        EXPECT_FALSE(IsInteractable(offer));
+    }
+    EXPECT_EQ(m_Player.Coins(), 5000);
+    Seconds(1);
+    EXPECT_TRUE(IsInteractable(offer) && IsInteractable(way));
     m_Board->AddCardsToFeed(2);
     Seconds(2);
     EXPECT_FALSE(inSight(offer) || inSight(way));

@@ -138,6 +138,12 @@ TEST_F(HudViewsTest, TheUndoButtonComesWhenTheCardsLieStill) {
     button.ApplyClick();
     Seconds(1);
     EXPECT_EQ(state(), "OUT");
+
+    m_Board->m_CardPile->OnClickCard();
+    Seconds(1);
+    m_Board->LoseGame(GameBoardManager::LoseGameType::force);
+    Seconds(1);
+    EXPECT_EQ(state(), "OUT");
 }
 
 TEST_F(HudViewsTest, TrailsCarryTimedMarkersToTheCardsThatAreStillThere) {

@@ -54,7 +54,10 @@ TEST_F(PauseTest, LeavingEndsTheLevelAsLeft) {
 
 TEST_F(PauseTest, GivingUpLosesTheLevel) {
     GameQuitConfirmationPopup::Open(false);
-    Open<GameQuitConfirmationPopup>().OnClickQuit();
+    WindowManager::Instance()->GetWindow<GameQuitConfirmationPopup>()->OnBackButton();  // it is still on its way in
+    auto& question = Open<GameQuitConfirmationPopup>();
+    EXPECT_TRUE(m_Board->IsPlaying());
+    question.OnBackButton();
     Frames(1);
     EXPECT_EQ(m_Board->CurrentState(), GameBoardManager::BOARD_STATE::LoseGame);
     EXPECT_EQ(m_Board->TheLoseGameType(), GameBoardManager::LoseGameType::force);

@@ -6,7 +6,7 @@
 namespace voyage {
 
 void FXScore::SetValue(int i_Value, const Vector3& i_Position) {
-    Object().SetWorldPosition(i_Position);
+    Object().SetWorldPosition({i_Position.x, i_Position.y, 0});  // so that the latest lies on top
     m_Score->SetText((i_Value < 0 ? "" : "+") + std::to_string(i_Value));
 }
 

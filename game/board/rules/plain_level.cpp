@@ -70,6 +70,19 @@ int PlainLevel::CountFreed(int card) const {
         std::ranges::count_if(m_Plan.m_Cards[card].m_Under, [&](int under) { return m_CountAbove[under] == 1; }));
 }
 
+bool PlainLevel::PlayToTheEnd() {
+    while (m_TargetsLeft > 0) {
+        const int card = ChooseNextCard(*this, SLIPS);
+        if (card != DRAW)
+            Play(card);
+        else if (m_HouseCards > 0)
+            Draw();
+        else
+            return false;
+    }
+    return true;
+}
+
 void PlainLevel::Play(int card) {
     ++m_Moves;
     if (m_HasThunderbolt) {

@@ -3,30 +3,31 @@
 #include <vector>
 
 #include "game/board/rules/level_plan.h"
+#include "game/board/rules/player_view.h"
 
 namespace voyage {
 
 /// A level in play without a scene, by the game's own rules and dealing. It serves to try out layouts.
-class PlainLevel : private DealAdvice {
+class PlainLevel : public PlayerView, private DealAdvice {
 public:
     /// Both must outlive the level.
     PlainLevel(const LevelPlan& plan, Dealer& dealer);
 
-    bool IsWon() const { return m_TargetsLeft == 0; }
-    int HouseCards() const { return m_HouseCards; }
-    int Moves() const { return m_Moves; }
+    static constexpr float SLIPS = 0.05f;  ///< of a sensible person
 
-    // Cards by their place in the layout.
-    int CardCount() const { return static_cast<int>(m_Table.m_Cards.size()); }
-    CardInfos::Type RankOf(int card) const { return m_Table.m_Cards[card].m_Type; }
-    bool IsOpen(int card) const { return m_Table.m_Cards[card].m_IsPlayable; }
-    bool IsMarked(int card) const { return m_MarkedUntil[card] >= m_Moves; }
-    bool CanPlay(int card) const;
-    /// How many cards it would uncover.
-    int CountFreed(int card) const;
-
+    /// To the end, as such a person does without help. True when it is won.
+    bool PlayToTheEnd();
     void Play(int card);
     void Draw();
+
+    // Cards by their place in the layout, also after they are gone.
+    int CardCount() const override { return static_cast<int>(m_Table.m_Cards.size()); }
+    CardInfos::Type RankOf(int card) const override { return m_Table.m_Cards[card].m_Type; }
+    bool IsOpen(int card) const override { return m_Table.m_Cards[card].m_IsPlayable; }
+    bool IsMarked(int card) const override { return m_MarkedUntil[card] >= m_Moves; }
+    bool CanPlay(int card) const override;
+    int CountFreed(int card) const override;
+    int HouseCards() const override { return m_HouseCards; }
 
 private:
     CardType ChooseKind(CardGroup group) override;

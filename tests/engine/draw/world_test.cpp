@@ -56,13 +56,13 @@ TEST_F(WorldTest, CamerasConvertPlaces) {
     Camera& deep = AddCamera("true");
     deep.SetFieldOfView(90);
     deep.Object().SetTurn({0, 90, 0});  // along the x axis
-    const Vector3 edge = deep.WorldToViewport({20, 20, -10});
-    EXPECT_NEAR(edge.y, 1, .001f);
-    EXPECT_NEAR(edge.x, .5f, .001f);
+    const Vector3 edge = deep.WorldToViewport({20, 0, -30});
+    EXPECT_NEAR(edge.x, 1, .001f);
+    EXPECT_NEAR(edge.y, .5f, .001f);
     EXPECT_NEAR(edge.z, 20, .001f);
-    const Camera::Ray ray = deep.RayThrough({0, 288});
-    EXPECT_NEAR(ray.m_Direction.x, ray.m_Direction.y, .001f);
-    EXPECT_NEAR(glm::distance(deep.ViewportToWorld(edge), Vector3(20, 20, -10)), 0, .001f);
+    const Camera::Ray ray = deep.RayThrough({512, 0});
+    EXPECT_NEAR(ray.m_Direction.x, -ray.m_Direction.z, .001f);
+    EXPECT_NEAR(glm::distance(deep.ViewportToWorld(edge), Vector3(20, 0, -30)), 0, .001f);
 }
 
 TEST_F(WorldTest, DrawsByLayerThenOrderThenDistanceThenHierarchy) {

@@ -3,8 +3,8 @@ L_, R_, M_, S_ = 'left', 'right', 'middle', 'shop'
 # value, action, who, place, in, idle, out, how she or he leaves, delay before showing, note
 ROWS = [
     (1, 'AceNoMoreMoves', 'ace', L_, 'no_moves', 'wonder', 'leave', 'Click', 0, ''),
-    (2, 'AceLose', 'ace', L_, 'lose', '', '', 'NoOut', 0, ''),
-    (3, 'AceWin', 'ace', L_, 'win', '', '', 'NoOut', 0, ''),
+    (2, 'AceLose', 'ace', L_, 'lose', 'idle', 'leave', 'Mid_Or_Action', 0, ''),
+    (3, 'AceWin', 'ace', L_, 'win', 'cheer', 'leave', 'Mid_Or_Action', 0, ''),
     (4, 'AceTuto', 'ace', L_, 'enter', 'talk', 'leave', 'Click', 0, ''),
     (5, 'AcePower1', 'ace', M_, 'sweep_in', '', 'sweep_out', 'Direct', 0, 'sweeps the colour off the board'),
     (6, 'AcePower2', 'ace', M_, 'fly_in', '', 'fly_out', 'Direct', 0, 'also for a gift that arrives'),
@@ -12,8 +12,8 @@ ROWS = [
     (8, 'AceAd', 'ace', L_, 'offer', 'offer_idle', 'offer_leave', 'Click', 0, ''),
     (2000, 'RezuUnlockStar', 'rezu', L_, 'bring_star', '', 'leave_tray', 'Direct', 0, ''),
     (2001, 'RezuFeedCards', 'rezu', L_, 'bring_cards', '', 'leave_tray', 'Direct', 0, ''),
-    (2002, 'RezuLose', 'rezu', L_, 'lose', '', '', 'NoOut', 0, ''),
-    (2003, 'RezuWin', 'rezu', L_, 'win', '', '', 'NoOut', 0, ''),
+    (2002, 'RezuLose', 'rezu', L_, 'lose', 'idle', 'leave', 'Mid_Or_Action', 0, ''),
+    (2003, 'RezuWin', 'rezu', L_, 'win', 'cheer', 'leave', 'Mid_Or_Action', 0, ''),
     (2004, 'RezuTuto', 'rezu', L_, 'enter', 'talk', 'leave', 'Click', 0, ''),
     (2005, 'RezuTutoRight', 'rezu', R_, 'enter', 'talk_right', 'leave', 'Click', 0, ''),
     (
@@ -59,8 +59,8 @@ for n, (who, Name, place, pre, delay) in enumerate(
             0,
             '',
         ),
-        (b + 2, Name + 'Lose', who, place, 'gloat', '', '', 'NoOut', 0, 'the player has lost'),
-        (b + 3, Name + 'Win', who, place, 'beaten', '', '', 'NoOut', 0, 'the player has won'),
+        (b + 2, Name + 'Lose', who, L_, 'gloat', 'idle', 'leave', 'Mid_Or_Action', 0, 'the player has lost'),
+        (b + 3, Name + 'Win', who, L_, 'beaten', 'idle', 'leave', 'Mid_Or_Action', 0, 'the player has won'),
         (b + 4, Name + 'TutoPresentation', who, place, 'enter', 'talk', 'leave', 'Click', 0, ''),
         (b + 5, Name + 'Preview', who, pre, 'enter', 'idle', 'leave', 'Mid_Or_Action', delay, ''),
     ]
@@ -137,7 +137,7 @@ def text(rigs, count):
 ## Actions
 
 {table(rigs)}
-*Point* is the moment of the effect as a share of the animation (in the three `TutoAttack` rows, of the out animation). `NoOut`: the animation contains the departure; `gone` comes before its last 2 %. At every new text of the same speaker `talk` or `taunt` plays again. `ace` also has `cheer`, a loop for a panel that shows her beside a result.
+*Point* is the moment of the effect as a share of the animation (in the three `TutoAttack` rows, of the out animation). Who shows a result stays beside its panel. At every new text of the same speaker `talk` or `taunt` plays again.
 
 ## Places
 

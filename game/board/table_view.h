@@ -1,0 +1,31 @@
+#pragma once
+
+#include "game/board/rules/level_plan.h"
+#include "game/board/rules/player_view.h"
+
+namespace voyage {
+
+/// The running level as its player sees it at this moment, for those who play it by program.
+class TableView : public PlayerView {
+public:
+    TableView();
+
+    /// Whether a move is possible now: nothing moves, and nobody else is at it.
+    static bool IsReady();
+    /// The card, or the house pile for `DRAW`. Empty when there is nothing to draw.
+    Ref<Component> PlaceOf(int card) const;
+
+    int CardCount() const override { return static_cast<int>(m_Cards.size()); }
+    CardInfos::Type RankOf(int card) const override;
+    bool IsOpen(int card) const override;
+    bool IsMarked(int card) const override;
+    bool CanPlay(int card) const override;
+    int CountFreed(int card) const override;
+    int HouseCards() const override;
+
+private:
+    std::vector<Ref<Card>> m_Cards;
+    LevelPlan m_Plan;  ///< who lies on whom among them
+};
+
+}  // namespace voyage

@@ -1,0 +1,108 @@
+#include "engine/content/bundle.h"
+#include "engine/data/bytes.h"
+#include "engine/data/files.h"
+#include "engine/data/json.h"
+#include "engine/scene/scene_object.h"
+#include "game/core/run_settings.h"
+#include "game/storage/asset_bundle_manager.h"
+#include "localserver/local_server.h"
+#include "tests/core/game_fixture.h"
+
+namespace voyage {
+namespace {
+
+namespace fs = std::filesystem;
+
+const fs::path FOLDER = fs::temp_directory_path() / ("voyage_bundles_" + std::to_string(getpid()));
+
+/// A package with one bundle of its own; "rio/gameplay" and what it needs lie in the store of a server.
+Engine::Options MakePackage() {
+    const ContentFolder content("content");
+    const std::string level = PackBundle(content, {"levels/World_1_Level_1.json"});
+    const std::string more = PackBundle(content, {"levels/World_1_Level_2.json"});
+    const auto facts = [](const std::string& bundle, Json needs) {
+        return Json::Object({{"hash", ToHex(Md5(bundle))}, {"size", std::ssize(bundle)}, {"needs", needs}});
+    };
+    const Json manifest = Json::Object({{"generic", facts(level, {})},
+                                        {"rio/gameplay", facts(more, Json::List({"rio/shared", "rio/lost"}))},
+                                        {"rio/shared", facts(level, {})},
+                                        {"rio/lost", facts("nobody has it", {})},
+                                        {"rio/wrong", facts(more, {})}});
+    Files::Write(FOLDER / "package/settings/application.json", *content.Read("settings/application.json"));
+    Files::Write(FOLDER / "package/android/android", manifest.Write());
+    Files::Write(FOLDER / "package/android/generic", level);
+    const fs::path store = FOLDER / "store/26000/android/rio";
+    Files::Write(store / "gameplay", more);
+    Files::Write(store / "shared", level);
+    Files::Write(store / "wrong", level);  // not what the manifest promises
+
+    Engine::Options options;
+    options.m_Content = FOLDER / "package";
+    return options;
+}
+
+class AssetBundleTest : public EngineTest {
+protected:
+    AssetBundleTest() : EngineTest(MakePackage()), m_Server(MakeSettings()) {
+        RegisterGameComponents(m_Engine->Types());
+        m_Server.Start();
+        GetRunSettings().m_BundleStoreURL = m_Server.Address() + "/bundles/";
+        SceneObject::Make("Bundles").AddComponent<AssetBundleManager>();
+    }
+    ~AssetBundleTest() override { fs::remove_all(FOLDER); }
+
+    static ServerSettings MakeSettings() {
+        ServerSettings settings;
+        settings.m_Database = FOLDER / "server.db";
+        settings.m_Bundles = FOLDER / "store";
+        settings.m_ClientSecret = "01234567890123456789";
+        return settings;
+    }
+
+    /// "loaded", or what went wrong.
+    std::string Load(const std::string& name) {
+        std::string answer = "no answer";
+        AssetBundleManager::Instance()->LoadAssetBundle(
+            name,
+            {AssetBundleManager::Instance().Get(), [&](std::string, const Bundle*, bool isLoaded, std::string error) {
+                 answer = isLoaded ? "loaded" : error;
+             }});
+        for (int i = 0; i < 60 && answer == "no answer"; ++i)
+            Frames(1);
+        return answer;
+    }
+
+    LocalServer m_Server;
+};
+
+TEST_F(AssetBundleTest, ComeFromThePackageOrTheStore) {
+    const auto bundles = AssetBundleManager::Instance();
+    EXPECT_EQ(Load("generic"), "loaded");
+    EXPECT_TRUE(bundles->GetAssetBundle("generic")->Read("World_1_Level_1"));
+
+    // One of the two that it needs is missing in the store, which must not keep it from loading.
+    EXPECT_EQ(Load("rio/gameplay"), "loaded");
+    EXPECT_TRUE(bundles->IsAssetBundleLoaded("rio/shared"));
+    EXPECT_FALSE(bundles->IsAssetBundleLoaded("rio/lost"));
+
+    // Counted for each that asked; what was fetched stays on the device.
+    EXPECT_EQ(Load("rio/gameplay"), "loaded");
+    bundles->UnLoadAssetBundle("rio/gameplay");
+    EXPECT_TRUE(bundles->IsAssetBundleLoaded("rio/gameplay"));
+    bundles->UnLoadAssetBundle("rio/gameplay");
+    EXPECT_FALSE(bundles->IsAssetBundleLoaded("rio/gameplay"));
+    m_Server.Stop();
+    EXPECT_EQ(Load("rio/gameplay"), "loaded");
+}
+
+TEST_F(AssetBundleTest, AFailureIsToldAndCanBeTriedAgain) {
+    EXPECT_NE(Load("rio/wrong").find("manifest"), std::string::npos);
+    EXPECT_EQ(Load("nowhere"), "nowhere not exist");
+    m_Server.Stop();
+    EXPECT_NE(Load("rio/shared"), "loaded");
+    m_Server.Start();
+    EXPECT_EQ(Load("rio/shared"), "loaded");
+}
+
+}  // namespace
+}  // namespace voyage
