@@ -13,6 +13,7 @@
 #include "engine/base/log.h"
 #include "engine/data/date.h"
 #include "engine/draw/screen.h"
+#include "engine/draw/world/camera.h"
 #include "engine/input/input.h"
 #include "engine/scene/scenes.h"
 #include "engine/scene/time.h"
@@ -76,6 +77,14 @@ VisibleObject FindNow(const std::string& name) {
     if (const auto found = FindOnScreen(name))
         return *found;
     throw ScriptError("nothing called " + name + " is on the screen");
+}
+
+/// Things of the world have no rectangle on the screen, but a place.
+std::optional<Vector2> FindInWorld(const std::string& name) {
+    const SceneObject* thing = Scenes::Find(name);
+    if (!thing || thing->HasLayout() || !Camera::Main())
+        return std::nullopt;
+    return Vector2(Camera::Main()->WorldToView(thing->WorldPosition()));
 }
 
 /// Whether the player could use it: it is there, and no window keeps its hands still.
@@ -184,6 +193,8 @@ void PlayScript::RunTime(Words words) {
 void PlayScript::Tap(Words words) {
     if (words.size() > 2)
         return Tap(ReadPlace(words[1], words[2]));
+    if (const auto place = FindInWorld(words.at(1)))
+        return Tap(*place);
     const Rect rect = FindNow(words.at(1)).m_Place;
     Tap(Vector2(rect.x + rect.width / 2, rect.y + rect.height / 2));
 }

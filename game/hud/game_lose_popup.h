@@ -35,6 +35,7 @@ private:
     void UpdatePositionings(bool canSkip);
     void SkipCurrentLevel();
 
+    Ref<SceneObject> m_Sheet;
     Ref<EventButton> m_SkipWithCurrencyBtn;
     Ref<Text> m_Title;
     Ref<Text> m_Message;

@@ -7,6 +7,7 @@
 #include "game/board/characters_manager.h"
 #include "game/board/game_board_manager.h"
 #include "game/board/touch_manager.h"
+#include "game/board/undo_manager.h"
 #include "game/core/application_manager.h"
 #include "game/core/transition_manager.h"
 #include "game/core/window_manager.h"
@@ -100,6 +101,7 @@ void GameQuitConfirmationPopup::StopLevel() {
     CharactersManager::Instance()->ChangeCameraDepth(BEFORE_WINDOWS);
     TutorialManager::Instance()->RemoveTutorial(false);
     GameBoardManager::Instance()->QuitGame();
+    UndoManager::Instance()->ClearAllUndos();
 }
 
 void GameQuitConfirmationPopup::DealAgain() {

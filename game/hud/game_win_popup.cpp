@@ -127,7 +127,7 @@ void GameWinPopup::DisableButtons() {
 
 void GameWinPopup::StateIdle_Enter() {
     LevelEndPopup::StateIdle_Enter();
-    DynamicLoadManager::Instance()->StartCityMusic();
+    DynamicLoadManager::Instance()->LoadCityMusic();
 }
 
 void GameWinPopup::CreateGameBonusSectionCallback() {

@@ -25,7 +25,6 @@ void ArrivalWindow::Started() {
     infos.m_UserAttributesData.IncrementValue(visits + "SessionCount", 1);
     infos.m_UserAttributesData.IncrementValue(visits + "DailyCount", 1);
     infos.UpdateRewardsAvailable(true);
-    GameDataManager::Instance()->PromiseSaveGame();  // the next start leads here again
 }
 
 Routine ArrivalWindow::ShowNews() {
@@ -73,6 +72,7 @@ Routine ArrivalWindow::FinishArrival() {
     const std::string name = m_Place.m_Visits;
     MetricsManager::Instance()->TrackLoadScreen(m_Place.m_ScreenName, visits.GetValue(name + "DailyCount"),
                                                 visits.GetValue(name + "SessionCount"));
+    GameDataManager::Instance()->PromiseSaveGame();  // the next start leads here again
     ApplicationManager::Instance()->CheckConsumeDeepLink();
 }
 

@@ -1,4 +1,5 @@
 #include <stdexcept>
+#include <utility>
 
 #include "engine/base/log.h"
 #include "game/core/device_utils.h"
@@ -68,13 +69,17 @@ Promise<> ServerController::PromiseSaveGame(const std::string& i_SaveGame) {
     return FailingAsSave(sent);
 }
 
-Promise<> ServerController::PromiseSaveGameDiff(const SaveGameDiff& i_SaveGameDiff) {
+Promise<> ServerController::PromiseSaveGameDiff(const SaveGameDiff& i_SaveGameDiff,
+                                                std::shared_ptr<const SaveGame> i_SaveGame) {
     const std::string user = LoginManager::Instance()->GetUserID();
-    const auto sent =
-        Add<>({.m_Name = "Save Game Diff", .m_Send = [=](const Attempt<>& attempt) {
-                   RequireUser(user);
-                   Api().MeStoreSaveGameDiff(i_SaveGameDiff, Authorization(), attempt.m_Success, attempt.m_Failure);
-               }});
+    const auto send = [=, isFirst = true](const Attempt<>& attempt) mutable {
+        RequireUser(user);
+        if (std::exchange(isFirst, false))
+            Api().MeStoreSaveGameDiff(i_SaveGameDiff, Authorization(), attempt.m_Success, attempt.m_Failure);
+        else
+            Api().MeStoreSaveGame(i_SaveGame->ToJsonString(), Authorization(), attempt.m_Success, attempt.m_Failure);
+    };
+    const auto sent = Add<>({.m_Name = "Save Game Diff", .m_Send = send});
     sent.Catch(this, [this](const std::exception& failure) {
         if (HttpStatusOf(failure) == BAD_REQUEST)
             PromiseSendHistory(LogFlowManager::Instance()->GetHistoryToLog());

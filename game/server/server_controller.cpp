@@ -34,6 +34,7 @@ void ServerController::FrameStep() {
 
 void ServerController::ApplicationQuit() {
     // There are no frames any more, so the last calls get theirs here. Only saves are worth a wait.
+    GameDataManager::Instance()->TryFailedSaveAgain();
     bool isSaving = true;
     for (double waited = 0; isSaving && waited < PATIENCE_AT_QUIT; waited += Time::FIXED_STEP) {
         isSaving = GameDataManager::Instance()->SaveWhatWaits();

@@ -126,6 +126,23 @@ TEST_F(GameBoardManagerTest, ClearsWhatTheCardOnTheStackClears) {
     EXPECT_FALSE(TouchManager::Instance()->Locked());
 }
 
+TEST_F(GameBoardManagerTest, ClearsNoMoreThanItTakesToWin) {
+    LevelInfos& level = *m_Levels->GetSelectedLevel();
+    level.m_WinCondition = LevelInfos::WinCondition::GoldCard;
+    Card* first = nullptr;
+    for (const Ref<Card>& card : m_Board->m_CardsOnBoard)
+        if (card->IsPlayable() && (!first || card->Object().WorldPosition().x < first->Object().WorldPosition().x))
+            first = card.Get();
+    first->m_CardInfos.m_IsGoldCard = true;
+    m_Board->CreateBoughtCard(
+        {CardInfos::Symbol::Random, Type::None, CardInfos::Obstacle::None, CardInfos::Special::FlyBy});
+    Seconds(1);
+    m_Board->ClearCards();
+    AwaitWin();
+    EXPECT_EQ(GameplayEventManager::Instance()->LastGameEndedData().m_MatchBonus,
+              LeanplumManager::Instance()->GetTuningGain(level.m_Tier).m_MatchBase);
+}
+
 TEST_F(GameBoardManagerTest, LaysTheLevelOutForItsEditor) {
     const auto mode = GameModeManager::Instance();
     mode->EditMode();

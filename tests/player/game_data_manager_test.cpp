@@ -86,6 +86,16 @@ TEST_F(GameDataManagerTest, AFailedSaveIsTriedAgainOnceThePlayerHasReadOfIt) {
     EXPECT_EQ(OnServer()["PlayerData"]["Coins"].AsInt(), 100);
 }
 
+TEST_F(GameDataManagerTest, AnAnswerThatIsLostLosesNothing) {
+    const auto receive = [&](const char* promotion) { Manager().PlayerData().PromoRewardReceived(promotion); };
+    receive("a promotion whose name takes up rather more than fifty letters");
+    EXPECT_EQ(Outcome(Manager().PromiseSaveGame()), "done");
+    receive("another");
+    FailSaves({.m_DelaySeconds = ServerController::TIMEOUT_DELAY + 1});  // the server has it, but the game can't know
+    EXPECT_EQ(Outcome(Manager().PromiseSaveGame(), 2 * ServerController::TIMEOUT_DELAY), "done");
+    EXPECT_EQ(OnServer(), Manager().m_GameInfos.Serialize());
+}
+
 TEST_F(GameDataManagerTest, AnotherErrorDoesNotKeepSavesFromBeingTriedAgain) {
     ErrorHandlerManager::Instance()->PushError(LocID::id_NoInternet_Title, LocID::id_NoInternet_Desc, "QV201", {}, true,
                                                LocID::NONE);

@@ -12,16 +12,16 @@ def deal(r):
     )
 
 
-@sound('card', tap=True, cut=0.375)
+@sound('card', tap=True, cut=0.3)
 def draw(r):
-    """off the pile, over, and down when the flight of 0.35 s ends"""
-    t = r.uniform(0.308, 0.318)
-    n = env(0.11, (0, 0.8), (0.02, 1), (0.11, 0))
+    """off the pile, over, and down when the flight of a quarter of a second ends"""
+    t = r.uniform(0.213, 0.222)
+    n = env(0.09, (0, 0.8), (0.02, 1), (0.09, 0))
     return mix(
         (0, -2, flick(r)),
-        (0, -5, rub(r, 0.11, 2200, 4600, n, 0.5)),
-        (0.11, -17, whoosh(r, 0.19, 700, 1500, 0.45)),
-        (r.uniform(0.15, 0.17), -13, flick(r, 0.7)),
+        (0, -5, rub(r, 0.09, 2200, 4600, n, 0.5)),
+        (0.07, -17, whoosh(r, 0.14, 700, 1500, 0.45)),
+        (r.uniform(0.1, 0.115), -13, flick(r, 0.7)),
         (t, 0, land(r, 1.1)),
     )
 

@@ -28,7 +28,7 @@ ca_shuffle_deck_sequence | riffle | 1 | riffle, bridge, pack squared | -
 ca_shuffle_in | shuffle_in | 1 | first slips | beginning of ca_shuffle_card_sequence
 ca_shuffle_loop | shuffle_loop | 1 | ten slips, joins itself | middle of ca_shuffle_card_sequence
 ca_shuffle_out | shuffle_out | 1 | pack squared | end of ca_shuffle_card_sequence
-ca_tap_deck | draw | 4 | card off the pile, over, down after 0.31 s | tap on the house pile
+ca_tap_deck | draw | 4 | card off the pile, over, down after 0.22 s | tap on the house pile
 ca_tap_yes | place | 5 | card picked up at once, down after 0.22 s | a card that fits is played; a passport is chosen for its stamp
 ob_baggage_goes_feed | bag(size=1.0) | 1 | leather case slides off, buckle | one bag off the pile of luggage; one flower off the vine
 ob_baggage_goes_feed1 | bag(size=1.25) | 1 | trunk | choice for ob_baggage_goes_feed
@@ -169,7 +169,7 @@ ui_undo | take_back | 1 | card slides back | -
 vo_pilot_leaving | pilot_bye | 1 | cabin bell, "Ladies and gentlemen, we are leaving. Good-bye!" | -
 vo_pilot_welcome | pilot_hello | 1 | cabin bell, "Hello, hello! Welcome to our city." | first arrival in a city, 1 s after its map has opened
 '''
-OVERLAP = '''ca_deal ca_tap_yes ob_wind_move ob_suit_fill pu_thunderbolt_lighting sfx_CoinsUp sfx_StarDown_1 sfx_WheelSpin ui_timedmarkers_appear ui_point_appear'''.split()  # may sound over themselves
+OVERLAP = '''ca_deal ca_tap_deck ca_tap_yes ob_wind_move ob_suit_fill pu_thunderbolt_lighting sfx_CoinsUp sfx_StarDown_1 sfx_WheelSpin ui_timedmarkers_appear ui_point_appear'''.split()  # may sound over themselves
 
 
 def entries():
