@@ -37,7 +37,6 @@ public:
 
     float Evaluate(float time, float withoutKeys = 0) const;
     const std::vector<CurveKey>& Keys() const { return m_Keys; }
-    int KeyCount() const { return static_cast<int>(m_Keys.size()); }
     /// The time of the last key; 0 without keys.
     float Length() const { return m_Keys.empty() ? 0 : m_Keys.back().m_Time; }
 

@@ -41,7 +41,9 @@ Linked::~Linked() {
     FreeSlots().push_back(m_Link.m_Slot);
 }
 
-void Linked::Unlink() { Slots()[m_Link.m_Slot].m_Object = nullptr; }
+void Linked::Unlink() {
+    Slots()[m_Link.m_Slot].m_Object = nullptr;
+}
 
 Linked* FindLinked(LinkId link) noexcept {
     const Slot& slot = Slots()[link.m_Slot];

@@ -16,8 +16,12 @@ void Print(const char* kind, std::string_view text) {
 
 }  // namespace
 
-void Log::Info(std::string_view text) { Print("", text); }
-void Log::Warning(std::string_view text) { Print("warning: ", text); }
+void Log::Info(std::string_view text) {
+    Print("", text);
+}
+void Log::Warning(std::string_view text) {
+    Print("warning: ", text);
+}
 
 void Errors::Report(std::string_view text) {
     for (auto part = expected.begin(); part != expected.end(); ++part)
@@ -29,7 +33,9 @@ void Errors::Report(std::string_view text) {
     errors.emplace_back(text);
 }
 
-void Errors::Expect(std::string_view part) { expected.emplace_back(part); }
+void Errors::Expect(std::string_view part) {
+    expected.emplace_back(part);
+}
 
 std::vector<std::string> Errors::Take() {
     for (const auto& part : expected)

@@ -25,8 +25,7 @@ public:
             m_Link = target->Link();
     }
     template <class U>
-        requires std::convertible_to<U*, T*>
-    Ref(const Ref<U>& other) : m_Link(other.Link()) {}
+    requires std::convertible_to<U*, T*> Ref(const Ref<U>& other) : m_Link(other.Link()) {}
 
     /// The object, or null.
     T* Get() const { return static_cast<T*>(FindLinked(m_Link)); }

@@ -19,13 +19,10 @@ public:
     static TimeSpan FromHours(double hours) { return FromSeconds(hours * 3600); }
     static TimeSpan FromMinutes(double minutes) { return FromSeconds(minutes * 60); }
     static TimeSpan FromSeconds(double seconds);
-    static constexpr TimeSpan Smallest() { return TimeSpan(INT64_MIN); }
     static constexpr TimeSpan Largest() { return TimeSpan(INT64_MAX); }
 
     constexpr std::int64_t Ticks() const { return m_Ticks; }
     double TotalDays() const { return TotalSeconds() / 86400; }
-    double TotalHours() const { return TotalSeconds() / 3600; }
-    double TotalMinutes() const { return TotalSeconds() / 60; }
     double TotalSeconds() const { return static_cast<double>(m_Ticks) / TICKS_A_SECOND; }
     double TotalMilliseconds() const { return static_cast<double>(m_Ticks) / (TICKS_A_SECOND / 1000); }
     /// The parts of the span as a clock shows them, cut toward zero.

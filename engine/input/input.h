@@ -15,9 +15,9 @@ class Input : public Service<Input> {
 public:
     Vector2 Pointer() const { return m_Pointer; }
     bool IsDown() const { return m_IsDown; }
-    bool WasPressed() const { return m_WasPressed; }    ///< in this frame
-    bool WasReleased() const { return m_WasReleased; }  ///< in this frame
-    bool WasBackPressed() const { return m_WasBack; }   ///< in this frame: Escape is the back key
+    bool WasPressed() const { return m_WasPressed; }          ///< in this frame
+    bool WasReleased() const { return m_WasReleased; }        ///< in this frame
+    bool WasBackPressed() const { return m_WasBack; }         ///< in this frame: Escape is the back key
     const std::string& TypedText() const { return m_Typed; }  ///< in this frame; "\b" takes a character away
     float Scrolled() const { return m_Scrolled; }             ///< wheel steps in this frame
 

@@ -21,7 +21,6 @@ public:
     void SetFill(float fill);
     const Material* GetMaterial() const { return m_Material; }
     void SetMaterial(const Material* material);  ///< null for the picture as it is
-    bool IsRound() const { return m_IsRound; }
     void SetRound(bool round);
 
     void Describe(Members& members) override;

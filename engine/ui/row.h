@@ -22,9 +22,7 @@ public:
         friend bool operator==(const Alignment&, const Alignment&) = default;
     };
 
-    float Gap() const { return m_Gap; }
     void SetGap(float gap);
-    const Margin& GetMargin() const { return m_Margin; }
     void SetMargin(const Margin& margin);
 
     void Describe(Members& members) override;

@@ -12,7 +12,6 @@ class ScrollView : public Component, public PointerTarget {
 public:
     /// What moves; null when there is nothing below.
     SceneObject* Content() const;
-    bool IsHorizontal() const { return m_Horizontal; }
     bool IsVertical() const { return m_Vertical; }
     void SetDirections(bool horizontal, bool vertical);
 

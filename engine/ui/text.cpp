@@ -74,14 +74,6 @@ void Text::SetFontSize(float size) {
     Changes::Set(m_FontSize, size);
 }
 
-void Text::SetAlign(Align align) {
-    Changes::Set(m_Align, align);
-}
-
-void Text::SetWrap(Wrap wrap) {
-    Changes::Set(m_Wrap, wrap);
-}
-
 void Text::SetCapitals(bool capitals) {
     Changes::Set(m_IsCapitals, capitals);
 }

@@ -26,8 +26,6 @@ public:
     void SetColor(const Color& color);
     float FontSize() const;
     void SetFontSize(float size);
-    void SetAlign(Align align);
-    void SetWrap(Wrap wrap);
     void SetCapitals(bool capitals);
 
     /// Its lines as they stand in a place of that size; a width of 0 lets them grow.

@@ -14,8 +14,6 @@ class RayBox : public Component {
 public:
     void Describe(Members& members) override;
 
-    const Vector3& Center() const { return m_Center; }
-    void SetCenter(const Vector3& center) { m_Center = center; }
     const Vector3& Size() const { return m_Size; }
     void SetSize(const Vector3& size) { m_Size = size; }
     void SetRound(bool isRound) { m_IsRound = isRound; }

@@ -25,8 +25,7 @@ public:
     float Depth() const override { return m_Depth; }
     void SetDepth(float depth);
     bool IsPerspective() const { return m_IsPerspective; }
-    float FieldOfView() const { return m_FieldOfView; }  ///< from the left to the right edge, in degrees
-    void SetFieldOfView(float degrees);
+    void SetFieldOfView(float degrees);  ///< from the left to the right edge
     const Color& Background() const { return m_Background; }
     void SetBackground(const Color& color);
 

@@ -19,8 +19,8 @@ public:
     virtual int HouseCards() const = 0;
 };
 
-/// The card that a sensible person plays next, or `DRAW` when none fits. `slips` is how often he overlooks the best one,
-/// from 0 to 1.
+/// The card that a sensible person plays next, or `DRAW` when none fits. `slips` is how often he overlooks the best
+/// one, from 0 to 1.
 int ChooseNextCard(const PlayerView& level, float slips = 0);
 constexpr int DRAW = -1;
 
