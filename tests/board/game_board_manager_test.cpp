@@ -1,5 +1,6 @@
 #include "game/board/game_board_manager.h"
 
+#include "engine/scene/time.h"
 #include "game/board/bank_slot.h"
 #include "game/board/characters_manager.h"
 #include "game/board/game_mode_manager.h"
@@ -89,6 +90,13 @@ TEST_F(GameBoardManagerTest, ALossEndsTheLevelForGood) {
     EXPECT_FALSE(m_Board->IsGameOver());
     EXPECT_EQ(m_Board->TheLoseGameType(), GameBoardManager::LoseGameType::bomb);
     EXPECT_EQ(GameplayEventManager::Instance()->LastGameEndedData().m_CompletionBonus, 0);
+}
+
+TEST_F(GameBoardManagerTest, TimeGoesOnWhenItEndsInAPause) {
+    m_Board->Pause(true);
+    EXPECT_EQ(Time::Scale(), 0);
+    DestroyNow(m_Board->Object());
+    EXPECT_EQ(Time::Scale(), 1);
 }
 
 TEST_F(GameBoardManagerTest, FeedsBonusAndBoughtCardsIntoThePile) {
