@@ -223,6 +223,8 @@ void GameBoardManager::OnGameWin() {
 }
 
 void GameBoardManager::LoseGame(LoseGameType i_Type) {
+    if (m_Level.m_GameOver)
+        return;
     m_Level.m_LoseGameType = i_Type;
     SetState(BOARD_STATE::LoseGame);
 }

@@ -108,6 +108,7 @@ public:
     void AddTutorialToShow(TutorialId i_TutorialToShow) { m_Level.m_TutorialToShow.push_back(i_TutorialToShow); }
     void CheckWin(bool i_Force, bool i_ForceTimeOver);
     bool CheckBoardWinCondition() const;
+    /// Unless the level is won already.
     void LoseGame(LoseGameType i_Type);
     void ShowLoseWindow();
     void ClearBoard();

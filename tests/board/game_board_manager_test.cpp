@@ -99,6 +99,12 @@ TEST_F(GameBoardManagerTest, TimeGoesOnWhenItEndsInAPause) {
     EXPECT_EQ(Time::Scale(), 1);
 }
 
+TEST_F(GameBoardManagerTest, AWinStaysOne) {
+    RemoveAll();
+    m_Board->LoseGame(GameBoardManager::LoseGameType::force);
+    AwaitWin();
+}
+
 TEST_F(GameBoardManagerTest, FeedsBonusAndBoughtCardsIntoThePile) {
     const auto cards = m_Board->m_CardPile->m_CardQueue.size();
     m_Board->AddCardsToFeed(2);
