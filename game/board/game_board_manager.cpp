@@ -129,6 +129,7 @@ void GameBoardManager::Started() {
 void GameBoardManager::Destroyed() {
     if (PoolManager::Exists())
         PoolManager::Instance()->ClearPool();
+    Time::SetScale(1);  // a message may have stopped the level that now ends
     Singleton::Destroyed();
 }
 

@@ -138,14 +138,17 @@ void LevelSelectorBase::TransitionToNextVoyageLevel() {
     levels->SetSelectedLevel(1);
     levels->SetIsAirportMode(false);
     data->ShowPreview = true;
-    if (data->m_ShowUnlockVoyage || !data->m_NextFromLastLevel) {
+    const bool wasOpenBefore = data->m_NextFromLastLevel && !data->m_ShowUnlockVoyage;
+    if (wasOpenBefore)
+        data->m_NextFromLastLevel = false;
+    const WorldInfos* next = levels->GetNextWorld();
+    if (!wasOpenBefore || !next || next->m_IsComingSoon) {
         levels->SetSelectedWorld(levels->m_LevelData.m_WorldProgression);
         TransitionManager::Instance()->ShowTransition(
             SceneID::VoyagesSelector, WindowID::WorldSelectorWindow,
             {WindowID::GameWinPopup, WindowID::VoyageWindow, WindowID::AirportWindow, WindowID::HUDWindow});
         return;
     }
-    data->m_NextFromLastLevel = false;
     levels->SetSelectedWorld(levels->SelectedWorld() + 1);
     TransitionManager::Instance()->ShowTransition(
         AssetBundleUtility::GetSceneIDForWorld(levels->SelectedWorld()), WindowID::VoyageWindow,

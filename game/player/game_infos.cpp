@@ -50,6 +50,8 @@ void GameInfos::Reset() {
     m_UnlockedData.Reset();
     const auto levels = LevelManager::Instance();
     levels->m_LevelData.Reset();
+    for (WorldInfos& world : levels->m_LevelData.m_WorldInfos)
+        world.UpdateLeanplumIsCommingSoon();
     levels->SetLastLandmarkVoyagePlayed(-1);
     TutorialManager::Instance()->Reset();
     m_PrivateData = {};

@@ -197,8 +197,6 @@ void GameInfos::OnDeserializationFinished() {
     const std::string buildVersion = ApplicationSettings::GetSVNVersion();
     if (m_ServerVersion != serverVersion || m_BuildVersion != buildVersion)
         MetricsManager::Instance()->TrackAppUpdated(m_ServerVersion, serverVersion, m_BuildVersion, buildVersion);
-    for (WorldInfos& world : LevelManager::Instance()->m_LevelData.m_WorldInfos)
-        world.UpdateLeanplumIsCommingSoon();
     QuestManager::Instance()->OnDeserializationFinished();
     MetricsManager::Instance()->Track("App Launch", {}, true, true, true, 0);
     UpdateRewardsAvailable(false);
