@@ -17,8 +17,9 @@ public:
     /// The link that started the game. Handed out once, so that it is acted on once.
     std::string TakeLaunchingURL();
 
-    /// Two letters, "GB"; empty when the desktop doesn't say.
-    std::string Region() const;
+    /// What the desktop speaks, "en", and where it stands, "GB"; empty when it doesn't say.
+    static std::string Language();
+    static std::string Region();
 
     void CopyToClipboard(const std::string& text);
     /// Shares by copying the text. The answer is "success" and the way it was shared.
