@@ -6,6 +6,7 @@
 #include "game/board/game_mode_manager.h"
 #include "game/board/gameplay_event_manager.h"
 #include "game/board/touch_manager.h"
+#include "game/core/window_manager.h"
 #include "game/devtools/level_editor_manager.h"
 #include "tests/board/board_fixture.h"
 
@@ -73,6 +74,13 @@ TEST_F(GameBoardManagerTest, CanBeWonAgainOnTheSameScene) {
         EXPECT_GT(m_Board->NumCardsLeftOnBoard(), 10);
         EXPECT_FALSE(TouchManager::Instance()->Locked());
     }
+}
+
+TEST_F(GameBoardManagerTest, ShowsItsResultThoughNobodyHasLearntToBringIt) {
+    RemoveAll();
+    AwaitWin();
+    Seconds(5);
+    EXPECT_TRUE(WindowManager::Instance()->GetWindow(WindowID::GameWinPopup));
 }
 
 TEST_F(GameBoardManagerTest, ALossEndsTheLevelForGood) {
