@@ -29,6 +29,7 @@ std::optional<CommandLine> ReadCommandLine(int count, char** arguments, int& sta
     CLI::App program("Voyage Solitaire: a card game that travels");
     program.add_flag("--headless", line.m_IsHeadless, "no window, and time that runs as fast as it can");
     program.add_option("--script", line.m_Script, "plays the game by the commands in this file");
+    program.add_flag("--check", line.m_IsCheck, "lists everything that is wrong in content/, and ends");
     program.add_option("--data", options.m_Data, "the folder for everything that the game stores");
     program.add_option("--seed", options.m_Seed, "deals the same cards each time");
     program.add_option("--size", "the window, as 1280x720")->each([&](const std::string& size) {
@@ -43,12 +44,15 @@ std::optional<CommandLine> ReadCommandLine(int count, char** arguments, int& sta
         status = program.exit(error);
         return std::nullopt;
     }
-    options.m_Display = line.m_IsHeadless ? Engine::Display::OFFSCREEN : Engine::Display::WINDOW;
-    options.m_IsStepped = line.m_IsHeadless;
-    if (options.m_Data.empty())
-        options.m_Data = line.m_IsHeadless ? std::filesystem::temp_directory_path() /
-                                                 ("voyage-solitaire-" + std::to_string(std::random_device()()))
-                                           : UserDataFolder();
+    const bool isUnseen = line.m_IsHeadless || line.m_IsCheck;
+    options.m_Display = isUnseen ? Engine::Display::OFFSCREEN : Engine::Display::WINDOW;
+    options.m_IsStepped = isUnseen;
+    line.m_IsDataTemporary = isUnseen && options.m_Data.empty();
+    if (line.m_IsDataTemporary)
+        options.m_Data =
+            std::filesystem::temp_directory_path() / ("voyage-solitaire-" + std::to_string(std::random_device()()));
+    else if (options.m_Data.empty())
+        options.m_Data = UserDataFolder();
     return line;
 }
 

@@ -25,7 +25,7 @@ OwnServer::OwnServer(const std::filesystem::path& data)
 OwnServer::~OwnServer() = default;
 
 RunSettings OwnServer::Settings() const {
-    return {.m_ServerURL = m_Server->Address(), .m_ClientSecret = m_Secret, .m_BundleStoreURL = {}};
+    return {.m_ServerURL = m_Server->Address(), .m_ClientSecret = m_Secret};
 }
 
 }  // namespace voyage

@@ -151,7 +151,7 @@ bool PlayScript::Run() {
         std::string fault;
         try {
             if (!m_Session)
-                m_Session = std::make_unique<GameSession>(m_Options, m_Server.Settings());
+                m_Session = std::make_unique<GameSession>(m_Options, m_Server.Settings(), m_Link);
             (this->*Find(line.m_Words[0]))(line.m_Words);
         } catch (const std::exception& error) {
             fault = error.what();
@@ -325,7 +325,8 @@ void PlayScript::Live(Words words) {
     LiveOperations::Get().Change(words[1], Json::Parse(value).value_or(value));
 }
 
-void PlayScript::Restart(Words) {
+void PlayScript::Restart(Words words) {
+    m_Link = words.size() > 1 ? words[1] : "";
     m_Session->GetEngine().Quit();
     m_Session.reset();
 }

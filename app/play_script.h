@@ -64,6 +64,7 @@ private:
     /// Plays always take place on the same day, and a restart doesn't turn back time.
     DateTime m_Date{2026, 3, 2, 10, 0, 0, DateKind::UTC};
     OwnServer m_Server;
+    std::string m_Link;  ///< that starts the game next time
     std::unique_ptr<GameSession> m_Session;
 };
 

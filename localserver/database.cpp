@@ -11,12 +11,11 @@ namespace {
 
 constexpr const char* TABLES[] = {
     "CREATE TABLE IF NOT EXISTS users (id TEXT PRIMARY KEY, guest_key TEXT UNIQUE, social_id TEXT UNIQUE)",
-    "CREATE TABLE IF NOT EXISTS tokens (token TEXT PRIMARY KEY, user TEXT, device TEXT, expires INTEGER, revoked "
-    "INTEGER)",
+    "CREATE TABLE IF NOT EXISTS tokens (token TEXT PRIMARY KEY, user TEXT, device TEXT, "
+    "expires INTEGER, revoked INTEGER)",
     "CREATE TABLE IF NOT EXISTS saves (user TEXT PRIMARY KEY, device TEXT, data TEXT, replaced TEXT)",
-    "CREATE TABLE IF NOT EXISTS events (number INTEGER PRIMARY KEY, id TEXT UNIQUE, user TEXT, sender TEXT, "
-    "sender_kind TEXT, "
-    "expires INTEGER, data TEXT, is_consumed INTEGER DEFAULT 0)",
+    "CREATE TABLE IF NOT EXISTS events (number INTEGER PRIMARY KEY, id TEXT UNIQUE, user TEXT, "
+    "sender TEXT, sender_kind TEXT, expires INTEGER, data TEXT, is_consumed INTEGER DEFAULT 0)",
     "CREATE TABLE IF NOT EXISTS reports (number INTEGER PRIMARY KEY, user TEXT, time INTEGER, kind TEXT, content TEXT)",
     "CREATE TABLE IF NOT EXISTS push_tokens (user TEXT, platform TEXT, token TEXT, PRIMARY KEY (user, platform))"};
 

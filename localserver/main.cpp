@@ -26,9 +26,9 @@ int main(int count, char** words) {
     settings.m_LogsCalls = true;
 
     CLI::App command(
-        "A game server for this machine. Takes the secret that it shares with the game from VOYAGE_CLIENT_SECRET, the "
-        "key of "
-        "the social network from VOYAGE_SOCIAL_KEY, and the word that deletes everything from VOYAGE_DELETION_TOKEN.");
+        "A game server for this machine. Takes the secret that it shares with the game from VOYAGE_CLIENT_SECRET, "
+        "the key of the social network from VOYAGE_SOCIAL_KEY, and the word that deletes everything from "
+        "VOYAGE_DELETION_TOKEN.");
     command.add_option("--database", settings.m_Database, "The file that keeps accounts and saves")->required();
     command.add_option("--port", settings.m_Port, "0 takes a free one")->capture_default_str();
     command.add_option("--bundles", settings.m_Bundles, "A folder to serve below /bundles");

@@ -12,8 +12,8 @@ struct ServerSettings {
     int m_Port = 0;                    ///< 0 takes a free one
     std::string m_Version = "1.0.0";
     std::string m_ClientSecret;  ///< signs the requests of the game
-    std::string
-        m_SocialKey;  ///< signs the access tokens of the social network; without it there are no social accounts
+    /// Signs the access tokens of the social network. Without it there are no social accounts.
+    std::string m_SocialKey;
     /// Switches on the administration, customer support and debugging calls.
     bool m_HasAdministration = false;
     std::string m_DeletionToken;  ///< deletes everything, with /debug.nuke-db; without it nothing does

@@ -41,13 +41,4 @@ public:
     virtual void PopClip() = 0;
 };
 
-/// Something that covers the screen: a camera, the root of the windows. All active ones are drawn in order of depth. A
-/// component is one by having this as a second base class.
-class ScreenLayer {
-public:
-    virtual ~ScreenLayer() = default;
-    virtual float Depth() const = 0;
-    virtual void Draw(Canvas& canvas) = 0;
-};
-
 }  // namespace voyage

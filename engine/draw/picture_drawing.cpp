@@ -53,16 +53,16 @@ std::string Resize(const std::string& svg, int width, int height) {
 
 Surface ReadSurface(std::string_view source) {
     Surface surface(IMG_Load_RW(SDL_RWFromConstMem(source.data(), static_cast<int>(source.size())), 1));
-    if (surface && surface->format->format != SDL_PIXELFORMAT_RGBA32)
-        surface.reset(SDL_ConvertSurfaceFormat(surface.get(), SDL_PIXELFORMAT_RGBA32, 0));
+    if (surface && surface->format->format != SDL_PIXELFORMAT_ARGB8888)
+        surface.reset(SDL_ConvertSurfaceFormat(surface.get(), SDL_PIXELFORMAT_ARGB8888, 0));
     return surface;
 }
 
-std::uint32_t Multiply(const std::uint8_t* rgba) {
-    const std::uint32_t alpha = rgba[3];
+std::uint32_t Multiply(std::uint32_t pixel) {
+    const std::uint32_t alpha = pixel >> 24;
     std::uint32_t result = alpha << 24;
     for (int i = 0; i < 3; ++i)
-        result |= (rgba[i] * alpha + 127) / 255 << 8 * i;
+        result |= ((pixel >> 8 * i & 255) * alpha + 127) / 255 << 8 * i;
     return result;
 }
 
@@ -70,10 +70,10 @@ Pixels Take(const SDL_Surface& surface, int width, int height) {
     Pixels pixels{width, height, {}};
     pixels.m_Data.reserve(static_cast<std::size_t>(width) * height);
     for (int y = 0; y < height; ++y) {
-        const auto* row =
-            static_cast<const std::uint8_t*>(surface.pixels) + static_cast<std::ptrdiff_t>(y) * surface.pitch;
+        const auto* row = reinterpret_cast<const std::uint32_t*>(static_cast<const char*>(surface.pixels) +
+                                                                 static_cast<std::ptrdiff_t>(y) * surface.pitch);
         for (int x = 0; x < width; ++x)
-            pixels.m_Data.push_back(Multiply(row + 4 * x));
+            pixels.m_Data.push_back(Multiply(row[x]));
     }
     return pixels;
 }
@@ -111,7 +111,7 @@ Pixels DrawSource(const std::string& source, int width, int height) {
 
 void MakeGrey(Pixels& pixels, float grey) {
     for (std::uint32_t& pixel : pixels.m_Data) {
-        const float light = .3f * (pixel & 255) + .59f * (pixel >> 8 & 255) + .11f * (pixel >> 16 & 255);
+        const float light = .3f * (pixel >> 16 & 255) + .59f * (pixel >> 8 & 255) + .11f * (pixel & 255);
         std::uint32_t result = pixel & 0xFF000000;
         for (int i = 0; i < 3; ++i) {
             const float color = static_cast<float>(pixel >> 8 * i & 255);

@@ -9,8 +9,8 @@
 
 namespace voyage {
 
-/// A drawn picture: red, green, blue, opacity; the colours are multiplied with the opacity, so that neither scaling nor
-/// blending leaves a dark edge.
+/// A drawn picture, its points as 0xOORRGGBB, OO being the opacity. The colours are multiplied with it, so that neither
+/// scaling nor blending leaves a dark edge.
 struct Pixels {
     int m_Width = 0, m_Height = 0;
     std::vector<std::uint32_t> m_Data;

@@ -16,7 +16,7 @@ namespace {
 namespace fs = std::filesystem;
 
 constexpr std::uintmax_t MOST_BYTES = 64 << 20;
-constexpr int VERSION = 1;  // to be raised when pictures come out differently than before
+constexpr int VERSION = 2;  // to be raised when pictures come out differently than before
 
 std::string KeptName(const std::string& source, int width, int height) {
     std::ostringstream name;

@@ -55,14 +55,14 @@ SDL_Vertex ToVertex(Vector2 point, Vector2 texture, SDL_Color color) {
 }  // namespace
 
 SdlCanvas::SdlCanvas(SDL_Renderer& renderer, std::filesystem::path drawingsFolder)
-    : m_Renderer(renderer),
-      m_Textures(renderer),
+    : m_Textures(renderer),
       m_Pictures(m_Textures, std::move(drawingsFolder)),
-      m_Letters(m_Textures) {}
+      m_Letters(m_Textures),
+      m_Backdrop(renderer) {}
 
 void SdlCanvas::Begin(const Viewport& viewport) {
     m_Viewport = viewport;
-    m_Textures.Tidy();
+    m_Textures.BeginFrame();
     m_Triangles.Clear();
     const Vector2 size = viewport.ViewSize();
     m_Clips = {Bounds({-size.x / 2, -size.y / 2, size.x, size.y}, viewport.ToPoints())};
@@ -70,7 +70,12 @@ void SdlCanvas::Begin(const Viewport& viewport) {
 
 void SdlCanvas::Finish() {
     m_Pictures.Finish();
-    m_Triangles.Show(m_Renderer);
+    m_Backdrop.Show(m_Triangles);
+}
+
+void SdlCanvas::Tidy() {
+    if (m_Textures.Tidy())
+        Forget();
 }
 
 SDL_Color SdlCanvas::ToVertexColor(Color color) const {

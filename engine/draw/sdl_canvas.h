@@ -2,12 +2,12 @@
 
 #include <filesystem>
 
+#include "engine/draw/backdrop.h"
 #include "engine/draw/canvas.h"
 #include "engine/draw/letter_supply.h"
 #include "engine/draw/picture_supply.h"
 #include "engine/draw/sprite_grid.h"
 #include "engine/draw/text_block.h"
-#include "engine/draw/triangle_list.h"
 #include "engine/draw/viewport.h"
 
 namespace voyage {
@@ -20,6 +20,10 @@ public:
 
     void Begin(const Viewport& viewport);
     void Finish();
+    /// The next frame is drawn as a whole.
+    void Forget() { m_Backdrop.Forget(); }
+    /// With every step of the game.
+    void Tidy();
     PictureSupply& Pictures() { return m_Pictures; }
 
     Vector2 ViewSize() const override { return m_Viewport.ViewSize(); }
@@ -58,11 +62,11 @@ private:
     void AddLetters(const TextBlock& text, const TextBlock::Piece& piece, Vector2 pen, const Affine& toPoints,
                     SDL_Color color);
 
-    SDL_Renderer& m_Renderer;
     TextureStore m_Textures;
     PictureSupply m_Pictures;
     LetterSupply m_Letters;
     TriangleList m_Triangles;
+    Backdrop m_Backdrop;
     Viewport m_Viewport{1, 1};
     std::vector<SDL_Rect> m_Clips;
 };

@@ -6,8 +6,11 @@
 #include <string>
 
 #include <SDL_image.h>
+#include <malloc.h>
 
 #include "engine/base/log.h"
+#include "engine/draw/screen_layer.h"
+#include "engine/draw/sdl_texture.h"
 #include "engine/input/input.h"
 #include "engine/scene/changes.h"
 #include "engine/scene/scenes.h"
@@ -22,6 +25,12 @@ constexpr Uint64 RESIZE_PAUSE = 250;  // ms without a change until pictures are 
     throw std::runtime_error(what + ": " + SDL_GetError());
 }
 
+/// Pictures come and go, in many threads. Left to itself, the C library would soon keep the room of all of them.
+void ReturnLargeBlocks() {
+    mallopt(M_MMAP_THRESHOLD, 256 << 10);
+    mallopt(M_ARENA_MAX, 2);
+}
+
 /// Drawings depend on the content alone, so all games of a user share them.
 std::filesystem::path DrawingsFolder(const Engine::Options& options) {
     if (const char* cache = std::getenv("XDG_CACHE_HOME"); cache && *cache)
@@ -31,20 +40,10 @@ std::filesystem::path DrawingsFolder(const Engine::Options& options) {
     return options.m_Data / "drawings";
 }
 
-std::vector<ScreenLayer*> LayersByDepth() {
-    std::vector<ScreenLayer*> layers;
-    for (SceneObject* root : Scenes::Roots())
-        if (root->IsActiveSelf())
-            for (ScreenLayer* layer : root->GetAllBelow<ScreenLayer>())
-                if (const auto* component = dynamic_cast<Component*>(layer); !component || component->IsEnabled())
-                    layers.push_back(layer);
-    std::ranges::stable_sort(layers, {}, &ScreenLayer::Depth);
-    return layers;
-}
-
 }  // namespace
 
 SdlScreen::SdlScreen(const Engine::Options& options) : m_IsWindow(options.m_Display == Engine::Display::WINDOW) {
+    ReturnLargeBlocks();
     try {
         Open(options);
     } catch (...) {
@@ -63,12 +62,14 @@ void SdlScreen::Open(const Engine::Options& options) {
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0)
         Fail("no display");
     SDL_EnableScreenSaver();
+    SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);  // without one, Mesa's software driver passes over what is hidden
     const Uint32 flags = m_IsWindow ? SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI : SDL_WINDOW_HIDDEN;
     m_Window = SDL_CreateWindow(options.m_Title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
                                 options.m_Width, options.m_Height, flags);
     if (!m_Window)
         Fail("no window");
-    m_Renderer = SDL_CreateRenderer(m_Window, -1, m_IsWindow ? SDL_RENDERER_PRESENTVSYNC : SDL_RENDERER_TARGETTEXTURE);
+    m_Renderer = SDL_CreateRenderer(
+        m_Window, -1, SDL_RENDERER_TARGETTEXTURE | (m_IsWindow ? SDL_RENDERER_PRESENTVSYNC : SDL_RendererFlags{}));
     if (!m_Renderer)
         Fail("nothing to draw with");
     if (m_IsWindow) {
@@ -97,9 +98,7 @@ void SdlScreen::SetSize(int width, int height) {
         SDL_SetWindowSize(m_Window, width, height);
     } else {
         SDL_DestroyTexture(m_Target);
-        m_Target = SDL_CreateTexture(m_Renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_TARGET, width, height);
-        if (!m_Target)
-            Fail("no picture of this size");
+        m_Target = MakeTexture(*m_Renderer, SDL_TEXTUREACCESS_TARGET, width, height);
         SDL_SetRenderTarget(m_Renderer, m_Target);
     }
     Resize();
@@ -112,6 +111,7 @@ void SdlScreen::Resize() {
     m_PixelsPerPoint = m_IsWindow ? static_cast<float>(width) / static_cast<float>(std::max(points, 1)) : 1;
     m_Viewport = Viewport(static_cast<float>(width), static_cast<float>(height));
     m_LastResize = SDL_GetTicks64();
+    m_Canvas->Forget();
     Scenes::SetViewSize(m_Viewport.ViewSize());
     Changes::Mark();
 }
@@ -128,6 +128,7 @@ void SdlScreen::Prepare(const Sprite& sprite, float scale) {
 }
 
 void SdlScreen::DrawIfChanged() {
+    m_Canvas->Tidy();
     if (m_Sharpness != m_Viewport.Scale() && SDL_GetTicks64() - m_LastResize > RESIZE_PAUSE)
         MakePicturesSharp();
     if (m_IsHidden || Changes::Count() == m_DrawnChanges)
@@ -138,10 +139,8 @@ void SdlScreen::DrawIfChanged() {
 
 void SdlScreen::Draw() {
     m_DrawnChanges = Changes::Count();
-    SDL_SetRenderDrawColor(m_Renderer, 0, 0, 0, 255);
-    SDL_RenderClear(m_Renderer);
     m_Canvas->Begin(m_Viewport);
-    for (ScreenLayer* layer : LayersByDepth())
+    for (ScreenLayer* layer : ScreenLayer::Running())
         Guarded("drawing", [&] { layer->Draw(*m_Canvas); });
     m_Canvas->Finish();
 }
@@ -177,6 +176,7 @@ void SdlScreen::Take(const SDL_Event& event) {
             return TakeWindowEvent(event.window.event);
         case SDL_RENDER_TARGETS_RESET:
         case SDL_RENDER_DEVICE_RESET:
+            m_Canvas->Forget();
             return Changes::Mark();
         case SDL_MOUSEMOTION:
             return input.Move(place(event.motion.x, event.motion.y));

@@ -1,22 +1,19 @@
 #include "engine/draw/texture_store.h"
 
 #include <algorithm>
-#include <stdexcept>
-#include <string>
-
-#include <SDL.h>
 
 #include "engine/draw/picture_drawing.h"
+#include "engine/draw/sdl_texture.h"
 
 namespace voyage {
 namespace {
 
-constexpr int PAGE_WIDTH = 1024, PAGE_HEIGHT = 2048;
-constexpr int MOST_SHARED = 512;  // larger drawings have a texture of their own
-constexpr int BORDER = 1;         // transparent, so that turned edges come out smooth
-constexpr int SHELF_STEP = 8;     // shelves of like heights are shared
-constexpr int FRAMES_KEPT = 600;
-constexpr int MOST_SHARED_PAGES = 6;
+constexpr int PAGE_SIZE = 1024;
+constexpr int MOST_SHARED = 512;   // larger drawings have a texture of their own
+constexpr int BORDER = 1;          // transparent, so that turned edges come out smooth
+constexpr float MOST_ROOM = 1.3f;  // how much higher than a drawing its shelf may be while there is room for another
+constexpr int STEPS_KEPT = 600;
+constexpr int MOST_SHARED_PAGES = 10;
 
 SDL_BlendMode MultipliedBlending() {
     return SDL_ComposeCustomBlendMode(SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD,
@@ -33,6 +30,26 @@ std::uint32_t Divide(std::uint32_t pixel) {
     return result;
 }
 
+/// Null when the page has no room left.
+TexturePage::Shelf* FindShelf(TexturePage& page, int width, int height) {
+    TexturePage::Shelf* lowest = nullptr;
+    for (TexturePage::Shelf& shelf : page.m_Shelves)
+        if (shelf.m_Used + width <= page.m_Width && height <= shelf.m_Height &&
+            (!lowest || shelf.m_Height < lowest->m_Height))
+            lowest = &shelf;
+    const int top = page.m_Shelves.empty() ? 0 : page.m_Shelves.back().m_Top + page.m_Shelves.back().m_Height;
+    const bool isFull = top + height > page.m_Height;
+    if (isFull || (lowest && lowest->m_Height <= height * MOST_ROOM))
+        return lowest;
+    return &page.m_Shelves.emplace_back(top, height, 0);
+}
+
+Patch Put(TexturePage& page, TexturePage::Shelf& shelf, int width, int height) {
+    const Patch patch{&page, shelf.m_Used + BORDER, shelf.m_Top + BORDER, width, height};
+    shelf.m_Used += width + 2 * BORDER;
+    return patch;
+}
+
 }  // namespace
 
 TexturePage::~TexturePage() {
@@ -40,7 +57,7 @@ TexturePage::~TexturePage() {
 }
 
 TextureStore::TextureStore(SDL_Renderer& renderer) : m_Renderer(renderer) {
-    SDL_Texture* trial = SDL_CreateTexture(&renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, 1, 1);
+    SDL_Texture* trial = MakeTexture(renderer, SDL_TEXTUREACCESS_STATIC, 1, 1);
     m_IsMultiplied = SDL_SetTextureBlendMode(trial, MultipliedBlending()) == 0;
     SDL_DestroyTexture(trial);
     SDL_SetRenderDrawBlendMode(&renderer, m_IsMultiplied ? MultipliedBlending() : SDL_BLENDMODE_BLEND);
@@ -79,30 +96,30 @@ void TextureStore::Fill(const Patch& patch, const Pixels& pixels) {
                       width * static_cast<int>(sizeof(std::uint32_t)));
 }
 
-void TextureStore::Tidy() {
-    ++m_Frame;
-    Drop([&](const TexturePage& page) { return page.m_LastUse + FRAMES_KEPT < m_Frame; });
+bool TextureStore::Tidy() {
+    for (TexturePage& page : m_Pages)
+        page.m_UnusedFor = page.m_LastUse == m_Frame ? 0 : page.m_UnusedFor + 1;
+    bool isDropped = Drop([](const TexturePage& page) { return page.m_UnusedFor > STEPS_KEPT; });
     // Shared pages fill up with what is no longer shown beside what is. Beginning anew costs a few milliseconds.
-    if (std::ranges::count(m_Pages, true, &TexturePage::m_IsShared) > MOST_SHARED_PAGES &&
-        m_LastClearing + FRAMES_KEPT < m_Frame) {
-        Drop([](const TexturePage& page) { return page.m_IsShared; });
-        m_LastClearing = m_Frame;
+    if (++m_StepsSinceClearing > STEPS_KEPT &&
+        std::ranges::count(m_Pages, true, &TexturePage::m_IsShared) > MOST_SHARED_PAGES) {
+        isDropped |= Drop([](const TexturePage& page) { return page.m_IsShared; });
+        m_StepsSinceClearing = 0;
     }
+    return isDropped;
 }
 
 template <class Condition>
-void TextureStore::Drop(Condition isDropped) {
+bool TextureStore::Drop(Condition isDropped) {
     if (std::ranges::none_of(m_Pages, isDropped))
-        return;
+        return false;
     std::erase_if(m_Entries, [&](const auto& entry) { return isDropped(*entry.second.m_Patch.m_Page); });
     m_Pages.remove_if(isDropped);
+    return true;
 }
 
 TexturePage& TextureStore::AddPage(int width, int height, bool isShared) {
-    SDL_Texture* texture =
-        SDL_CreateTexture(&m_Renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, width, height);
-    if (!texture)
-        throw std::runtime_error(std::string("no texture: ") + SDL_GetError());
+    SDL_Texture* texture = MakeTexture(m_Renderer, SDL_TEXTUREACCESS_STATIC, width, height);
     SDL_SetTextureBlendMode(texture, m_IsMultiplied ? MultipliedBlending() : SDL_BLENDMODE_BLEND);
     SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear);
     TexturePage& page = m_Pages.emplace_back();
@@ -120,25 +137,11 @@ Patch TextureStore::Place(int width, int height) {
         page.m_Parts = {{0, 0, width, height, false}};
         return {&page, BORDER, BORDER, width, height};
     }
-    const int step = (high + SHELF_STEP - 1) / SHELF_STEP * SHELF_STEP;
-    while (true) {
-        for (TexturePage& page : m_Pages) {
-            if (!page.m_IsShared)
-                continue;
-            const int top = page.m_Shelves.empty() ? 0 : page.m_Shelves.back().m_Top + page.m_Shelves.back().m_Height;
-            auto shelf = std::ranges::find_if(page.m_Shelves, [&](const TexturePage::Shelf& s) {
-                return s.m_Height == step && s.m_Used + wide <= page.m_Width;
-            });
-            if (shelf == page.m_Shelves.end() && top + step <= page.m_Height)
-                shelf = page.m_Shelves.insert(shelf, {top, step, 0});
-            if (shelf == page.m_Shelves.end())
-                continue;
-            const Patch patch{&page, shelf->m_Used + BORDER, shelf->m_Top + BORDER, width, height};
-            shelf->m_Used += wide;
-            return patch;
-        }
-        AddPage(PAGE_WIDTH, PAGE_HEIGHT, true);
-    }
+    for (TexturePage& page : m_Pages)
+        if (auto* shelf = page.m_IsShared ? FindShelf(page, wide, high) : nullptr)
+            return Put(page, *shelf, width, height);
+    TexturePage& page = AddPage(PAGE_SIZE, PAGE_SIZE, true);
+    return Put(page, *FindShelf(page, wide, high), width, height);
 }
 
 }  // namespace voyage

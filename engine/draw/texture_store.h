@@ -27,7 +27,8 @@ struct TexturePage {
     int m_Width = 0, m_Height = 0;
     bool m_IsShared = false;
     std::vector<Shelf> m_Shelves;
-    int m_LastUse = 0;
+    int m_LastUse = 0;                 ///< the last frame that showed something of it
+    int m_UnusedFor = 0;               ///< steps of the game, also of those that drew nothing new
     std::vector<PicturePart> m_Parts;  ///< of a large drawing
 };
 
@@ -63,8 +64,11 @@ public:
     const Patch& Add(const PatchKey& key, int width, int height, std::shared_ptr<const void> owner);
     void Fill(const Patch& patch, const Pixels& pixels);
 
-    /// Between frames: drops what was not shown for a while.
-    void Tidy();
+    /// What is asked for from now on belongs to a new frame.
+    void BeginFrame() { ++m_Frame; }
+    /// With every step of the game: drops what the screen has not shown for a while, and answers whether there was
+    /// anything.
+    bool Tidy();
 
     /// Whether colours are multiplied with the opacity, in textures and in what is drawn with them.
     bool IsMultiplied() const { return m_IsMultiplied; }
@@ -78,14 +82,14 @@ private:
     TexturePage& AddPage(int width, int height, bool isShared);
     Patch Place(int width, int height);
     template <class Condition>
-    void Drop(Condition isDropped);
+    bool Drop(Condition isDropped);
 
     SDL_Renderer& m_Renderer;
     bool m_IsMultiplied = true;
     std::list<TexturePage> m_Pages;
     std::unordered_map<PatchKey, Entry, PatchKeyHash> m_Entries;
     int m_Frame = 0;
-    int m_LastClearing = 0;
+    int m_StepsSinceClearing = 0;
 };
 
 }  // namespace voyage

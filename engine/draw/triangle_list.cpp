@@ -1,7 +1,15 @@
 #include "engine/draw/triangle_list.h"
 
+#include <algorithm>
+
 namespace voyage {
 namespace {
+
+bool IsSame(const SDL_Vertex& a, const SDL_Vertex& b) {
+    return a.position.x == b.position.x && a.position.y == b.position.y && a.tex_coord.x == b.tex_coord.x &&
+           a.tex_coord.y == b.tex_coord.y && a.color.r == b.color.r && a.color.g == b.color.g &&
+           a.color.b == b.color.b && a.color.a == b.color.a;
+}
 
 /// Unlike everything else this counts at once, also for what SDL has not yet drawn.
 void SetScaling(SDL_Renderer& renderer, SDL_Texture* texture, SDL_ScaleMode mode) {
@@ -27,8 +35,24 @@ void TriangleList::Add(const Brush& brush, const SDL_Rect& clip, std::span<const
     batch.m_IndexCount += static_cast<int>(indices.size());
 }
 
-void TriangleList::Show(SDL_Renderer& renderer) const {
+std::size_t TriangleList::CountSame(const TriangleList& other) const {
+    for (std::size_t i = 0; i < std::min(m_Batches.size(), other.m_Batches.size()); ++i) {
+        const Batch &batch = m_Batches[i], &another = other.m_Batches[i];
+        if (batch.m_Brush != another.m_Brush || !SDL_RectEquals(&batch.m_Clip, &another.m_Clip))
+            return batch.m_FirstIndex;
+        for (int k = 0; k < batch.m_IndexCount; ++k)
+            if (k == another.m_IndexCount || !IsSame(Corner(batch, k), other.Corner(another, k)))
+                return batch.m_FirstIndex + k / 3 * 3;
+    }
+    return std::min(Count(), other.Count());
+}
+
+void TriangleList::Show(SDL_Renderer& renderer, std::size_t from, std::size_t to) const {
     for (const Batch& batch : m_Batches) {
+        const std::size_t first = std::max(from, batch.m_FirstIndex);
+        const std::size_t last = std::min(to, batch.m_FirstIndex + batch.m_IndexCount);
+        if (first >= last)
+            continue;
         SDL_Texture* texture = batch.m_Brush.m_Texture;
         SDL_BlendMode blending = SDL_BLENDMODE_NONE;
         if (texture) {
@@ -38,8 +62,8 @@ void TriangleList::Show(SDL_Renderer& renderer) const {
                 SDL_SetTextureBlendMode(texture, SDL_BLENDMODE_NONE);
         }
         SDL_RenderSetClipRect(&renderer, &batch.m_Clip);
-        SDL_RenderGeometry(&renderer, texture, &m_Vertices[batch.m_FirstVertex], batch.m_VertexCount,
-                           &m_Indices[batch.m_FirstIndex], batch.m_IndexCount);
+        SDL_RenderGeometry(&renderer, texture, &m_Vertices[batch.m_FirstVertex], batch.m_VertexCount, &m_Indices[first],
+                           static_cast<int>(last - first));
         if (texture)
             SDL_SetTextureBlendMode(texture, blending);
     }

@@ -22,7 +22,11 @@ class TriangleList {
 public:
     void Add(const Brush& brush, const SDL_Rect& clip, std::span<const SDL_Vertex> vertices,
              std::span<const int> indices);
-    void Show(SDL_Renderer& renderer) const;
+    /// Draws a part of them, counted in corners.
+    void Show(SDL_Renderer& renderer, std::size_t from, std::size_t to) const;
+    std::size_t Count() const { return m_Indices.size(); }
+    /// How many corners, from the back, are in both lists.
+    std::size_t CountSame(const TriangleList& other) const;
     void Clear();
 
 private:
@@ -32,6 +36,9 @@ private:
         std::size_t m_FirstVertex, m_FirstIndex;
         int m_VertexCount, m_IndexCount;
     };
+    const SDL_Vertex& Corner(const Batch& batch, int index) const {
+        return m_Vertices[batch.m_FirstVertex + m_Indices[batch.m_FirstIndex + index]];
+    }
 
     std::vector<Batch> m_Batches;
     std::vector<SDL_Vertex> m_Vertices;

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/base/per_run.h"
+#include "engine/draw/canvas.h"
 #include "engine/scene/changes.h"
 #include "engine/scene/scene_object.h"
 #include "engine/ui/graphic.h"

@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "engine/draw/canvas.h"
+#include "engine/draw/screen_layer.h"
 #include "engine/scene/component.h"
 
 namespace voyage {

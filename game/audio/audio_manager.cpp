@@ -147,12 +147,9 @@ void AudioManager::Register(const std::string& i_BankName, AudioHandler& i_Audio
 }
 
 void AudioManager::Unregister(const std::string& i_BankName) {
-    const auto handler = m_AudioHandler.find(GetBankID(i_BankName));
-    if (handler == m_AudioHandler.end())
-        return;
-    for (const auto& [id, event] : handler->second->Controller()->AudioEvents())
-        m_UnifyAudioID.erase(id);
-    m_AudioHandler.erase(handler);
+    const AudioBankID bank = GetBankID(i_BankName);
+    std::erase_if(m_UnifyAudioID, [bank](const auto& sound) { return sound.second == bank; });
+    m_AudioHandler.erase(bank);
 }
 
 }  // namespace voyage

@@ -63,7 +63,7 @@ void GameBoardManager::RemoveCardFromBoard(Card& i_Card) {
         if (const auto hud = Hud())
             hud->RefreshCardCount();
     }
-    if (const LevelInfos* level = LevelManager::Instance()->GetSelectedLevel(); level && level->IsChallengeLevel())
+    if (LevelManager::Instance()->IsChallengeLevel())
         ChallengeModeManager::Instance()->RemoveCardFromBoard(i_Card);
     if (isPlaying)
         CheckWin(false, false);

@@ -32,6 +32,8 @@ Routine GameBoardManager::ClearOneByOne() {
         hud->PlayFlyByActivated(type == Special::FlyBy ? "Help.PowerUp.Fly By.Title"
                                                        : "Help.Special Card.Color Cleaner.Title");
     co_await Seconds(m_InitialClearDelay);
+    if (!m_Playing)
+        co_return;
 
     m_CardsStack->RemoveTopCard();
     m_CardsToClear = FindCardsToClear(type);
@@ -39,7 +41,7 @@ Routine GameBoardManager::ClearOneByOne() {
         for (const Ref<Card>& card : m_CardsToClear)
             card->ClearFlash();
         co_await Seconds(FLASH);
-        while (!m_CardsToClear.empty()) {
+        while (m_Playing && !m_CardsToClear.empty()) {
             const Ref<Card> card = m_CardsToClear.front();
             m_CardsToClear.erase(m_CardsToClear.begin());
             card->Clear(type);
@@ -55,7 +57,7 @@ Routine GameBoardManager::ClearOneByOne() {
 /// From left to right, the upper ones first.
 std::vector<Ref<Card>> GameBoardManager::FindCardsToClear(Special type) const {
     std::vector<Ref<Card>> cards;
-    if (LevelManager::Instance()->GetSelectedLevel()->IsChallengeLevel()) {
+    if (LevelManager::Instance()->IsChallengeLevel()) {
         for (const auto& column : ChallengeModeManager::Instance()->GetColumns())
             if (!column.m_CardList.empty())
                 cards.push_back(column.m_CardList.back());

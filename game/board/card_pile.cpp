@@ -100,8 +100,7 @@ void CardPile::OnClickCard() {
     m_PreCardCallback.Raise();
     LevelChallengeManager::Instance()->DrawCard();
     UndoManager::Instance()->AddPileCardUndo();
-    const LevelInfos* level = LevelManager::Instance()->GetSelectedLevel();
-    const bool hasMissedMatch = board->CheckAllPossibleMatch() && !(level && level->IsChallengeLevel());
+    const bool hasMissedMatch = board->CheckAllPossibleMatch() && !LevelManager::Instance()->IsChallengeLevel();
     ScoreManager::Instance()->SetCombo(0);
     m_NewCardCallback.Raise();
     PickNextCard(false);

@@ -31,9 +31,8 @@ bool IsSpecial(const CardInfos& infos) {
 
 void TrackFriendCard() {
     const auto levels = LevelManager::Instance();
-    const LevelInfos* level = levels->GetSelectedLevel();
     MetricsManager::Instance()->TrackFriendCardUsed(
-        level && level->IsChallengeLevel() ? "challenge" : "normal", levels->Replayed(),
+        levels->IsChallengeLevel() ? "challenge" : "normal", levels->Replayed(),
         ThankFriendManager::Instance()->m_Friend.m_FacebookID, LeanplumManager::Instance()->GetLevelVersion());
 }
 

@@ -129,6 +129,7 @@ void GameBoardManager::Started() {
 void GameBoardManager::Destroyed() {
     if (PoolManager::Exists())
         PoolManager::Instance()->ClearPool();
+    Time::SetScale(1);  // a message may have stopped the level that now ends
     Singleton::Destroyed();
 }
 
@@ -161,6 +162,7 @@ void GameBoardManager::BeginLevel() {
     StopAllRoutines();
     CancelCalls();
     TouchManager::Instance()->ClearAllLocks();
+    CharactersManager::Instance()->ResetAllCharacters();
     m_Level = {};
     m_Playing = m_RemoveWindyCard = false;
     m_CheckNoMoreMoves = m_CheckForetelling = m_UndidOilCard = false;

@@ -31,7 +31,8 @@ void ComingSoonPopup::Started() {
 }
 
 void ComingSoonPopup::StateIntro_Exit() {
-    BoardPause::Begin();
+    if (!IsClosing())
+        BoardPause::Begin();
 }
 
 void ComingSoonPopup::OnClickResume() {

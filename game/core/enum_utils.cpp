@@ -1,29 +1,19 @@
 #include "game/core/enum_utils.h"
 
-#include <algorithm>
 #include <charconv>
 
 #include "engine/scene/members.h"
+#include "game/core/string_extension.h"
 
 namespace voyage {
 namespace {
 
-template <class IsSame>
-std::optional<std::int64_t> Find(const std::vector<EnumerationWord>& words, std::string_view text,
-                                 const IsSame& isSame) {
-    for (const auto& word : words)
-        if (std::equal(text.begin(), text.end(), word.m_Word, word.m_Word + std::string_view(word.m_Word).size(),
-                       isSame))
-            return word.m_Value;
+std::optional<std::int64_t> ReadNumber(std::string_view text) {
     std::int32_t number;
     const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
     if (error != std::errc() || end != text.data() + text.size())
         return {};
     return number;
-}
-
-char Small(char letter) {
-    return letter >= 'A' && letter <= 'Z' ? static_cast<char>(letter - 'A' + 'a') : letter;
 }
 
 }  // namespace
@@ -36,13 +26,19 @@ std::string EnumUtils::GetName(const std::vector<EnumerationWord>& words, std::i
 }
 
 std::optional<std::int64_t> EnumUtils::Parse(const std::vector<EnumerationWord>& words, std::string_view text) {
-    return Find(words, text, std::equal_to<char>());
+    for (const auto& word : words)
+        if (word.m_Word == text)
+            return word.m_Value;
+    return ReadNumber(text);
 }
 
 std::optional<std::int64_t> EnumUtils::ParseLoosely(const std::vector<EnumerationWord>& words, std::string_view text) {
-    std::string compact(text);
-    std::erase(compact, ' ');
-    return Find(words, compact, [](char a, char b) { return Small(a) == Small(b); });
+    std::string wanted = StringExtension::ToLower(text);
+    std::erase(wanted, ' ');
+    for (const auto& word : words)
+        if (StringExtension::ToLower(word.m_Word) == wanted)
+            return word.m_Value;
+    return ReadNumber(wanted);
 }
 
 }  // namespace voyage

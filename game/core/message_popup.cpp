@@ -70,7 +70,7 @@ void MessagePopup::StateIntro_Update() {
 }
 
 void MessagePopup::StateIntro_Exit() {
-    if (m_IsSetup)
+    if (m_IsSetup && !IsClosing())
         BoardPause::Begin();
 }
 

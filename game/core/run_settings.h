@@ -8,7 +8,7 @@ namespace voyage {
 struct RunSettings {
     std::string m_ServerURL{};       ///< of the game server; empty for the build's
     std::string m_ClientSecret{};    ///< signs what goes to the server
-    std::string m_BundleStoreURL{};  ///< ends with "/"; for bundles that did not come with the game
+    std::string m_BundleStoreURL{};  ///< for bundles that did not come with the game
 };
 RunSettings& GetRunSettings();
 

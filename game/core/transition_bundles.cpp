@@ -147,7 +147,8 @@ void TransitionWindow::OnLoadingBundleDone(std::string, const Bundle*, bool i_Is
 }
 
 void TransitionWindow::OnErrorMessageLoaded(MessagePopup* popup) {
-    Request().m_NextScene = Request().m_LoadingScene;
+    if (Request().m_NextScene == SceneID::None)  // nobody wants to go elsewhere by now
+        Request().m_NextScene = Request().m_LoadingScene;
     popup->SetInfoPopup(LocID::id_ServerError_Login_title, LocID::id_ServerError_Login_desc,
                         {this, &TransitionWindow::StartLoad}, MessagePopup::ERROR_LAYER);
 }

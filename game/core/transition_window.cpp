@@ -53,7 +53,7 @@ void TransitionWindow::Started() {
 }
 
 void TransitionWindow::StateIntro_Exit() {
-    if (Request().m_ForceTransition || Request().m_NextScene == SceneID::Menu)
+    if (Request().m_NextScene == SceneID::Menu)
         StartTransitionProcess();
     else
         InternetReachabilityManager::Instance()->IsServerReachable().Finally(this,
@@ -85,12 +85,11 @@ void TransitionWindow::StartLoad() {
 
     request.m_LoadingScene = std::exchange(request.m_NextScene, SceneID::None);
     if (request.m_LoadingScene != SceneID::None) {
-        if (request.m_ForceTransition || !RequestBundles())
+        if (m_ForceTransition || !RequestBundles())
             LoadScene();
         if (request.m_LoadingScene != SceneID::Gameplay)
             AudioManager::Instance()->Stop(AudioID_Global::amb_city);
     }
-    request.m_ForceTransition = false;
     for (const WindowID window : std::exchange(request.m_WindowsToRemove, {}))
         WindowManager::Instance()->RemoveWindow(window);
     if (std::exchange(request.m_DestroyAllWindow, false)) {
@@ -109,7 +108,8 @@ void TransitionWindow::LoadScene() {
 void TransitionWindow::StateIdle_Update() {
     TransitionRequest& request = Request();
     const auto login = LoginManager::Instance();
-    if (!InternetReachabilityManager::Instance()->IsNetReachable() && (login->IsLoggedIn() || login->IsLoggingIn()))
+    if (!m_ForceTransition && !InternetReachabilityManager::Instance()->IsNetReachable() &&
+        (login->IsLoggedIn() || login->IsLoggingIn()))
         return;
     if (LeanplumManager::Instance()->IsDownloadInProgress() || !request.m_AsyncOperation)
         return;
@@ -174,10 +174,8 @@ void TransitionWindow::OnTimeoutMessageOver() {
     FacebookManager::Instance()->ClearAllOperations();
     ServerController::Instance()->RemoveAllServerCall();
     TransitionRequest& request = Request();
-    request.m_ForceTransition = true;
+    m_ForceTransition = true;
     request.m_DestroyAllWindow = true;
-    if (WindowManager::Instance()->GetWindow(WindowID::LoginWindow))
-        return;
     if (request.m_NextScene == SceneID::None)  // its load had begun
         request.m_NextScene = request.m_LoadingScene == SceneID::None ? SceneID::Menu : request.m_LoadingScene;
     StartTransitionProcess();

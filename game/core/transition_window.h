@@ -24,7 +24,6 @@ struct TransitionRequest {
     std::vector<WindowID> m_WindowsToAdd;
     bool m_ForceGameplay = false;     ///< a level that was picked by its number, perhaps in another city
     bool m_DestroyAllWindow = false;  ///< and everything that waits for the server
-    bool m_ForceTransition = false;   ///< no checks, no bundles
     std::shared_ptr<SceneLoading> m_AsyncOperation;
 };
 
@@ -77,7 +76,7 @@ private:
     bool m_ShowProgressMessage = false;
     bool m_IsBundleDownloading = false;
     bool m_HadCustomerSupportEvent = false;
-    bool m_IsOver = false;  ///< everything is there, the window only has to leave
+    bool m_ForceTransition = false;  ///< after a time-out: no checks, no bundles, no waiting for the network
     float m_Counter = 0;
     float m_OldPercent = 0;
 };

@@ -8,6 +8,7 @@
 #include "game/core/enum_utils.h"
 #include "game/core/string_extension.h"
 #include "game/liveops/leanplum_manager.h"
+#include "game/player/clamped_sum.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/saved_section.h"
 
@@ -85,7 +86,7 @@ void BoosterData::SetBoosterNumber(BoosterType i_Type, int i_Amount) {
 }
 
 void BoosterData::AddBoosterNumber(BoosterType i_Type, int i_Amount) {
-    SetBoosterNumber(i_Type, GetBoosterNumber(i_Type) + i_Amount);
+    SetBoosterNumber(i_Type, ClampedSum(GetBoosterNumber(i_Type), i_Amount));
 }
 
 void BoosterData::ChangeBoosterNumber(BoosterType i_Type, int i_Add, const std::string& i_Source,

@@ -2,13 +2,13 @@
 
 #include <algorithm>
 #include <cstdlib>
-#include <limits>
 
 #include "game/analytics/metrics_manager.h"
 #include "game/board/game_board_manager.h"
 #include "game/board/game_mode_manager.h"
 #include "game/core/enum_utils.h"
 #include "game/liveops/leanplum_manager.h"
+#include "game/player/clamped_sum.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
 #include "game/player/saved_section.h"
@@ -78,15 +78,14 @@ void PowerUpData::SetPowerUpNumber(PowerUpType i_Type, int i_Amount) {
 }
 
 void PowerUpData::AddPowerUpNumber(PowerUpType i_Type, int i_Amount) {
-    SetPowerUpNumber(i_Type, GetPowerUpNumber(i_Type) + i_Amount);
+    SetPowerUpNumber(i_Type, ClampedSum(GetPowerUpNumber(i_Type), i_Amount));
 }
 
 void PowerUpData::ChangePowerUpNumber(PowerUpType i_Type, int i_Add, const std::string& i_Source,
                                       const std::string& i_UID) {
     const auto gameData = GameDataManager::Instance();
     if (const Kind* kind = Find(i_Type)) {
-        const std::int64_t stock = std::int64_t{this->*kind->m_Stock} + i_Add;
-        this->*kind->m_Stock = static_cast<int>(std::clamp<std::int64_t>(stock, 0, std::numeric_limits<int>::max()));
+        this->*kind->m_Stock = std::max(0, ClampedSum(this->*kind->m_Stock, i_Add));
         if (kind->m_UseCounter)
             gameData->m_GameInfos.m_UserAttributesData.IncrementValue(
                 i_Add < 1 ? kind->m_UseCounter : kind->m_GainCounter, 1);

@@ -2,7 +2,6 @@
 
 #include "engine/scene/scene_object.h"
 #include "game/analytics/metrics_manager.h"
-#include "game/board/characters_manager.h"
 #include "game/board/game_mode_manager.h"
 #include "game/core/application_manager.h"
 #include "game/core/event_button.h"
@@ -52,12 +51,6 @@ void LevelEndPopup::Started() {
         Instantiate(*m_DifficultyMeterPrefab, m_DifficultyMeterParent.Get())
             .Get<DifficultyMeter>()
             ->SetupDifficulty(levels->GetSelectedLevel()->m_DifficultyLevel);
-}
-
-void LevelEndPopup::Activate(bool i_Activate) {
-    Window::Activate(i_Activate);
-    if (!i_Activate)
-        CharactersManager::Instance()->TriggerMidOut();
 }
 
 bool LevelEndPopup::CanLeave() const {

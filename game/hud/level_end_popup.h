@@ -17,8 +17,6 @@ public:
     void CreateFacebookAndQuestPanel();
     void CheckForLowBalanceTracking();
 
-    /// Who stands beside the sheet makes room when another popup opens over it.
-    void Activate(bool i_Activate) override;
     void Describe(Members& members) override;
 
 protected:

@@ -10,9 +10,20 @@
 #include "game/map/level_selector_base.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
-#include "game/storage/resources_asset.h"
 
 namespace voyage {
+namespace {
+
+void ShowEffect(const char* kind, SceneObject& place, const std::string& trigger) {
+    const auto effect = PoolManager::Instance()->GetObjectForType(kind);
+    effect->SetParent(&place);
+    effect->SetPosition({0, 0, 0});
+    effect->SetTurn({0, 0, 0});
+    effect->SetScale({1, 1, 1});
+    effect->Get<Animator>()->SetTrigger(trigger);
+}
+
+}  // namespace
 
 using StarFlag = LevelInfos::StarFlag;
 
@@ -89,18 +100,11 @@ void CityNode::RefreshInfos() {
 }
 
 void CityNode::PlayUnlockFx(const std::string& i_Trigger) {
-    SceneObject& effect = ResourcesAsset("LevelSelector/fxNode_Button").Instantiate();
-    effect.SetParent(m_LevelNodeUnlockAnimatorPosition.Get());
-    effect.Get<Animator>()->SetTrigger(i_Trigger);
+    ShowEffect("fxNode_Button", *m_LevelNodeUnlockAnimatorPosition, i_Trigger);
 }
 
 void CityNode::StartNodeStarFX(SceneObject& i_Parent) {
-    const auto effect = PoolManager::Instance()->GetObjectForType("fxNode_Star");
-    effect->SetParent(&i_Parent);
-    effect->SetPosition({0, 0, 0});
-    effect->SetTurn({0, 0, 0});
-    effect->SetScale({1, 1, 1});
-    effect->Get<Animator>()->SetTrigger("ON");
+    ShowEffect("fxNode_Star", i_Parent, "ON");
 }
 
 void CityNode::OnClick() {

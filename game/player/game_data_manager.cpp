@@ -51,11 +51,8 @@ void GameDataManager::TryFailedSaveAgain() {
 }
 
 Promise<> GameDataManager::PromiseSaveGame() {
-    if (!m_LastSentSaveGame) {
-        Promise<> refused;
-        refused.Reject(std::runtime_error("No last sent save to base diff on."));
-        return refused;
-    }
+    if (!m_LastSentSaveGame)
+        return Promise<>::Rejected(std::runtime_error("No last sent save to base diff on."));
     m_HasChangedSince = true;
     if (!m_PendingSavePromise)
         m_PendingSavePromise.emplace();
@@ -63,30 +60,29 @@ Promise<> GameDataManager::PromiseSaveGame() {
 }
 
 void GameDataManager::ExecuteSave() {
-    const Promise<> upload = Upload(&GameDataManager::SendChanges);
+    const Promise<> upload = Upload();
     upload.Then(this, [this] { OnSaved(); });
     upload.Catch(this, [this](const std::exception& failure) { OnSaveFailed(failure); });
 }
 
 Promise<> GameDataManager::PromiseSaveGameFullSave() {
-    return Upload(&GameDataManager::SendAll);
+    m_MustSendAll = true;
+    return Upload();
 }
 
-Promise<> GameDataManager::Upload(Promise<> (GameDataManager::*send)(const std::shared_ptr<const SaveGame>&) const) {
+Promise<> GameDataManager::Upload() {
     ++m_UploadCount;
     m_HasChangedSince = false;
     const auto saveGame = std::make_shared<SaveGame>();
     m_SaveGameOnItsWay = saveGame;
-    Promise<> start;  // of a chain in which every error ends the upload
-    start.Resolve();
-    return start
+    return Promise<>::Resolved()  // the start of a chain in which every error ends the upload
         .Then(this,
-              [this, saveGame, send] {
+              [this, saveGame] {
                   if (!PlayerData().CurrentLowBalanceStatus())
                       PlayerData().m_LastLowBalanceStatus = false;
                   *saveGame = {m_GameInfos.Serialize(), LoginManager::Instance()->GetUserID(), DeviceUtils::IDFV()};
                   KeepForGuest(saveGame->data);
-                  return (this->*send)(saveGame);
+                  return Send(saveGame);
               })
         .Then(this,
               [this, saveGame] {
@@ -98,23 +94,17 @@ Promise<> GameDataManager::Upload(Promise<> (GameDataManager::*send)(const std::
         .Finally(this, [this] { --m_UploadCount; });
 }
 
-Promise<> GameDataManager::SendAll(const std::shared_ptr<const SaveGame>& saveGame) const {
-    return ServerController::Instance()->PromiseSaveGame(saveGame->ToJsonString());
-}
-
-Promise<> GameDataManager::SendChanges(const std::shared_ptr<const SaveGame>& saveGame) const {
-    const SaveGame& last = *m_LastSentSaveGame;
+Promise<> GameDataManager::Send(const std::shared_ptr<const SaveGame>& saveGame) const {
     // With another id the server had lost the account, and has no document of the new one yet.
-    if (m_MustSendAll || saveGame->userId != last.userId)
-        return SendAll(saveGame);
+    if (m_MustSendAll || saveGame->userId != m_LastSentSaveGame->userId)
+        return ServerController::Instance()->PromiseSaveGame(saveGame->ToJsonString());
+    const SaveGame& last = *m_LastSentSaveGame;
     SaveGameDiff changes{MakeDifference(last.data, saveGame->data), saveGame->userId, saveGame->deviceIDFV};
     if (!changes.data.IsNone())
         return ServerController::Instance()->PromiseSaveGameDiff(changes, saveGame);
     if (saveGame->deviceIDFV != last.deviceIDFV)
         throw SaveGameException(SaveGameError::NoData);
-    Promise<> nothingToSend;
-    nothingToSend.Resolve();
-    return nothingToSend;
+    return Promise<>::Resolved();  // nothing has changed
 }
 
 /// The device keeps a copy of a guest's game.
@@ -122,12 +112,8 @@ void GameDataManager::KeepForGuest(const Json& document) {
     const auto login = LoginManager::Instance();
     if (login->m_LoginState != LoginManager::LoginState::Guest)
         return;
-    try {
-        login->m_GuestSaveGame = document;
-        SaveGameManager::Instance()->WriteSaveGame("LoginManager");
-    } catch (const std::exception& failure) {
-        throw SaveGameException(SaveGameError::CantWriteSaveGame, failure.what());
-    }
+    login->m_GuestSaveGame = document;
+    SaveGameManager::Instance()->WriteSaveGame("LoginManager");
 }
 
 void GameDataManager::OnSaved() {
@@ -147,7 +133,8 @@ void GameDataManager::OnSaveFailed(const std::exception& failure) {
     ErrorHandlerManager::Instance()->PushError(LocID::id_ServerError_Save_title, LocID::id_ServerError_Save_Retry_desc,
                                                SAVE_GAME_EXCEPTION + code, {}, false,
                                                LocID::id_ServerError_TrySavingAgain_btn);
-    m_HasFailed = m_MustSendAll = true;
+    m_HasFailed = true;
+    m_MustSendAll |= !known || !known->IsNothingStored();
     const Promise<> pending = *std::exchange(m_PendingSavePromise, std::nullopt);
     if (known)
         pending.Reject(*known);
@@ -163,12 +150,7 @@ void GameDataManager::OnGameLoaded(const SaveGame& i_SaveGame) {
 
 void GameDataManager::Initialize() {
     LoginManager::Instance()->ClearKestraToken();
-    m_GameInfos.Reset();
-}
-
-void GameDataManager::ResetGame() {
-    m_GameInfos = GameInfos();
-    m_GameInfos.Reset();
+    ResetGame();
 }
 
 }  // namespace voyage

@@ -35,7 +35,8 @@ public:
 
     /// Back to the state before the login.
     void Initialize();
-    void ResetGame();
+    /// What one player has must not pass to the next.
+    void ResetGame() { m_GameInfos.Reset(); }
 
     ::voyage::PlayerData& PlayerData() { return m_GameInfos.m_PlayerData; }
     GameInfos m_GameInfos;
@@ -58,15 +59,14 @@ protected:
 private:
     void ExecuteSave();
     /// The promise settles when the upload has ended.
-    Promise<> Upload(Promise<> (GameDataManager::*send)(const std::shared_ptr<const SaveGame>&) const);
-    Promise<> SendAll(const std::shared_ptr<const SaveGame>& saveGame) const;
-    Promise<> SendChanges(const std::shared_ptr<const SaveGame>& saveGame) const;
+    Promise<> Upload();
+    Promise<> Send(const std::shared_ptr<const SaveGame>& saveGame) const;
     static void KeepForGuest(const Json& document);
     void OnSaved();
     void OnSaveFailed(const std::exception& failure);
 
     std::shared_ptr<const SaveGame> m_LastSentSaveGame;  ///< what the server has
-    bool m_MustSendAll = false;  ///< after a failure it may have more, and a difference might not fit
+    bool m_MustSendAll = false;                          ///< nobody knows what it has, so a difference might not fit
     std::shared_ptr<const SaveGame> m_SaveGameOnItsWay;
     std::optional<Promise<>> m_PendingSavePromise;  ///< shared by all who asked since the last upload began
     int m_UploadCount = 0;                          ///< under way; above 1 only when another player logs in meanwhile

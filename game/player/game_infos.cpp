@@ -54,7 +54,7 @@ void GameInfos::Reset() {
         world.UpdateLeanplumIsCommingSoon();
     levels->SetLastLandmarkVoyagePlayed(-1);
     TutorialManager::Instance()->Reset();
-    m_PrivateData.Reset();
+    m_PrivateData = {};
     m_UserAttributesData.Reset();
     QuestManager::Instance()->ResetData();
     GiftManager::Instance()->ResetData();
@@ -64,7 +64,8 @@ void GameInfos::Reset() {
     AnnuityManager::Instance()->ResetData();
     TravelBonusManager::Instance()->ResetData();
     m_NbNotifDeck = m_NbNotifFrame = m_RewardsAvailable = 0;
-    m_DailyShown = false;
+    m_DailyShown = m_MigratedFromTicketToCoins = m_ConvertedTicketsToCoinsShown = false;
+    m_VideoForBoosterAvailable = true;
     m_PreviousAppVersion = NO_VERSION;
 }
 

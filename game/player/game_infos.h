@@ -20,7 +20,7 @@ public:
 
     void Describe(Members& members) override;
 
-    /// The state of a new player, here and in every manager that has a section.
+    /// The state of a new player, here and in every manager that has a section. Listeners stay.
     void Reset();
 
     /// Throws SaveGameException, which names the section that failed.

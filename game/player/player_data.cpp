@@ -19,9 +19,7 @@ namespace {
 constexpr int HIGHEST_AMOUNT = 999'999'999;
 }
 
-PlayerData::PlayerData() {
-    Reset();
-}
+PlayerData::PlayerData() : m_SessionStartTime(ServerTime::UtcNow()), m_LastDailyCapReset(m_SessionStartTime) {}
 
 void PlayerData::Describe(Members& members) {
     members.State("m_Coins", m_Coins);
@@ -45,22 +43,7 @@ void PlayerData::Describe(Members& members) {
 }
 
 void PlayerData::Reset() {
-    m_StartingCoins = 0;
-    m_SessionStartTime = ServerTime::UtcNow();
-    m_SessionTotalPlayed = 0;
-    m_Coins = -1;
-    m_Counter.Show(-1);
-    m_Transactions = {};
-    m_PromoUID.clear();
-    m_ATWLevelTuning = 1;
-    m_ATWLevelName.clear();
-    m_FrameIndex = m_DeckIndex = 0;
-    m_LastDailyCapReset = ServerTime::UtcNow();
-    m_ExtraMoveEverUsed = 0;
-    m_MusicActive = m_SFXActive = true;
-    m_FirstTimeShare = true;
-    m_StarterPackBought = m_IsMergeChecked = false;
-    m_TicketsToCoinsConversionRate = 100;
+    *this = {};
 }
 
 void PlayerData::IntializeAfterLoad() {

@@ -85,7 +85,7 @@ public:
     const std::string& ATWLevelName() const { return m_ATWLevelName; }
     TuningManager::PlayerGroup ATWLevelTuningGroup() const { return m_ATWLevelTuningGroup; }
 
-    /// The state of a new player; the coins are given by `IntializeAfterLoad`. Some balances stay.
+    /// The state of a new player; the coins are given by `IntializeAfterLoad`.
     void Reset();
     void IntializeAfterLoad();
     Json Serialize() const;

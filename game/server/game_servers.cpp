@@ -14,6 +14,8 @@ GameServers GameServers::Load() {
     const RunSettings& run = GetRunSettings();
     if (!run.m_ServerURL.empty())
         servers.m_Production = run.m_ServerURL;
+    if (!run.m_BundleStoreURL.empty())
+        servers.m_BundleStore = run.m_BundleStoreURL;
     if (!run.m_ClientSecret.empty())
         servers.m_ClientSecret = run.m_ClientSecret;
     return servers;
@@ -26,6 +28,7 @@ void GameServers::Describe(Members& members) {
     members.Field("BackendWorkstation", m_BackendWorkstationPath);
     members.Field("ProductionAssets", m_ProductionAssets);
     members.Field("DevelopmentAssets", m_DevelopmentAssets);
+    members.Field("BundleStore", m_BundleStore);
     members.Field("ProbePage", m_ProbePage);
     members.Field("ClientSecret", m_ClientSecret);
 }

@@ -21,8 +21,8 @@ constexpr std::array<std::string_view, 67> GDPRCountryCodes{
 PerRun<bool> GDPRUtil::GDPRSystemActive{false};
 
 bool GDPRUtil::GDPREnabled() {
-    return GDPRSystemActive && std::ranges::find(GDPRCountryCodes, StringExtension::ToLower(Device::Get().Region())) !=
-                                   GDPRCountryCodes.end();
+    return GDPRSystemActive &&
+           std::ranges::find(GDPRCountryCodes, StringExtension::ToLower(Device::Region())) != GDPRCountryCodes.end();
 }
 
 }  // namespace voyage

@@ -1,6 +1,8 @@
 #include <algorithm>
+#include <limits>
 
 #include "game/liveops/leanplum_manager.h"
+#include "game/player/clamped_sum.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
 #include "game/social/login_manager.h"
@@ -50,9 +52,10 @@ void LoginManager::ConvertTicketToCoins() {
     PlayerData& player = Player();
     player.m_TicketsToCoinsConversionRate =
         remote->GetLeanplumCodeValue<int>("Economy.Tickets To Coins Conversion Rate");
-    player.m_CoinsGivenForTicket = player.m_Tickets * player.m_TicketsToCoinsConversionRate;
-    player.SetCoinsValue(remote->GetLeanplumCodeValue<int>("Economy.Migrating Coins Bonus") +
-                         player.m_CoinsGivenForTicket);
+    const std::int64_t coins = std::int64_t{player.m_Tickets} * player.m_TicketsToCoinsConversionRate;
+    player.m_CoinsGivenForTicket = static_cast<int>(std::min<std::int64_t>(coins, std::numeric_limits<int>::max()));
+    player.SetCoinsValue(
+        ClampedSum(player.m_CoinsGivenForTicket, remote->GetLeanplumCodeValue<int>("Economy.Migrating Coins Bonus")));
 }
 
 void LoginManager::ConvertProgression() {

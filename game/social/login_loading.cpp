@@ -33,6 +33,7 @@ Promise<> LoginManager::PromisifiedOnSaveGameLoaded(const std::optional<SaveGame
     if (!i_SaveGame) {  // a new player
         m_NewAccounts.insert(AccountID());
         GameDataManager::Instance()->ResetGame();
+        GameDataManager::Instance()->m_GameInfos.m_MigratedFromTicketToCoins = true;  // he never had tickets
         GameDataManager::Instance()->OnDeserializationCompleted();
         return GameDataManager::Instance()->PromiseSaveGameFullSave();
     }
@@ -48,9 +49,7 @@ Promise<> LoginManager::ReadDocument(const Json& document, int version) {
     if (version <= 0)
         throw std::runtime_error("there is no save version " + std::to_string(version));
     const auto gameData = GameDataManager::Instance();
-    // What the document lacks must not come from the game of another player.
-    gameData->m_GameInfos.Reset();
-    gameData->m_GameInfos.m_MigratedFromTicketToCoins = false;
+    gameData->ResetGame();
     gameData->m_GameInfos.Deserialize(document);
     gameData->OnDeserializationCompleted();
     if (version == GameInfos::SAVE_GAME_VERSION)

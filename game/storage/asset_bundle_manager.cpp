@@ -9,8 +9,8 @@
 #include "game/core/application_manager.h"
 #include "game/core/application_settings.h"
 #include "game/core/error_handler_manager.h"
-#include "game/core/run_settings.h"
 #include "game/core/transition_window.h"
+#include "game/server/game_servers.h"
 #include "game/server/internet_reachability_manager.h"
 
 namespace voyage {
@@ -26,8 +26,8 @@ std::filesystem::path CachePath(const BundleInfo& info) {
 }
 
 std::string RemoteURL(const std::string& name) {
-    const std::string& store = GetRunSettings().m_BundleStoreURL;
-    return store + ApplicationSettings::GetSVNVersion() + "/" + BundleManifest::FOLDER + "/" + name;
+    return GameServers::Load().m_BundleStore + "/" + ApplicationSettings::GetSVNVersion() + "/" +
+           BundleManifest::FOLDER + "/" + name;
 }
 
 }  // namespace

@@ -6,11 +6,11 @@
 #include "engine/content/text_file.h"
 #include "engine/scene/scenes.h"
 #include "engine/ui/text_source.h"
-#include "game/core/device_utils.h"
 #include "game/core/enum_utils.h"
 #include "game/core/string_extension.h"
 #include "game/storage/language_localizer.h"
 #include "game/storage/localized_asset.h"
+#include "platform/device/device.h"
 
 namespace voyage {
 
@@ -39,9 +39,8 @@ void LocalizationManager::Created() {
     Singleton::Created();
     if (destroyingDuplicate)
         return;
-    const auto language = std::find_if(m_AvailableLanguages.begin(), m_AvailableLanguages.end(), [](const auto& other) {
-        return other.m_SystemLanguage == DeviceUtils::GetSystemLanguage();
-    });
+    const auto language = std::find_if(m_AvailableLanguages.begin(), m_AvailableLanguages.end(),
+                                       [](const auto& other) { return other.m_SystemLanguage == Device::Language(); });
     SetCurrentLang(language == m_AvailableLanguages.end() ? m_DefaultLanguage : language->m_LanguageCode);
     TextSource::Set([](std::string_view id) -> std::optional<std::string> {
         if (!Exists())

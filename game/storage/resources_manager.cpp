@@ -1,17 +1,71 @@
 #include "game/storage/resources_manager.h"
 
 #include "engine/content/content.h"
+#include "game/storage/asset_bundle_manager.h"
+#include "game/storage/save_game_manager.h"
 
 namespace voyage {
+namespace {
+constexpr float BaseOpenedBundleTime = 10;  // seconds after its last use
+}
+
+void ResourcesManager::BundleInfos::ReadBinary(BinaryReader& aInput) {
+    TvkSerializer<std::string>::Read(aInput, m_BundleName);
+    TvkSerializer<std::int32_t>::Read(aInput, m_BundleVersion);
+}
+void ResourcesManager::BundleInfos::WriteBinary(BinaryWriter& aOutput) const {
+    TvkSerializer<std::string>::Write(aOutput, m_BundleName);
+    TvkSerializer<std::int32_t>::Write(aOutput, m_BundleVersion);
+}
 
 void ResourcesManager::Created() {
     ms_Singleton->m_DontDestroyOnLoad = true;
     Singleton::Created();
 }
 
-void ResourcesManager::GetResource(const std::string& /*category*/, const std::string& name,
+void ResourcesManager::Started() {
+    SaveGameManager::Instance()->Register("ResourcesManager", {this, &ResourcesManager::LoadGame},
+                                          {this, &ResourcesManager::SaveGame}, {this, &ResourcesManager::ResetData});
+}
+
+void ResourcesManager::LoadGame(BinaryReader& reader) {
+    TvkSerializerClass<Dictionary, std::string, BundleInfos>::Read(reader, m_Dictionary);
+}
+void ResourcesManager::SaveGame(BinaryWriter& writer) {
+    TvkSerializerClass<Dictionary, std::string, BundleInfos>::Write(writer, m_Dictionary);
+}
+
+bool ResourcesManager::Add(const std::string& i_Key, const std::string& i_BundleName, int i_Version) {
+    const auto known = m_Dictionary.find(i_Key);
+    if (known != m_Dictionary.end() && known->second.m_BundleVersion >= i_Version)
+        return false;
+    BundleInfos& infos = m_Dictionary[i_Key];
+    infos.m_BundleName = i_BundleName;
+    infos.m_BundleVersion = i_Version;
+    return true;
+}
+
+void ResourcesManager::GetResource(const std::string& category, const std::string& name,
                                    const ResourceCallback& callback, const std::string& loadId) {
-    callback(loadId, Content::Template(name));
+    const std::string key = category + "_" + name;
+    const auto infos = m_Dictionary.find(key);
+    if (infos == m_Dictionary.end()) {
+        callback(loadId, Content::Template(name));
+        return;
+    }
+    // Only bundles of the manifest open, whatever a damaged save file may name.
+    AssetBundleManager::Instance()->LoadAssetBundle(
+        infos->second.m_BundleName, {this, [=, this](std::string bundleName, const Bundle* bundle, bool, std::string) {
+                                         callback(loadId,
+                                                  bundle && bundle->Read(key) ? Content::Template(key) : nullptr);
+                                         if (bundle)
+                                             StartRoutine(CloseLater(bundleName));
+                                     }});
+}
+
+Routine ResourcesManager::CloseLater(std::string bundleName) {
+    co_await Seconds(BaseOpenedBundleTime);
+    AssetBundleManager::Instance()->UnLoadAssetBundle(bundleName);
 }
 
 }  // namespace voyage

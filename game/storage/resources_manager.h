@@ -1,24 +1,49 @@
 #pragma once
 
+#include <map>
 #include <string>
 
 #include "engine/base/callback.h"
 #include "game/core/singleton.h"
+#include "game/storage/tvk_serializer_class.h"
 
 namespace voyage {
 
-/// Loads the templates of windows and pooled objects by category and name. Lives as long as the game.
+/// Loads the templates of windows and pooled objects by category and name. A few may come in a bundle of their own;
+/// which, is remembered on this device. Lives as long as the game.
 class ResourcesManager : public Singleton<ResourcesManager> {
 public:
     /// Hears the load id and the template, which is null when there is none.
     using ResourceCallback = Callback<std::string, SceneObject*>;
 
-    /// The answer comes inside the call.
+    /// The answer comes inside the call, unless the template is in a bundle.
     void GetResource(const std::string& category, const std::string& name, const ResourceCallback& callback,
                      const std::string& loadId);
+    /// From now on the template comes from that bundle. The key is the category and the name, with "_" between them.
+    /// False when the same or a newer version is known.
+    bool Add(const std::string& i_Key, const std::string& i_BundleName, int i_Version);
 
 protected:
     void Created() override;
+    void Started() override;
+
+private:
+    struct BundleInfos : ITvkSerializable {
+        std::string m_BundleName;
+        std::int32_t m_BundleVersion = 0;
+
+        const char* TypeName() const override { return "ResourcesManager+BundleInfos"; }
+        void ReadBinary(BinaryReader& aInput) override;
+        void WriteBinary(BinaryWriter& aOutput) const override;
+    };
+    using Dictionary = std::map<std::string, BundleInfos>;
+
+    Routine CloseLater(std::string bundleName);
+    void LoadGame(BinaryReader& reader);
+    void SaveGame(BinaryWriter& writer);
+    void ResetData() { m_Dictionary.clear(); }
+
+    Dictionary m_Dictionary;
 };
 
 }  // namespace voyage

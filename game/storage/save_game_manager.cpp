@@ -130,11 +130,14 @@ bool SaveGameManager::ReadFile(const RegisteredGameData& data, const std::filesy
 
 void SaveGameManager::ReadContent(const RegisteredGameData& data, std::string_view content) {
     BinaryReader reader(content);
-    const auto magic = reader.Read<std::uint32_t>();
-    const auto checksum = reader.ReadText();
-    if (magic != MAGIC || checksum != ToHex(Md5(reader.Rest())))
-        throw DamagedData("the checksum does not match");
-    reader.Read<std::int32_t>();  // there has only been one version of the header
+    if (reader.Read<std::uint32_t>() == MAGIC) {
+        const auto checksum = reader.ReadText();
+        if (checksum != ToHex(Md5(reader.Rest())))
+            throw DamagedData("the checksum does not match");
+        reader.Read<std::int32_t>();  // there has only been one version of the header
+    } else {
+        reader = BinaryReader(content);  // the oldest files begin with their id
+    }
     if (reader.ReadText() != data.managerId)
         throw DamagedData("it belongs to another manager");
     m_CurrentFileVersion = reader.Read<std::int32_t>();

@@ -19,20 +19,28 @@ namespace {
 
 constexpr std::array<std::string_view, 4> PAGE_KINDS{"https://", "http://", "mailto:", "market://"};
 
+/// "en_GB.UTF-8"
+std::string Locale() {
+    for (const char* variable : {"LC_ALL", "LC_MESSAGES", "LANG"})
+        if (const char* setting = std::getenv(variable); setting && *setting)
+            return setting;
+    return {};
+}
+
 }  // namespace
 
 std::string Device::TakeLaunchingURL() {
     return std::exchange(m_LaunchingURL, {});
 }
 
-std::string Device::Region() const {
-    for (const char* variable : {"LC_ALL", "LC_MESSAGES", "LANG"}) {
-        const char* setting = std::getenv(variable);  // "en_GB.UTF-8"
-        const std::string_view language = setting ? setting : "";
-        if (const auto line = language.find('_'); line != language.npos)
-            return std::string(language.substr(line + 1, 2));
-    }
-    return {};
+std::string Device::Language() {
+    return Locale().substr(0, 2);
+}
+
+std::string Device::Region() {
+    const std::string locale = Locale();
+    const auto line = locale.find('_');
+    return line == locale.npos ? "" : locale.substr(line + 1, 2);
 }
 
 void Device::CopyToClipboard(const std::string& text) {

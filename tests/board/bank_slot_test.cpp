@@ -1,5 +1,7 @@
 #include "game/board/bank_slot.h"
 
+#include "engine/scene/time.h"
+#include "game/board/time_manager.h"
 #include "game/core/window_manager.h"
 #include "game/player/game_data_manager.h"
 #include "tests/board/board_fixture.h"
@@ -34,6 +36,15 @@ TEST_F(BankSlotTest, TellsWhereItOpens) {
     Tap();
     EXPECT_TRUE(WindowManager::Instance()->GetWindow(WindowID::MessagePopup));
     EXPECT_FALSE(m_Slot->HasDisplayedPrice());
+}
+
+TEST_F(BankSlotTest, TheLevelGoesOnWhenItsMessageIsWavedAwayAtOnce) {
+    m_Slot->OnClickCard(false);
+    Frames(3);
+    ASSERT_TRUE(WindowManager::Instance()->GetWindow(WindowID::MessagePopup)->OnBackButton());
+    Seconds(1);
+    EXPECT_EQ(Time::Scale(), 1);
+    EXPECT_FALSE(TimeManager::Instance()->IsPaused());
 }
 
 TEST_F(BankSlotTest, CostsCoinsUnlessThePlayerHasOneInStock) {

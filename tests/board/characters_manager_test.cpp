@@ -126,9 +126,6 @@ TEST_F(CharactersManagerTest, AResultSendsEverybodyElseAway) {
     Seconds(4);
     EXPECT_TRUE(IsResultOpen());
     EXPECT_TRUE(m_People->IsActionInQueues(Action::AceLose));  // she stays beside the sheet
-    WindowManager::Instance()->AddWindow(WindowID::MessagePopup);
-    Seconds(1);
-    EXPECT_FALSE(m_People->CurrentActiveLeftCharacter());
 }
 
 TEST_F(CharactersManagerTest, AResultOpensWithoutAnybody) {

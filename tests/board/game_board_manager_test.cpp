@@ -1,10 +1,12 @@
 #include "game/board/game_board_manager.h"
 
+#include "engine/scene/time.h"
 #include "game/board/bank_slot.h"
 #include "game/board/characters_manager.h"
 #include "game/board/game_mode_manager.h"
 #include "game/board/gameplay_event_manager.h"
 #include "game/board/touch_manager.h"
+#include "game/core/window_manager.h"
 #include "game/devtools/level_editor_manager.h"
 #include "tests/board/board_fixture.h"
 
@@ -74,6 +76,13 @@ TEST_F(GameBoardManagerTest, CanBeWonAgainOnTheSameScene) {
     }
 }
 
+TEST_F(GameBoardManagerTest, ShowsItsResultThoughNobodyHasLearntToBringIt) {
+    RemoveAll();
+    AwaitWin();
+    Seconds(5);
+    EXPECT_TRUE(WindowManager::Instance()->GetWindow(WindowID::GameWinPopup));
+}
+
 TEST_F(GameBoardManagerTest, ALossEndsTheLevelForGood) {
     m_Board->LoseGame(GameBoardManager::LoseGameType::bomb);
     Seconds(0.1f);
@@ -81,6 +90,13 @@ TEST_F(GameBoardManagerTest, ALossEndsTheLevelForGood) {
     EXPECT_FALSE(m_Board->IsGameOver());
     EXPECT_EQ(m_Board->TheLoseGameType(), GameBoardManager::LoseGameType::bomb);
     EXPECT_EQ(GameplayEventManager::Instance()->LastGameEndedData().m_CompletionBonus, 0);
+}
+
+TEST_F(GameBoardManagerTest, TimeGoesOnWhenItEndsInAPause) {
+    m_Board->Pause(true);
+    EXPECT_EQ(Time::Scale(), 0);
+    DestroyNow(m_Board->Object());
+    EXPECT_EQ(Time::Scale(), 1);
 }
 
 TEST_F(GameBoardManagerTest, FeedsBonusAndBoughtCardsIntoThePile) {
@@ -116,6 +132,23 @@ TEST_F(GameBoardManagerTest, ClearsWhatTheCardOnTheStackClears) {
     for (const Ref<Card>& card : m_Board->m_CardsOnBoard)
         EXPECT_NE(card->m_CardInfos.m_ID, id);
     EXPECT_FALSE(TouchManager::Instance()->Locked());
+}
+
+TEST_F(GameBoardManagerTest, ClearsNoMoreThanItTakesToWin) {
+    LevelInfos& level = *m_Levels->GetSelectedLevel();
+    level.m_WinCondition = LevelInfos::WinCondition::GoldCard;
+    Card* first = nullptr;
+    for (const Ref<Card>& card : m_Board->m_CardsOnBoard)
+        if (card->IsPlayable() && (!first || card->Object().WorldPosition().x < first->Object().WorldPosition().x))
+            first = card.Get();
+    first->m_CardInfos.m_IsGoldCard = true;
+    m_Board->CreateBoughtCard(
+        {CardInfos::Symbol::Random, Type::None, CardInfos::Obstacle::None, CardInfos::Special::FlyBy});
+    Seconds(1);
+    m_Board->ClearCards();
+    AwaitWin();
+    EXPECT_EQ(GameplayEventManager::Instance()->LastGameEndedData().m_MatchBonus,
+              LeanplumManager::Instance()->GetTuningGain(level.m_Tier).m_MatchBase);
 }
 
 TEST_F(GameBoardManagerTest, LaysTheLevelOutForItsEditor) {

@@ -72,6 +72,26 @@ TEST_F(LoginTest, AGuestTakesHisGameAlong) {
     EXPECT_EQ(Player().Coins(), 1050);
 }
 
+TEST_F(LoginTest, NothingOfOnePlayerPassesToAnother) {
+    LogInAsGuest();
+    EXPECT_EQ(Connect("ann"), "done");
+    SaveCoins(500);
+    RestartGame();
+    Login().m_LoginData.SetGuestKey("");
+    int news = 0;
+    GameInfos& infos = GameDataManager::Instance()->m_GameInfos;
+    infos.m_NotificationCallback.Add({&Login(), [&] { ++news; }});
+    LogInAsGuest();
+    Player().AddCoinsChangeInfo("of the guest", 1);
+    Player().AddFreeGamesValue(3);
+    EXPECT_EQ(Connect("ann"), "done");
+    EXPECT_EQ(Player().FreeGames(), 0);
+    EXPECT_EQ(infos.m_PlayerData.Serialize()["CoinsLedgerChange"].Write().find("of the guest"), std::string::npos);
+    news = 0;
+    infos.SetNbNotifDeck(1);
+    EXPECT_EQ(news, 1);  // whoever looks at the game still does
+}
+
 TEST_F(LoginTest, AnUnreadableGameLeadsBackToTheLoginWindow) {
     LogInAsGuest();
     EXPECT_EQ(Connect("ann"), "done");
@@ -85,6 +105,32 @@ TEST_F(LoginTest, AnUnreadableGameLeadsBackToTheLoginWindow) {
     Frames(300);
     EXPECT_EQ(Login().m_LoginState, LoginState::None);
     EXPECT_TRUE(WindowManager::Instance()->GetWindow(WindowID::LoginWindow));
+}
+
+TEST_F(LoginTest, AGameOfTheFirstVersionIsBroughtUpToDate) {
+    LogInAsGuest();
+    SaveCoins(1234);
+    const std::string event =
+        R"({"TokenAllTransferData":[{"TokenTransferState":"LifeToTake","TokenUserID":"a friend"}]})";
+    Json old = Json::Object({{"SaveVersion", 1}, {"ConvertedTicketsToCoins", true}});
+    const Json document = GameDataManager::Instance()->m_GameInfos.Serialize();
+    for (const char* section : {"PlayerData", "BoosterData", "ProgressionData", "UserAttributes"})
+        old.Set(section, document[section].Write());
+    old.Set("PrivateData", Json::Object({{"TokenEventData", event}}).Write());
+    EXPECT_EQ(Outcome(ServerController::Instance()->PromiseSaveGame(SaveGame{old, "", ""}.ToJsonString())), "done");
+
+    RestartGame();
+    LogInAsGuest();
+    EXPECT_EQ(Player().Coins(), 1234);
+    const auto saved = ServerController::Instance()->PromiseLoadGame();
+    EXPECT_EQ(Outcome(saved), "done");
+    saved.Then(&Login(), [](const std::optional<SaveGame>& now) {
+        EXPECT_EQ(now->data["SaveVersion"].AsInt(), 2);
+        EXPECT_TRUE(now->data["PlayerData"].IsObject());
+    });
+    const auto events = ServerController::Instance()->PromiseGetServerEventsV2();
+    EXPECT_EQ(Outcome(events), "done");
+    events.Then(&Login(), [](const auto& waiting) { EXPECT_EQ(waiting.size(), 1u); });
 }
 
 TEST_F(LoginTest, TicketsOfOldGamesBecomeCoins) {
@@ -110,6 +156,17 @@ TEST_F(LoginTest, ASecondLoginIsRefused) {
     EXPECT_EQ(refusals, 1);
     EXPECT_EQ(Outcome(first), "done");
     EXPECT_EQ(Login().m_LoginState, LoginState::Guest);
+}
+
+TEST_F(LoginTest, TheFirstSaveOfANewPlayerIsEnoughToGoOn) {
+    m_Server.GetFaults().Set("/me.store-save-game-diff", {.m_Status = 500, .m_Count = 0});
+    LogInAsGuest();
+    const int coins = Player().Coins();
+    m_Server.GetFaults().Set("/me.store-save-game", {.m_Status = 500, .m_Count = 0});
+    RestartGame();
+    m_Server.GetFaults().Clear();
+    LogInAsGuest();
+    EXPECT_EQ(Player().Coins(), coins);
 }
 
 TEST_F(LoginTest, ANewPlayerStaysNewUntilHeIsIn) {

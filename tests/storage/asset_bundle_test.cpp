@@ -1,10 +1,13 @@
 #include "engine/content/bundle.h"
+#include "engine/content/content.h"
 #include "engine/data/bytes.h"
 #include "engine/data/files.h"
 #include "engine/data/json.h"
 #include "engine/scene/scene_object.h"
 #include "game/core/run_settings.h"
 #include "game/storage/asset_bundle_manager.h"
+#include "game/storage/resources_manager.h"
+#include "game/storage/save_game_manager.h"
 #include "localserver/local_server.h"
 #include "tests/core/game_fixture.h"
 
@@ -20,6 +23,9 @@ Engine::Options MakePackage() {
     const ContentFolder content("content");
     const std::string level = PackBundle(content, {"levels/World_1_Level_1.json"});
     const std::string more = PackBundle(content, {"levels/World_1_Level_2.json"});
+    const ContentFolder package(FOLDER / "package");
+    Files::Write(package.Path() / "objects/Pool_Lantern.xml", "<Node/>");
+    const std::string lantern = PackBundle(package, {"objects/Pool_Lantern.xml"});
     const auto facts = [](const std::string& bundle, Json needs) {
         return Json::Object({{"hash", ToHex(Md5(bundle))}, {"size", std::ssize(bundle)}, {"needs", needs}});
     };
@@ -27,6 +33,7 @@ Engine::Options MakePackage() {
                                         {"rio/gameplay", facts(more, Json::List({"rio/shared", "rio/lost"}))},
                                         {"rio/shared", facts(level, {})},
                                         {"rio/lost", facts("nobody has it", {})},
+                                        {"rio/lantern", facts(lantern, {})},
                                         {"rio/wrong", facts(more, {})}});
     Files::Write(FOLDER / "package/settings/application.json", *content.Read("settings/application.json"));
     Files::Write(FOLDER / "package/android/android", manifest.Write());
@@ -34,6 +41,7 @@ Engine::Options MakePackage() {
     const fs::path store = FOLDER / "store/26000/android/rio";
     Files::Write(store / "gameplay", more);
     Files::Write(store / "shared", level);
+    Files::Write(store / "lantern", lantern);
     Files::Write(store / "wrong", level);  // not what the manifest promises
 
     Engine::Options options;
@@ -46,7 +54,7 @@ protected:
     AssetBundleTest() : EngineTest(MakePackage()), m_Server(MakeSettings()) {
         RegisterGameComponents(m_Engine->Types());
         m_Server.Start();
-        GetRunSettings().m_BundleStoreURL = m_Server.Address() + "/bundles/";
+        GetRunSettings().m_BundleStoreURL = m_Server.Address() + "/bundles";
         SceneObject::Make("Bundles").AddComponent<AssetBundleManager>();
     }
     ~AssetBundleTest() override { fs::remove_all(FOLDER); }
@@ -102,6 +110,28 @@ TEST_F(AssetBundleTest, AFailureIsToldAndCanBeTriedAgain) {
     EXPECT_NE(Load("rio/shared"), "loaded");
     m_Server.Start();
     EXPECT_EQ(Load("rio/shared"), "loaded");
+}
+
+TEST_F(AssetBundleTest, ResourcesMayHaveABundleOfTheirOwn) {
+    const auto resources = ResourcesManager::Instance();
+    Frames(1);
+    EXPECT_TRUE(resources->Add("Pool_Lantern", "rio/lantern", 2));
+    EXPECT_FALSE(resources->Add("Pool_Lantern", "rio/wrong", 2));
+    EXPECT_TRUE(resources->Add("Pool_Lamp", "https://nowhere.example/lamp", 1));
+    SaveGameManager::Instance()->WriteSaveGame("ResourcesManager");
+    SaveGameManager::Instance()->ReadSaveGame("ResourcesManager");
+
+    std::map<std::string, SceneObject*> found;
+    for (const char* name : {"Lantern", "Lamp"})
+        resources->GetResource("Pool", name,
+                               {resources.Get(), [&](std::string id, SceneObject* resource) { found[id] = resource; }},
+                               name);
+    Frames(60);
+    EXPECT_EQ(found,
+              (std::map<std::string, SceneObject*>{{"Lantern", Content::Template("Pool_Lantern")}, {"Lamp", nullptr}}));
+    EXPECT_TRUE(AssetBundleManager::Instance()->IsAssetBundleLoaded("rio/lantern"));
+    Frames(600);
+    EXPECT_FALSE(AssetBundleManager::Instance()->IsAssetBundleLoaded("rio/lantern"));
 }
 
 }  // namespace

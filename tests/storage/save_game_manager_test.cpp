@@ -4,6 +4,7 @@
 
 #include "engine/data/binary.h"
 #include "engine/data/files.h"
+#include "game/core/data_transform.h"
 #include "tests/core/game_fixture.h"
 
 namespace voyage {
@@ -53,6 +54,17 @@ TEST_F(SaveGameManagerTest, WritesWhenThePlayerTurnsAway) {
     m_Purse->m_Coins = 8;
     m_Engine->SetPaused(true);
     EXPECT_EQ(CoinsAfterRestart(), 8);
+}
+
+TEST_F(SaveGameManagerTest, ReadsFilesWithoutAHeader) {
+    BinaryWriter file;
+    file.WriteText("Purse");
+    file.Write<std::int32_t>(3);
+    file.WriteText("a device");
+    file.Write<std::int32_t>(12);
+    Files::Write(Path("Purse.svg"), DataTransform::Encrypt(file.Bytes()));
+    EXPECT_EQ(CoinsAfterRestart(), 12);
+    EXPECT_EQ(SaveGameManager::Instance()->GetCurrentFileVersion(), 3);
 }
 
 TEST_F(SaveGameManagerTest, WritesWhenTheGameEnds) {

@@ -5,7 +5,7 @@
 
 #include <glm/fwd.hpp>
 
-#include "engine/draw/canvas.h"
+#include "engine/draw/screen_layer.h"
 #include "engine/scene/component.h"
 
 namespace voyage {

@@ -94,9 +94,36 @@ TEST_F(CanvasTest, DrawsLayersByDepthAndKeepsToTheView) {
     EXPECT_EQ(Screen::Get().ToView({512, 0}), Vector2(-512, 288));
     m_Pixels = DrawSource(Picture(), 2048, 576);
     EXPECT_EQ(m_Pixels.m_Data[100 * 2048 + 511], 0xFF000000);
-    EXPECT_EQ(m_Pixels.m_Data[100 * 2048 + 512], 0xFFFF0000);
+    EXPECT_EQ(m_Pixels.m_Data[100 * 2048 + 512], 0xFF0000FF);
     Screen::Get().SetSize(800, 800);  // higher than any view
     EXPECT_EQ(Screen::Get().ViewSize(), Vector2(1024, 768));
+}
+
+TEST_F(CanvasTest, WhatStandsStillLooksLikeDrawnAnew) {
+    const Sprite white = WhitePicture();
+    float mover = 0, lowerMover = 0;
+    Paint([&](Canvas& canvas) {
+        for (float x = -500; x < 500; x += 20)
+            canvas.Fill({x, -200, 15, 400}, Turned(.1f, 1), {.2f, .5f, 1, .8f});
+        canvas.Draw(white, {lowerMover, -250, 100, 300}, {}, {{1, .5f, 0, .5f}});
+        for (float y = -250; y < 250; y += 20)
+            canvas.Draw(white, {-400, y, 800, 10}, {}, {{0, 1, 0, .3f}});
+        canvas.Draw(white, {mover, 0, 100, 100}, Turned(mover / 100, 1), {RED});
+    });
+    const auto pictures = [&](bool isAnew) {
+        std::vector<std::string> taken;
+        for (const Vector2 places : {Vector2(10, 0), {20, 0}, {30, 0}, {40, 50}, {50, 50}, {60, 60}, {70, 60}}) {
+            if (isAnew)
+                Screen::Get().SetSize(1024, 576);
+            mover = places.x;
+            lowerMover = places.y;
+            Changes::Mark();
+            Frames(1);
+            taken.push_back(Picture());
+        }
+        return taken;
+    };
+    EXPECT_TRUE(pictures(false) == pictures(true));
 }
 
 TEST_F(CanvasTest, DrawsOnlyWhatHasChanged) {

@@ -6,6 +6,7 @@
 #include "engine/draw/canvas.h"
 #include "engine/draw/picture_drawing.h"
 #include "engine/draw/screen.h"
+#include "engine/draw/screen_layer.h"
 #include "engine/scene/scene_object.h"
 #include "engine/scene/scenes.h"
 #include "tests/engine/engine_fixture.h"
@@ -45,7 +46,7 @@ protected:
         const auto column = static_cast<std::size_t>(x + 512), row = static_cast<std::size_t>(288 - y);
         const std::uint32_t pixel = m_Pixels.m_Data.at(row * 1024 + column);
         char text[8];
-        std::snprintf(text, sizeof text, "#%02X%02X%02X", pixel & 255, pixel >> 8 & 255, pixel >> 16 & 255);
+        std::snprintf(text, sizeof text, "#%06X", pixel & 0xFFFFFF);
         return text;
     }
 

@@ -69,7 +69,7 @@ TEST(PictureWorkshop, KeepsDrawingsForTheNextStart) {
     Picture picture;
     picture.m_IsSvg = true;
     picture.m_Bytes = R"(<svg width="4" height="4" viewBox="0 0 4 4"><path d="M0 0h4v4H0z" fill="#FF8000"/></svg>)";
-    const std::vector<std::uint32_t> orange(7 * 5, 0xFF0080FF);
+    const std::vector<std::uint32_t> orange(7 * 5, 0xFFFF8000);
     const auto draw = [&] { return PictureWorkshop(folder).Order(picture, 7, 5, 0).get().m_Data; };
     EXPECT_EQ(draw(), orange);
     const auto kept = *std::filesystem::directory_iterator(folder);

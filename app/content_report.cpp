@@ -1,0 +1,30 @@
+#include "app/content_report.h"
+
+#include <iostream>
+
+#include "engine/content/content_check.h"
+#include "game/board/level_check.h"
+#include "game/components.h"
+#include "game/liveops/leanplum_manager.h"
+
+namespace voyage {
+
+bool PrintContentReport(Engine::Options options) {
+    options.m_Display = Engine::Display::NONE;
+    Engine engine(options);
+    RegisterGameComponents(engine.Types());
+    const ContentFolder content(options.m_Content);
+    ContentReport report = CheckContent(content, engine.Types());
+    LeanplumManager::Instance();  // reads the tables of the balance in its first frames
+    for (int i = 0; i < 3; ++i)
+        engine.Frame();
+    for (const std::string& problem : CheckLevels(content))
+        report.m_Problems.push_back(problem);
+    for (const std::string& problem : report.m_Problems)
+        std::cout << problem << '\n';
+    for (const std::string& layout : report.m_StillToCome)
+        std::cout << "still without its class: " << layout << '\n';
+    return report.m_Problems.empty();
+}
+
+}  // namespace voyage

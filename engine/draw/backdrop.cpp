@@ -1,0 +1,57 @@
+#include "engine/draw/backdrop.h"
+
+#include <utility>
+
+#include "engine/draw/sdl_texture.h"
+
+namespace voyage {
+namespace {
+
+constexpr std::size_t MOST_LEFT_OUT = 60;  // corners: what lies close behind a change may be the next to change
+
+void Clear(SDL_Renderer& renderer) {
+    SDL_SetRenderDrawColor(&renderer, 0, 0, 0, 255);
+    SDL_RenderClear(&renderer);
+}
+
+}  // namespace
+
+void Backdrop::Show(TriangleList& frame) {
+    const std::size_t same = frame.CountSame(m_Last);
+    if (same < m_Count)
+        m_Count = 0;
+    if (same > m_Count + MOST_LEFT_OUT)
+        Add(frame, same);
+    if (m_Count > 0)
+        SDL_RenderCopy(&m_Renderer, m_Picture, nullptr, nullptr);
+    else
+        Clear(m_Renderer);
+    frame.Show(m_Renderer, m_Count, frame.Count());
+    std::swap(frame, m_Last);
+}
+
+void Backdrop::Add(const TriangleList& frame, std::size_t count) {
+    SDL_Texture* screen = SDL_GetRenderTarget(&m_Renderer);
+    if (!m_Picture) {
+        int width = 0, height = 0;
+        SDL_GetRendererOutputSize(&m_Renderer, &width, &height);
+        m_Picture = MakeTexture(m_Renderer, SDL_TEXTUREACCESS_TARGET, width, height);
+        SDL_SetTextureBlendMode(m_Picture, SDL_BLENDMODE_NONE);
+        SDL_SetTextureScaleMode(m_Picture, SDL_ScaleModeNearest);
+    }
+    SDL_SetRenderTarget(&m_Renderer, m_Picture);
+    if (m_Count == 0)
+        Clear(m_Renderer);
+    frame.Show(m_Renderer, m_Count, count);
+    SDL_SetRenderTarget(&m_Renderer, screen);
+    m_Count = count;
+}
+
+void Backdrop::Forget() {
+    SDL_DestroyTexture(m_Picture);
+    m_Picture = nullptr;
+    m_Count = 0;
+    m_Last.Clear();
+}
+
+}  // namespace voyage

@@ -1,0 +1,10 @@
+#pragma once
+
+#include <SDL.h>
+
+namespace voyage {
+
+/// An empty texture for points as `Pixels` has them; throws when there is no room. SDL_DestroyTexture ends it.
+SDL_Texture* MakeTexture(SDL_Renderer& renderer, SDL_TextureAccess access, int width, int height);
+
+}  // namespace voyage
