@@ -11,7 +11,6 @@
 #include "game/board/game_board_manager.h"
 #include "game/board/obstacle.h"
 #include "game/core/application_manager.h"
-#include "game/core/pool_manager.h"
 #include "game/hud/in_game_hud_window.h"
 #include "game/player/level_manager.h"
 #include "game/quests/quest_manager.h"
@@ -32,14 +31,8 @@ bool Has(const std::vector<Ref<Card>>& cards, const Card& card) {
 
 }  // namespace
 
-CardInfos GameBoardManager::MakeRandomCard() {
-    return {CardInfos::Symbol::Random, CardInfos::Type::Random, CardInfos::Obstacle::None, CardInfos::Special::None};
-}
-
 Card& GameBoardManager::TakeCard(const CardInfos& i_CardInfos, SceneObject* i_Parent) {
-    const auto object = PoolManager::Instance()->GetObjectForType("Card");
-    object->SetParent(i_Parent ? i_Parent : m_GameBoardRoot.Get());
-    Card& card = *object->Get<Card>();
+    Card& card = Card::Take(i_Parent ? *i_Parent : *m_GameBoardRoot);
     card.m_CardInfos = i_CardInfos;
     return card;
 }

@@ -43,7 +43,7 @@ TEST_F(GameBoardManagerTest, KnowsWhenNoMoveIsLeft) {
     m_Board->m_CardPile->Clear();
     EXPECT_TRUE(m_Board->IsNoMorePossibleMoves());
 
-    Card& saved = m_Board->TakeCard(GameBoardManager::MakeRandomCard());
+    Card& saved = m_Board->TakeCard(CardInfos::Undealt());
     m_Board->m_BankSlot->m_BankCard = &saved;
     saved.m_CardInfos.m_Type = Above(m_Board->m_CardsOnBoard.front()->m_CardInfos.m_Type);
     EXPECT_FALSE(m_Board->IsNoMorePossibleMoves());
