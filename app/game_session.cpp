@@ -6,7 +6,7 @@
 namespace voyage {
 
 GameSession::GameSession(const Engine::Options& options, const RunSettings& settings, std::string link)
-    : m_Engine(options), m_Device(options.m_Data, std::move(link)) {
+    : m_Engine(options), m_Device(std::move(link)) {
     GetRunSettings() = settings;
     RegisterGameComponents(m_Engine.Types());
     Scenes::Load("Consent");

@@ -117,10 +117,23 @@ PlayScript::PlayScript(std::filesystem::path file, Engine::Options options)
     if (!in)
         throw ScriptError("cannot read " + file.string());
     std::string text;
+    std::size_t repeated = 0;  // where the lines after "repeat" begin
+    int times = 1;
     for (int number = 1; std::getline(in, text); ++number) {
         const std::string command = text.substr(0, text.find('#'));
-        if (auto words = Split(command); !words.empty())
+        auto words = Split(command);
+        if (words.empty())
+            continue;
+        if (words[0] == "repeat") {
+            repeated = m_Lines.size();
+            times = static_cast<int>(ReadNumber(words.at(1)));
+        } else if (words[0] == "end") {
+            const std::vector<Line> block(m_Lines.begin() + static_cast<std::ptrdiff_t>(repeated), m_Lines.end());
+            for (; times > 1; --times)
+                m_Lines.insert(m_Lines.end(), block.begin(), block.end());
+        } else {
             m_Lines.push_back({number, command, std::move(words)});
+        }
     }
     if (std::ranges::none_of(m_Lines, [](const Line& line) { return line.m_Words[0] == "shot"; }))
         m_Options.m_Display = Engine::Display::NONE;  // nobody looks, and time runs faster

@@ -15,6 +15,7 @@
 #include "engine/draw/draw_components.h"
 #include "engine/draw/screen.h"
 #include "engine/input/input.h"
+#include "engine/scene/changes.h"
 #include "engine/scene/clock.h"
 #include "engine/scene/delayed_calls.h"
 #include "engine/scene/lifecycle.h"
@@ -31,6 +32,7 @@ namespace voyage {
 namespace {
 
 constexpr std::chrono::microseconds SHORTEST_FRAME(1'000'000 / 60);
+constexpr int FRAMES_BEFORE_REST = 15;
 
 Engine* running = nullptr;
 
@@ -101,11 +103,16 @@ Engine& Engine::Get() {
 
 void Engine::Run() {
     auto next = std::chrono::steady_clock::now();
+    int unchangedFrames = 0;
     while (!m_IsQuitting) {
+        const auto changes = Changes::Count();
         Frame();
         if (m_Options.m_IsStepped)
             continue;
-        next = std::max(next + SHORTEST_FRAME, std::chrono::steady_clock::now());
+        // While nothing is seen to move and nobody waits for an answer, half the frames do.
+        unchangedFrames = changes == Changes::Count() && !m_Parts->m_Http.IsBusy() ? unchangedFrames + 1 : 0;
+        const auto frame = unchangedFrames > FRAMES_BEFORE_REST ? 2 * SHORTEST_FRAME : SHORTEST_FRAME;
+        next = std::max(next + frame, std::chrono::steady_clock::now());
         std::this_thread::sleep_until(next);
     }
 }

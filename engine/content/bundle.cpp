@@ -76,17 +76,13 @@ private:
 
 }  // namespace
 
-std::shared_ptr<const Bundle> Bundle::Installed(const ContentFolder& content, std::string_view name) {
-    if (auto packed = content.Read(std::string(BundleManifest::FOLDER) + "/" + std::string(name)))
+std::shared_ptr<const Bundle> Bundle::Installed(const ContentFolder& content, const BundleInfo& info) {
+    if (auto packed = content.Read(std::string(BundleManifest::FOLDER) + "/" + info.m_Name))
         return FromFile(std::move(*packed));
     if (content.Has(std::string(BundleManifest::FOLDER) + "/" + BundleManifest::FOLDER))
         return nullptr;  // a package without this one
-    const BundleManifest manifest = BundleManifest::Of(content);
-    const BundleInfo* info = manifest.Find(name);
-    if (!info)
-        return nullptr;
     return std::shared_ptr<Bundle>(
-        new Bundle(info->m_Files, [content](const std::string& path) { return content.Read(path); }));
+        new Bundle(info.m_Files, [content](const std::string& path) { return content.Read(path); }));
 }
 
 std::shared_ptr<const Bundle> Bundle::FromFile(std::string bytes) {

@@ -15,8 +15,8 @@ namespace voyage {
 /// The files of one bundle, open for reading by their names, which are without folder and ending.
 class Bundle {
 public:
-    /// One that came with the game. Null when there is none of that name.
-    static std::shared_ptr<const Bundle> Installed(const ContentFolder& content, std::string_view name);
+    /// One that came with the game; null when it didn't. `info` is from the manifest of that content.
+    static std::shared_ptr<const Bundle> Installed(const ContentFolder& content, const BundleInfo& info);
     /// A bundle file from a store. Throws `DamagedData` when it is none.
     static std::shared_ptr<const Bundle> FromFile(std::string bytes);
 

@@ -227,6 +227,10 @@ void HttpClient::Step(double now) {
     });
 }
 
+bool HttpClient::IsBusy() const {
+    return !m_Handles->m_Open.empty();
+}
+
 void HttpClient::WaitForAnswers(double mostSeconds) {
     constexpr int MOST_MILLISECONDS = 100;
     const auto end = std::chrono::steady_clock::now() + std::chrono::duration<double>(mostSeconds);

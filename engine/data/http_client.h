@@ -58,6 +58,7 @@ public:
 
     std::shared_ptr<const HttpCall> Send(const HttpRequest& request);
     void Step(double now);  ///< in seconds
+    bool IsBusy() const;    ///< whether any request is open
     /// Blocks until each open request has its answer or has failed, or the time is over.
     void WaitForAnswers(double mostSeconds = 3600);
 

@@ -28,6 +28,12 @@ SDL_Rect Around(Vector2 least, Vector2 most) {
             static_cast<int>(std::ceil(most.y - .01f)) - top};
 }
 
+/// The next larger of a few scales for letters, up to where their edges no longer matter.
+float SharedSize(float scale) {
+    constexpr float STEPS_PER_DOUBLING = 4, LARGEST = 4;
+    return std::min(std::exp2(std::ceil(std::log2(scale) * STEPS_PER_DOUBLING) / STEPS_PER_DOUBLING), LARGEST);
+}
+
 float Area(Vector2 a, Vector2 b, Vector2 c) {
     return std::abs((b.x - a.x) * (c.y - a.y) - (c.x - a.x) * (b.y - a.y)) / 2;
 }
@@ -240,10 +246,14 @@ void SdlCanvas::AddLetters(const TextBlock& text, const TextBlock::Piece& piece,
     const float pointSize = text.m_FontSize * stretch.y;
     if (color.a == 0 || pointSize < 1)
         return;
-    // Upright letters lie on whole points, so that they are as clear as they can be.
+    // In their own size letters are drawn for exactly that, and upright ones lie on whole points, so that they are as
+    // clear as they can be. Those that grow, shrink or come nearer share a few sizes.
+    const float scale = stretch.y / m_Viewport.Scale();
+    const bool isOwnSize = std::abs(scale - 1) < .001f;
     const bool isUpright =
-        toPoints.b == 0 && toPoints.c == 0 && toPoints.a > 0 && std::abs(stretch.x - stretch.y) < .01f * stretch.y;
-    const float unit = 1 / stretch.y;
+        isOwnSize && toPoints.b == 0 && toPoints.c == 0 && toPoints.a > 0 && std::abs(stretch.x - stretch.y) < .01f;
+    const float drawnSize = isOwnSize ? pointSize : SharedSize(scale) * text.m_FontSize * m_Viewport.Scale();
+    const float unit = text.m_FontSize / drawnSize;
     std::string_view rest = piece.m_Text;
     for (char32_t last = 0; !rest.empty();) {
         const char32_t character = Utf::Next(rest);
@@ -257,7 +267,7 @@ void SdlCanvas::AddLetters(const TextBlock& text, const TextBlock::Piece& piece,
             phase = static_cast<int>(quarters - start.x * Face::PHASES);
         }
         pen.x += face.Advance(character) * text.m_FontSize;
-        const LetterSupply::Letter& letter = m_Letters.Get(face, character, pointSize, phase);
+        const LetterSupply::Letter& letter = m_Letters.Get(face, character, drawnSize, phase);
         if (!letter.m_Patch.m_Page)
             continue;
         Corner corners[4];

@@ -12,7 +12,7 @@ constexpr int PAGE_SIZE = 1024;
 constexpr int MOST_SHARED = 512;   // larger drawings have a texture of their own
 constexpr int BORDER = 1;          // transparent, so that turned edges come out smooth
 constexpr float MOST_ROOM = 1.3f;  // how much higher than a drawing its shelf may be while there is room for another
-constexpr int STEPS_KEPT = 600;
+constexpr int STEPS_KEPT = 300;
 constexpr int MOST_SHARED_PAGES = 10;
 
 SDL_BlendMode MultipliedBlending() {

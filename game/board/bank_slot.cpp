@@ -204,8 +204,8 @@ void BankSlot::CardArrivedToBank(Card& i_Card) {
         i_Card.AddJokerReflect();
 }
 
-void BankSlot::RemoveMovingCard(const Card& i_Card) {
-    std::erase_if(m_CardsMovingToBank, [&](const Ref<Card>& card) { return card.Get() == &i_Card; });
+void BankSlot::RemoveMovingCard(Card& i_Card) {
+    std::erase(m_CardsMovingToBank, &i_Card);
 }
 
 bool BankSlot::IsInBank(const Card& i_Card) const {

@@ -29,7 +29,7 @@ public:
     void BankToStack();
     void CardArrivedToBank(Card& i_Card);
     void AddMovingCard(Card& i_Card);
-    void RemoveMovingCard(const Card& i_Card);
+    void RemoveMovingCard(Card& i_Card);
     bool IsInBank(const Card& i_Card) const;
     void RefreshBankSlotVisual();
 

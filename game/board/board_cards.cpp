@@ -11,7 +11,6 @@
 #include "game/board/game_board_manager.h"
 #include "game/board/obstacle.h"
 #include "game/core/application_manager.h"
-#include "game/core/pool_manager.h"
 #include "game/hud/in_game_hud_window.h"
 #include "game/player/level_manager.h"
 #include "game/quests/quest_manager.h"
@@ -32,14 +31,8 @@ bool Has(const std::vector<Ref<Card>>& cards, const Card& card) {
 
 }  // namespace
 
-CardInfos GameBoardManager::MakeRandomCard() {
-    return {CardInfos::Symbol::Random, CardInfos::Type::Random, CardInfos::Obstacle::None, CardInfos::Special::None};
-}
-
 Card& GameBoardManager::TakeCard(const CardInfos& i_CardInfos, SceneObject* i_Parent) {
-    const auto object = PoolManager::Instance()->GetObjectForType("Card");
-    object->SetParent(i_Parent ? i_Parent : m_GameBoardRoot.Get());
-    Card& card = *object->Get<Card>();
+    Card& card = Card::Take(i_Parent ? *i_Parent : *m_GameBoardRoot);
     card.m_CardInfos = i_CardInfos;
     return card;
 }
@@ -63,7 +56,7 @@ void GameBoardManager::RemoveCardFromBoard(Card& i_Card) {
         if (const auto hud = Hud())
             hud->RefreshCardCount();
     }
-    if (const LevelInfos* level = LevelManager::Instance()->GetSelectedLevel(); level && level->IsChallengeLevel())
+    if (LevelManager::Instance()->IsChallengeLevel())
         ChallengeModeManager::Instance()->RemoveCardFromBoard(i_Card);
     if (isPlaying)
         CheckWin(false, false);

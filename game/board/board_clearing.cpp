@@ -57,7 +57,7 @@ Routine GameBoardManager::ClearOneByOne() {
 /// From left to right, the upper ones first.
 std::vector<Ref<Card>> GameBoardManager::FindCardsToClear(Special type) const {
     std::vector<Ref<Card>> cards;
-    if (LevelManager::Instance()->GetSelectedLevel()->IsChallengeLevel()) {
+    if (LevelManager::Instance()->IsChallengeLevel()) {
         for (const auto& column : ChallengeModeManager::Instance()->GetColumns())
             if (!column.m_CardList.empty())
                 cards.push_back(column.m_CardList.back());

@@ -57,7 +57,7 @@ void GameBoardManager::InitializeBoard() {
     if (level->IsChallengeLevel()) {
         const auto challenge = ChallengeModeManager::Instance();
         m_CardsOnBoard = challenge->Initialize(*level);
-        pile.assign(level->m_NumStartingCard, MakeRandomCard());
+        pile.assign(level->m_NumStartingCard, CardInfos::Undealt());
         FillFxPool(challenge->GetPossibleObstacles());
         FillFxPool(challenge->GetPossibleGameboardObstacles());
     } else {

@@ -32,7 +32,7 @@ void GameBoardManager::AddEditorCard() {
 }
 
 Card& GameBoardManager::CreateEditorCard(Card* i_Card) {
-    CardInfos infos = MakeRandomCard();
+    CardInfos infos = CardInfos::Undealt();
     infos.m_CardPos = FIRST_PLACE;
     if (i_Card) {
         const float step = GameModeManager::Instance()->Editor().m_SnapSize;

@@ -65,8 +65,8 @@ void GameBoardManager::CheckWin(bool i_Force, bool i_ForceTimeOver) {
         m_Level.m_ForceWin = i_Force;
     if (m_Level.m_GameOver || CurrentState() == BOARD_STATE::LoseGame)
         return;
-    if (i_Force ||
-        (PlayedLevel().IsChallengeLevel() ? ChallengeModeManager::Instance()->CheckWin() : CheckBoardWinCondition()))
+    if (i_Force || (LevelManager::Instance()->IsChallengeLevel() ? ChallengeModeManager::Instance()->CheckWin()
+                                                                 : CheckBoardWinCondition()))
         OnObjectiveCompleted();
 }
 
@@ -81,7 +81,7 @@ void GameBoardManager::OnObjectiveCompleted() {
     SetState(BOARD_STATE::ScoringTimer);
     MetricsManager::Instance()->TrackLevel(
         "Level: Score before Bonus Card Points",
-        Json::Object({{"Type", PlayedLevel().IsChallengeLevel() ? "challenge" : "normal"},
+        Json::Object({{"Type", LevelManager::Instance()->IsChallengeLevel() ? "challenge" : "normal"},
                       {"Time", TimeManager::Instance()->GetCurrentTimeSpan() % 60},
                       {"Number_of_Moves", CardMove},
                       {"Number_of_Cards_Left", static_cast<int>(m_CardsOnBoard.size())},
@@ -159,8 +159,8 @@ void GameBoardManager::EnterScoringHouseCard() {
 void GameBoardManager::UpdateScoringHouseCard() {
     auto& cards = m_CardPile->m_CardQueue;
     if (cards.empty())
-        AudioManager::Instance()->Stop(PlayedLevel().IsChallengeLevel() ? AudioID_Global::mus_challenge
-                                                                        : AudioID_Global::mus_gameplay);
+        AudioManager::Instance()->Stop(LevelManager::Instance()->IsChallengeLevel() ? AudioID_Global::mus_challenge
+                                                                                    : AudioID_Global::mus_gameplay);
     if (!IsCountedDown())
         return;
     if (!cards.empty()) {
@@ -206,7 +206,7 @@ void GameBoardManager::UpdateWinGame() {
 void GameBoardManager::ShowResult() {
     const auto levels = LevelManager::Instance();
     const auto tutorials = TutorialManager::Instance();
-    if (PlayedLevel().IsChallengeLevel())
+    if (LevelManager::Instance()->IsChallengeLevel())
         return PlayedLevel().AddResultAction(true);
     // The lesson about stars wants the popup at once.
     if (const auto hud = Hud(); hud && levels->SelectedWorld() == 1 && levels->SelectedLevel() == 2 &&
@@ -223,6 +223,8 @@ void GameBoardManager::OnGameWin() {
 }
 
 void GameBoardManager::LoseGame(LoseGameType i_Type) {
+    if (m_Level.m_GameOver)
+        return;
     m_Level.m_LoseGameType = i_Type;
     SetState(BOARD_STATE::LoseGame);
 }
@@ -248,7 +250,7 @@ void GameBoardManager::UpdateLoseGame() {
 
 void GameBoardManager::ShowLoseWindow() {
     GiftManager::Instance()->CheckForNewGiftBox();
-    if (PlayedLevel().IsChallengeLevel()) {
+    if (LevelManager::Instance()->IsChallengeLevel()) {
         const auto characters = CharactersManager::Instance();
         characters->RemoveAceNoMoreMoves();
         characters->UnQueueAceNoMoreMoves();
@@ -269,7 +271,7 @@ void GameBoardManager::ClearBoard() {
         }
     if (const auto hud = Hud())
         hud->RefreshCardCount();
-    if (const LevelInfos* level = LevelManager::Instance()->GetSelectedLevel(); level && level->IsChallengeLevel())
+    if (LevelManager::Instance()->IsChallengeLevel())
         ChallengeModeManager::Instance()->ClearBoard();
     m_CardID = 0;
     m_CardPile->Clear();

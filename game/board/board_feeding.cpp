@@ -36,7 +36,7 @@ void GameBoardManager::FeedBonusCard() {
         return;
     m_Level.m_CardToFeedCounter = BETWEEN_BONUS_CARDS;
     --m_Level.m_CardsToFeed;
-    Card& card = TakeCard(MakeRandomCard(), &m_CardPile->Object());
+    Card& card = TakeCard(CardInfos::Undealt(), &m_CardPile->Object());
     card.SetPileCard();
     card.InitializePileCard(Card::PILECARD_FEEDING_STATE::InGame_Bonus);
     card.RefreshCardVisual(card.m_CardInfos);

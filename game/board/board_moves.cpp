@@ -153,12 +153,4 @@ Cards GameBoardManager::GetCardsOfType(CardInfos::Obstacle i_Type) const {
     return Select(m_CardsOnBoard, [&](const Card& card) { return card.m_CardInfos.m_Obstacle == i_Type; });
 }
 
-std::vector<CardInfos::Type> GameBoardManager::GetDifferentCardOnBoard() const {
-    std::vector<CardInfos::Type> ranks;
-    for (const Ref<Card>& card : m_CardsOnBoard)
-        if (std::ranges::find(ranks, card->m_CardInfos.m_Type) == ranks.end())
-            ranks.push_back(card->m_CardInfos.m_Type);
-    return ranks;
-}
-
 }  // namespace voyage

@@ -67,6 +67,12 @@ void Card::SetState(CARD_STATE i_State, bool i_Force) {
         m_Card_SM.SetState(static_cast<int>(i_State));
 }
 
+Card& Card::Take(SceneObject& i_Parent) {
+    const auto object = PoolManager::Instance()->GetObjectForType("Card");
+    object->SetParent(&i_Parent);
+    return *object->Get<Card>();
+}
+
 void Card::PoolOnStart() {
     using Infos = CardInfos;
     m_CardInfos.Reset(Infos::Symbol::Random, Infos::Type::Random, Infos::Obstacle::None, Infos::Special::None);

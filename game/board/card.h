@@ -43,7 +43,7 @@ public:
     /// `FriendCard` is face up and shows a friend's picture.
     enum class VISUAL_STATE { FaceDown, FaceUp, FriendCard };
     enum class STACK_MOVE_TYPE { PileToStack, StackToPile, StackToBank, BankToStack };
-    enum class BOARD_MOVE_TYPE { MoveToStack, StealFromPile, MoveToBoard };
+    enum class BOARD_MOVE_TYPE { MoveToStack, MoveToBoard };
     /// How a house card comes into the pile.
     enum class PILECARD_FEEDING_STATE { Rezu, Init, InGame_Bonus, Direct };
 
@@ -51,6 +51,9 @@ public:
 
     Card();
     ~Card() override;
+
+    /// One from their pool, below that object.
+    static Card& Take(SceneObject& i_Parent);
 
     CardInfos m_CardInfos;
     int m_ColumnIndex = -1;      ///< on challenge levels

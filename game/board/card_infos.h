@@ -66,6 +66,8 @@ public:
     /// As the content reader needs it: a spade without a rank.
     CardInfos() = default;
     CardInfos(Symbol i_Symbol, Type i_Type, Obstacle i_Obstacle, Special i_Special);
+    /// A card that is dealt when it is first seen.
+    static CardInfos Undealt() { return {Symbol::Random, Type::Random, Obstacle::None, Special::None}; }
 
     /// The rule of the game: one rank up or down, ace and king are neighbours, a joker fits every rank.
     static bool IsAboveOrUnderCard(Type i_A, Type i_B);

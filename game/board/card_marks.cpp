@@ -78,7 +78,7 @@ void Card::ActivateTimedMarker() {
     m_TimedMarker = AttachEffect<TimedMarker>("TimedMarker");
     if (!m_TimedMarker)
         return;
-    m_TimedMarker->Init(m_SortingOrder);
+    m_TimedMarker->Init();
     m_IsTimedMarker = true;
     UndoManager::Instance()->RegisterTimedMarker(*this);
 }

@@ -61,12 +61,12 @@ void Card::StepMoveToTarget() {
     if (m_DropAfterMove)
         return DropToDestroy();
     const auto board = GameBoardManager::Instance();
-    if (m_BoardMoveType == BOARD_MOVE_TYPE::MoveToStack)
+    if (m_BoardMoveType == BOARD_MOVE_TYPE::MoveToStack) {
         board->m_CardsStack->CardArrivedToStack(*this);
-    else
+    } else {
         board->RemoveDropCard(*this);
-    if (m_BoardMoveType == BOARD_MOVE_TYPE::MoveToBoard)
         UndoManager::Instance()->CardArrivedToVoyage();
+    }
     ReturnToPool();
 }
 

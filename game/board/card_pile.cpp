@@ -28,10 +28,6 @@
 namespace voyage {
 namespace {
 
-CardInfos AnyCard() {
-    return {CardInfos::Symbol::Random, CardInfos::Type::Random, CardInfos::Obstacle::None, CardInfos::Special::None};
-}
-
 void Explain(TutorialId tutorial) {
     TutorialManager::Instance()->ShowTutorial(tutorial, 0, {}, true, false);
 }
@@ -43,7 +39,7 @@ void Explain(TutorialId tutorial) {
 void CardPile::Initialize(const std::vector<CardInfos>& i_SavedCards) {
     m_CardList = i_SavedCards;
     if (!GameModeManager::IsEditing())
-        m_CardList.resize(TuningManager::Instance()->GetLevelHouseCard(), AnyCard());
+        m_CardList.resize(TuningManager::Instance()->GetLevelHouseCard(), CardInfos::Undealt());
     else if (GameModeManager::Instance()->m_Mode == GameModeManager::Mode::Editing)
         for (CardInfos& infos : m_CardList)
             infos.InitSymbolANDType(false, false, false, false);
@@ -83,9 +79,7 @@ void CardPile::Clear() {
 }
 
 Card& CardPile::TakeCard() {
-    const auto object = PoolManager::Instance()->GetObjectForType("Card");
-    object->SetParent(&Object());
-    Card& card = *object->Get<Card>();
+    Card& card = Card::Take(Object());
     card.SetPileCard();
     return card;
 }
@@ -100,8 +94,7 @@ void CardPile::OnClickCard() {
     m_PreCardCallback.Raise();
     LevelChallengeManager::Instance()->DrawCard();
     UndoManager::Instance()->AddPileCardUndo();
-    const LevelInfos* level = LevelManager::Instance()->GetSelectedLevel();
-    const bool hasMissedMatch = board->CheckAllPossibleMatch() && !(level && level->IsChallengeLevel());
+    const bool hasMissedMatch = board->CheckAllPossibleMatch() && !LevelManager::Instance()->IsChallengeLevel();
     ScoreManager::Instance()->SetCombo(0);
     m_NewCardCallback.Raise();
     PickNextCard(false);
@@ -154,8 +147,8 @@ void CardPile::ReturnPileCard(Card& i_Card) {
     TouchManager::Instance()->Unlock(TouchManager::LockLocation::CardMoveToPile);
 }
 
-void CardPile::RemoveMovingcard(const Card& i_Card) {
-    std::erase_if(m_CardMovingToPile, [&](const Ref<Card>& card) { return card.Get() == &i_Card; });
+void CardPile::RemoveMovingcard(Card& i_Card) {
+    std::erase(m_CardMovingToPile, &i_Card);
 }
 
 void CardPile::CreateShellyStealFX() {
@@ -234,7 +227,7 @@ void CardPile::StartHouseCountOut() {
 // In the level editor.
 
 void CardPile::AddCard() {
-    m_CardList.push_back(AnyCard());
+    m_CardList.push_back(CardInfos::Undealt());
     RefreshNumCardLeft();
 }
 

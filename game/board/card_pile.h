@@ -33,7 +33,7 @@ public:
     void AddPileCard(int i_NumCards, Card::PILECARD_FEEDING_STATE i_FeedingState);
     void ReturnPileCard(Card& i_Card);
     void AddMovingCard(Card& i_Card) { m_CardMovingToPile.emplace_back(&i_Card); }
-    void RemoveMovingcard(const Card& i_Card);
+    void RemoveMovingcard(Card& i_Card);
     void StealCard();
     void CreateShellyStealFX();
     void SpawnRezuFeedCard();

@@ -24,11 +24,6 @@ namespace {
 
 constexpr int SHAKES = 4;
 
-bool IsChallengeLevel() {
-    const LevelInfos* level = LevelManager::Instance()->GetSelectedLevel();
-    return level && level->IsChallengeLevel();
-}
-
 }  // namespace
 
 bool Card::IsPlayable() const {
@@ -127,7 +122,7 @@ Vector3 Card::GetCoinFXPosition() const {
 
 void Card::CardMoveToStack() {
     CardInfos played = m_CardInfos.GetCopy();
-    if (IsChallengeLevel()) {
+    if (LevelManager::Instance()->IsChallengeLevel()) {
         played.m_CardPos = Object().Position();
         played.m_ColumnIndex = m_ColumnIndex;
     }

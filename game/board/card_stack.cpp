@@ -31,9 +31,8 @@ bool IsSpecial(const CardInfos& infos) {
 
 void TrackFriendCard() {
     const auto levels = LevelManager::Instance();
-    const LevelInfos* level = levels->GetSelectedLevel();
     MetricsManager::Instance()->TrackFriendCardUsed(
-        level && level->IsChallengeLevel() ? "challenge" : "normal", levels->Replayed(),
+        levels->IsChallengeLevel() ? "challenge" : "normal", levels->Replayed(),
         ThankFriendManager::Instance()->m_Friend.m_FacebookID, LeanplumManager::Instance()->GetLevelVersion());
 }
 
@@ -45,12 +44,10 @@ void CardStack::Init() {
 }
 
 Ref<Card> CardStack::TakeDisplayCard(const char* name, int layer) {
-    const auto object = PoolManager::Instance()->GetObjectForType("Card");
-    object->SetParent(&Object());
-    object->SetName(name);  // so that nothing returns it to the pool before its time
-    Card* card = object->Get<Card>();
-    card->SetStackCard(layer);
-    return card;
+    Card& card = Card::Take(Object());
+    card.Object().SetName(name);  // so that nothing returns it to the pool before its time
+    card.SetStackCard(layer);
+    return &card;
 }
 
 void CardStack::Clear() {
@@ -84,8 +81,8 @@ void CardStack::CardMoveToStack(Card& i_Card) {
     SetCurrentCardInfos(i_Card.m_CardInfos);
 }
 
-void CardStack::RemoveMovingCard(const Card& i_Card) {
-    std::erase_if(m_CardMovingToStack, [&](const Ref<Card>& card) { return card.Get() == &i_Card; });
+void CardStack::RemoveMovingCard(Card& i_Card) {
+    std::erase(m_CardMovingToStack, &i_Card);
 }
 
 void CardStack::CardArrivedToStack(Card& i_Card) {
@@ -120,14 +117,12 @@ void CardStack::ResetCardInfos() {
 // The top card goes.
 
 Card& CardStack::TakeLeavingCard() {
-    const auto object = PoolManager::Instance()->GetObjectForType("Card");
-    object->SetParent(&Object());
-    Card& card = *object->Get<Card>();
+    Card& card = Card::Take(Object());
     if (m_CardInfosToCheck)
         card.m_CardInfos = m_CardInfosToCheck->GetCopy();
     card.ShowFront();
     if (!m_CardsInStack.empty()) {
-        object->SetTurn({0, 0, m_CardsInStack.back().m_CardRotation});
+        card.Object().SetTurn({0, 0, m_CardsInStack.back().m_CardRotation});
         m_CardsInStack.pop_back();
     }
     RefreshVisual();

@@ -20,7 +20,7 @@ public:
     void Clear();
     /// A card sets out for the stack, and is the one to match from now on.
     void CardMoveToStack(Card& i_Card);
-    void RemoveMovingCard(const Card& i_Card);
+    void RemoveMovingCard(Card& i_Card);
     void CardArrivedToStack(Card& i_Card);
     /// Cards lie here a little askew, no two neighbours alike. This is how the next one shall.
     float NextTurn() const;

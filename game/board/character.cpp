@@ -1,5 +1,7 @@
 #include "game/board/character.h"
 
+#include <algorithm>
+
 #include "engine/animation/puppet.h"
 #include "engine/base/log.h"
 #include "engine/content/bundle.h"
@@ -138,7 +140,7 @@ float CharactersManager::Character::PartPlayed() {
 void CharactersManager::Character::StepIn() {
     const CharacterActionInfos& infos = *m_CurrentCharacterActionInfos;
     const float part = PartPlayed();
-    if (part >= infos.m_ActionPercentage)
+    if (part >= std::min(infos.m_ActionPercentage, ARRIVED))
         DoAction();
     if (part < ARRIVED)
         return;

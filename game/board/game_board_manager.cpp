@@ -162,6 +162,7 @@ void GameBoardManager::BeginLevel() {
     StopAllRoutines();
     CancelCalls();
     TouchManager::Instance()->ClearAllLocks();
+    CharactersManager::Instance()->ResetAllCharacters();
     m_Level = {};
     m_Playing = m_RemoveWindyCard = false;
     m_CheckNoMoreMoves = m_CheckForetelling = m_UndidOilCard = false;

@@ -108,13 +108,12 @@ public:
     void AddTutorialToShow(TutorialId i_TutorialToShow) { m_Level.m_TutorialToShow.push_back(i_TutorialToShow); }
     void CheckWin(bool i_Force, bool i_ForceTimeOver);
     bool CheckBoardWinCondition() const;
+    /// Unless the level is won already.
     void LoseGame(LoseGameType i_Type);
     void ShowLoseWindow();
     void ClearBoard();
 
     // Cards come and go.
-    /// A card that is dealt when it is first seen.
-    static CardInfos MakeRandomCard();
     /// A card object from its pool, below the board if no other parent is named.
     Card& TakeCard(const CardInfos& i_CardInfos, SceneObject* i_Parent = nullptr);
     void AddCardToBoard(Card& i_Card);
@@ -157,7 +156,6 @@ public:
     std::vector<Ref<Card>> GetGoldenCards() const;
     std::vector<Ref<Card>> GetSilverCards() const;
     std::vector<Ref<Card>> GetCardsOfType(CardInfos::Obstacle i_Type) const;
-    std::vector<CardInfos::Type> GetDifferentCardOnBoard() const;
     bool IsCardOnBoard(const Card& i_Card) const;
     bool IsInCardToClear(const Card& i_Card) const;
 

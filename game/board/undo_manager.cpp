@@ -23,15 +23,6 @@
 #include "game/player/level_manager.h"
 
 namespace voyage {
-namespace {
-
-bool IsChallenge() {
-    const LevelInfos* level = LevelManager::Instance()->GetSelectedLevel();
-    return level && level->IsChallengeLevel();
-}
-
-}  // namespace
-
 void UndoManager::Describe(Members& members) {
     members.Field("m_IsFree", m_IsFree);
     members.State("m_UndoPrice", m_UndoPrice);
@@ -144,7 +135,7 @@ void UndoManager::UndoPileToStack(const UndoMove& move) {
     UndoPileToStackCallback.Raise();
     ScoreManager::Instance()->SetCombo(move.m_Combo);
     GameBoardManager::Instance()->m_CardsStack->ReturnTopCard();
-    if (IsChallenge())
+    if (LevelManager::Instance()->IsChallengeLevel())
         ChallengeModeManager::Instance()->UndoUserAction();
 }
 
@@ -155,7 +146,7 @@ void UndoManager::UndoBoardToStack(const UndoMove& move) {
     UndoBoardToStackCallback.Raise();
 
     Card& card = PutOnBoard(infos);
-    if (IsChallenge() && infos.m_ColumnIndex >= 0) {
+    if (LevelManager::Instance()->IsChallengeLevel() && infos.m_ColumnIndex >= 0) {
         card.m_ColumnIndex = infos.m_ColumnIndex;
         ChallengeModeManager::Instance()->GetColumns().at(infos.m_ColumnIndex).AddCard(card);
     }
@@ -173,7 +164,7 @@ void UndoManager::UndoBoardToStack(const UndoMove& move) {
     const auto score = ScoreManager::Instance();
     score->AddScore(flyer.Object().WorldPosition(), -score->m_CardScoreValue, nullptr, "fxScore", "", true, true);
     score->RemoveCombo();
-    if (IsChallenge())
+    if (LevelManager::Instance()->IsChallengeLevel())
         ChallengeModeManager::Instance()->UndoUserAction();
 }
 

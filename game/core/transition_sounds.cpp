@@ -54,11 +54,10 @@ void TransitionWindow::StartMusic() {
         case SceneID::VoyagesSelector:
             Play(AudioID_Global::mus_main_menu);
             break;
-        case SceneID::Gameplay: {
+        case SceneID::Gameplay:
             if (DynamicLoadManager::Exists())
                 DynamicLoadManager::Instance()->LoadAllGameplaySoundBank();
-            const LevelInfos* level = LevelManager::Instance()->GetSelectedLevel();
-            if (level && level->IsChallengeLevel()) {
+            if (LevelManager::Instance()->IsChallengeLevel()) {
                 Stop(AudioID_Global::mus_challenge_intro);
                 Play(AudioID_Global::mus_challenge);
             } else
@@ -66,7 +65,6 @@ void TransitionWindow::StartMusic() {
             if (!LevelManager::Instance()->IsAirportMode())
                 AudioManager::Instance()->Play(AudioID_Global::amb_city, nullptr, true);
             break;
-        }
         default:
             if (DynamicLoadManager::Exists())
                 DynamicLoadManager::Instance()->LoadCityMusic();

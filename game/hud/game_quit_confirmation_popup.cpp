@@ -95,7 +95,7 @@ void GameQuitConfirmationPopup::OnClickQuit() {
 
 void GameQuitConfirmationPopup::StopLevel() {
     MetricsManager::Instance()->TrackLevelQuit();
-    if (const LevelInfos* level = LevelManager::Instance()->GetSelectedLevel(); level && level->IsChallengeLevel())
+    if (LevelManager::Instance()->IsChallengeLevel())
         AudioManager::Instance()->Stop(AudioID_Global::mus_challenge);
     Time::SetScale(1);
     CharactersManager::Instance()->ChangeCameraDepth(BEFORE_WINDOWS);

@@ -86,10 +86,9 @@ void InGameHUDWindow::ReportOutOfMoves() const {
     const auto board = GameBoardManager::Instance();
     const auto score = ScoreManager::Instance();
     const auto levels = LevelManager::Instance();
-    const LevelInfos* level = levels->GetSelectedLevel();
     MetricsManager::Instance()->TrackLevel(
         "Level: Out Of Moves",
-        Json::Object({{"Type", level && level->IsChallengeLevel() ? "challenge" : "normal"},
+        Json::Object({{"Type", levels->IsChallengeLevel() ? "challenge" : "normal"},
                       {"Time", TimeManager::Instance()->GetCurrentTimeSpan() % 60},
                       {"Number_of_Moves", board->CardMove},
                       {"Number_of_Cards_Left", static_cast<int>(board->m_CardsOnBoard.size())},

@@ -40,11 +40,11 @@ void PausePopup::Started() {
 
 void PausePopup::ReportPause() {
     const auto board = GameBoardManager::Instance();
-    const LevelInfos* level = LevelManager::Instance()->GetSelectedLevel();
     const BoosterData& boosters = GameDataManager::Instance()->m_GameInfos.m_BoosterData;
     MetricsManager::Instance()->TrackPause(
-        level && level->IsChallengeLevel() ? "challenge" : "normal", TimeManager::Instance()->GetCurrentTimeSpan() % 60,
-        board->CardMove, static_cast<int>(board->m_CardsOnBoard.size()), ScoreManager::Instance()->GetCurrentScore(),
+        LevelManager::Instance()->IsChallengeLevel() ? "challenge" : "normal",
+        TimeManager::Instance()->GetCurrentTimeSpan() % 60, board->CardMove,
+        static_cast<int>(board->m_CardsOnBoard.size()), ScoreManager::Instance()->GetCurrentScore(),
         LevelManager::Instance()->Replayed(), board->PwrUpUsed, board->ExtraMoveUsed,
         boosters.IsActive(BoosterData::BoosterType::ExtraTime), LeanplumManager::Instance()->GetLevelVersion());
 }

@@ -133,7 +133,8 @@ void GameDataManager::OnSaveFailed(const std::exception& failure) {
     ErrorHandlerManager::Instance()->PushError(LocID::id_ServerError_Save_title, LocID::id_ServerError_Save_Retry_desc,
                                                SAVE_GAME_EXCEPTION + code, {}, false,
                                                LocID::id_ServerError_TrySavingAgain_btn);
-    m_HasFailed = m_MustSendAll = true;
+    m_HasFailed = true;
+    m_MustSendAll |= !known || !known->IsNothingStored();
     const Promise<> pending = *std::exchange(m_PendingSavePromise, std::nullopt);
     if (known)
         pending.Reject(*known);

@@ -53,6 +53,11 @@ public:
     LevelInfos* GetProgressionLevelForSelectedWorld(bool i_IsAirport);
     void SelectWorldOnSelectorName(const std::string& i_Name);
 
+    /// Whether a challenge level is selected.
+    bool IsChallengeLevel() {
+        const LevelInfos* level = GetSelectedLevel();
+        return level && level->IsChallengeLevel();
+    }
     int GetCurrentWorldProgressionIndex() const;  ///< from 0
     int GetCurrentLevelProgressionIndex() const;
     bool PlayerReachedVoyage(AssetBundleUtility::City i_City) const;

@@ -1,5 +1,7 @@
 #include "game/player/save_game_exception.h"
 
+#include "game/server/server_controller.h"
+
 namespace voyage {
 
 SaveGameException::SaveGameException(SaveGameError i_ID, const std::string& reason)
@@ -9,6 +11,11 @@ SaveGameException SaveGameException::FromHttpCode(int i_HttpCode) {
     SaveGameException failure(SaveGameError::HttpCode, "The server refused the saved game");
     failure.m_HttpCode = i_HttpCode;
     return failure;
+}
+
+bool SaveGameException::IsNothingStored() const {
+    return m_HttpCode == ServerController::HTTPREQUEST_UNAUTHORIZED ||
+           m_HttpCode == ServerController::HTTPREQUEST_KILLED;
 }
 
 std::string SaveGameException::GetErrorMessage() const {

@@ -40,6 +40,8 @@ public:
     /// The server refused the save with this status.
     static SaveGameException FromHttpCode(int i_HttpCode);
 
+    /// The server did not look at the save: it was not sent, or without a valid login.
+    bool IsNothingStored() const;
     /// "016", or "019-500" with the status of the server's answer.
     std::string GetErrorMessage() const;
 

@@ -1,5 +1,4 @@
 #include <stdexcept>
-#include <utility>
 
 #include "engine/base/log.h"
 #include "game/core/device_utils.h"
@@ -72,12 +71,17 @@ Promise<> ServerController::PromiseSaveGame(const std::string& i_SaveGame) {
 Promise<> ServerController::PromiseSaveGameDiff(const SaveGameDiff& i_SaveGameDiff,
                                                 std::shared_ptr<const SaveGame> i_SaveGame) {
     const std::string user = LoginManager::Instance()->GetUserID();
-    const auto send = [=, isFirst = true](const Attempt<>& attempt) mutable {
+    const auto hasTimedOut = std::make_shared<bool>(false);
+    const auto send = [=](const Attempt<>& attempt) {
         RequireUser(user);
-        if (std::exchange(isFirst, false))
-            Api().MeStoreSaveGameDiff(i_SaveGameDiff, Authorization(), attempt.m_Success, attempt.m_Failure);
+        const ApiAnswer failure = [=](const ServerResponse& response) {
+            *hasTimedOut |= response.m_StatusCode == HTTPREQUEST_TIMEOUT;
+            attempt.m_Failure(response);
+        };
+        if (*hasTimedOut)
+            Api().MeStoreSaveGame(i_SaveGame->ToJsonString(), Authorization(), attempt.m_Success, failure);
         else
-            Api().MeStoreSaveGame(i_SaveGame->ToJsonString(), Authorization(), attempt.m_Success, attempt.m_Failure);
+            Api().MeStoreSaveGameDiff(i_SaveGameDiff, Authorization(), attempt.m_Success, failure);
     };
     const auto sent = Add<>({.m_Name = "Save Game Diff", .m_Send = send});
     sent.Catch(this, [this](const std::exception& failure) {

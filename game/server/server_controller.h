@@ -51,7 +51,7 @@ public:
     /// Nothing when the server has none for this player.
     Promise<std::optional<SaveGame>> PromiseLoadGame();
     Promise<> PromiseSaveGame(const std::string& i_SaveGame);
-    /// Another attempt sends the whole document, because the server may have taken the difference in already.
+    /// After a time-out the whole document goes out, because the server may have taken the difference in already.
     Promise<> PromiseSaveGameDiff(const SaveGameDiff& i_SaveGameDiff, std::shared_ptr<const SaveGame> i_SaveGame);
     /// What the player did before the server refused a save.
     Promise<> PromiseSendHistory(const std::string& i_Log);

@@ -33,6 +33,7 @@ Promise<> LoginManager::PromisifiedOnSaveGameLoaded(const std::optional<SaveGame
     if (!i_SaveGame) {  // a new player
         m_NewAccounts.insert(AccountID());
         GameDataManager::Instance()->ResetGame();
+        GameDataManager::Instance()->m_GameInfos.m_MigratedFromTicketToCoins = true;  // he never had tickets
         GameDataManager::Instance()->OnDeserializationCompleted();
         return GameDataManager::Instance()->PromiseSaveGameFullSave();
     }

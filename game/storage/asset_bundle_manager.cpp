@@ -133,7 +133,7 @@ Routine AssetBundleManager::LoadNow(std::string name, int depth, KindAsset kind,
 /// A failure leaves the list, so that the next request tries again.
 Routine AssetBundleManager::Fetch(std::string name, Entry entry) {
     const BundleInfo* info = m_Manifest->Find(name);
-    if (auto bundle = Bundle::Installed(Installed(), name)) {
+    if (auto bundle = info ? Bundle::Installed(Installed(), *info) : nullptr) {
         entry->m_AssetBundle = bundle;
     } else if (!info || info->m_Hash.empty()) {
         entry->m_Error = name + " not exist";

@@ -1,22 +1,19 @@
 #pragma once
 
-#include <filesystem>
 #include <functional>
 #include <string>
+#include <utility>
 
 #include "engine/base/service.h"
 
 namespace voyage {
 
-/// What the machine does for the game outside its window: clipboard, pages, sharing, the folder for its files. Lives as
-/// long as the game's run.
+/// What the machine does for the game outside its window: clipboard, pages, sharing. Lives as long as the game's run.
 class Device : public Service<Device> {
 public:
-    /// `data` is the folder for everything that the game stores. `launchingUrl` is the link that started it, or empty.
-    Device(std::filesystem::path data, std::string launchingUrl)
-        : m_Data(std::move(data)), m_LaunchingURL(std::move(launchingUrl)) {}
+    /// `launchingUrl` is the link that started the game, or empty.
+    explicit Device(std::string launchingUrl) : m_LaunchingURL(std::move(launchingUrl)) {}
 
-    const std::filesystem::path& PersistentDirectory() const { return m_Data; }
     /// The link that started the game. Handed out once, so that it is acted on once.
     std::string TakeLaunchingURL();
 
@@ -31,7 +28,6 @@ public:
     bool OpenPage(const std::string& address);
 
 private:
-    std::filesystem::path m_Data;
     std::string m_LaunchingURL;
 };
 

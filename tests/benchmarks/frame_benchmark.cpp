@@ -1,33 +1,73 @@
 #include <algorithm>
-#include <chrono>
 
-#include <benchmark/benchmark.h>
-
+#include "engine/input/input.h"
 #include "engine/scene/scenes.h"
+#include "game/board/card.h"
+#include "game/board/game_board_manager.h"
 #include "samples/sample.h"
 #include "samples/table_card.h"
+#include "tests/benchmarks/measured_game.h"
+#include "tests/benchmarks/measuring.h"
 
 namespace voyage {
 namespace {
 
-/// The card table at 1280 x 720 with every card moving and turning in every frame, drawn without a graphics card.
-void AllCardsMoving(benchmark::State& state) {
+constexpr int FRAMES = 600;
+
+void Turn(SceneObject& card) {
+    card.SetTurn(card.Turn() + Vector3(0, 0, 1));
+}
+
+/// The sample card table, of which every card turns in every frame.
+Figures CardTableMoves() {
     Sample sample("CardTable", Engine::Display::OFFSCREEN);
     const auto cards = Scenes::FindComponent<CardTable>()->Object().GetAllBelow<TableCard>();
-    std::vector<double> milliseconds;
-    for (auto step : state) {
-        for (TableCard* card : cards)
-            card->Object().SetTurn(card->Object().Turn() + Vector3(0, 0, 1));
-        const auto begin = std::chrono::steady_clock::now();
-        sample.Frames(1);
-        milliseconds.push_back(
-            std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - begin).count());
-    }
-    std::ranges::sort(milliseconds);
-    state.counters["median_ms"] = milliseconds[milliseconds.size() / 2];
-    state.counters["99th_ms"] = milliseconds[milliseconds.size() * 99 / 100];
+    FrameMeter meter;
+    for (int i = 0; i < FRAMES; ++i)
+        meter.Measure([&] {
+            for (TableCard* card : cards)
+                Turn(card->Object());
+            sample.Frames(1);
+        });
+    return meter.Result();
 }
-BENCHMARK(AllCardsMoving)->Iterations(600)->Unit(benchmark::kMillisecond);
+
+/// The level with the most cards, each of which turns in every frame.
+Figures FullestBoardMoves() {
+    MeasuredGame game;
+    game.ShowFullestBoard();
+    FrameMeter meter;
+    for (int i = 0; i < FRAMES; ++i)
+        meter.Measure([&] {
+            for (const Ref<Card>& card : GameBoardManager::Instance()->m_CardsOnBoard)
+                Turn(card->Object());
+            game.Frames(1);
+        });
+    return meter.Result();
+}
+
+/// A city, dragged to and fro.
+Figures MapMoves() {
+    MeasuredGame game;
+    game.ShowMap();
+    FrameMeter meter;
+    Input::Get().Press({300, 200});
+    for (int i = 0; i < FRAMES; ++i)
+        meter.Measure([&] {
+            const float way = static_cast<float>(i % 200);
+            Input::Get().Move({300, 200 - std::min(way, 200 - way) * 4});
+            game.Frames(1);
+        });
+    return meter.Result();
+}
+
+void Frames(benchmark::State& state, Figures (*measure)()) {
+    for (auto step : state)
+        MeasureApart(state, measure);
+}
+BENCHMARK_CAPTURE(Frames, CardTableMoves, CardTableMoves)->Iterations(1);
+BENCHMARK_CAPTURE(Frames, FullestBoardMoves, FullestBoardMoves)->Iterations(1);
+BENCHMARK_CAPTURE(Frames, MapMoves, MapMoves)->Iterations(1);
 
 }  // namespace
 }  // namespace voyage

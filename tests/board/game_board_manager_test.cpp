@@ -6,6 +6,7 @@
 #include "game/board/game_mode_manager.h"
 #include "game/board/gameplay_event_manager.h"
 #include "game/board/touch_manager.h"
+#include "game/core/window_manager.h"
 #include "game/devtools/level_editor_manager.h"
 #include "tests/board/board_fixture.h"
 
@@ -42,7 +43,7 @@ TEST_F(GameBoardManagerTest, KnowsWhenNoMoveIsLeft) {
     m_Board->m_CardPile->Clear();
     EXPECT_TRUE(m_Board->IsNoMorePossibleMoves());
 
-    Card& saved = m_Board->TakeCard(GameBoardManager::MakeRandomCard());
+    Card& saved = m_Board->TakeCard(CardInfos::Undealt());
     m_Board->m_BankSlot->m_BankCard = &saved;
     saved.m_CardInfos.m_Type = Above(m_Board->m_CardsOnBoard.front()->m_CardInfos.m_Type);
     EXPECT_FALSE(m_Board->IsNoMorePossibleMoves());
@@ -75,6 +76,13 @@ TEST_F(GameBoardManagerTest, CanBeWonAgainOnTheSameScene) {
     }
 }
 
+TEST_F(GameBoardManagerTest, ShowsItsResultThoughNobodyHasLearntToBringIt) {
+    RemoveAll();
+    AwaitWin();
+    Seconds(5);
+    EXPECT_TRUE(WindowManager::Instance()->GetWindow(WindowID::GameWinPopup));
+}
+
 TEST_F(GameBoardManagerTest, ALossEndsTheLevelForGood) {
     m_Board->LoseGame(GameBoardManager::LoseGameType::bomb);
     Seconds(0.1f);
@@ -89,6 +97,12 @@ TEST_F(GameBoardManagerTest, TimeGoesOnWhenItEndsInAPause) {
     EXPECT_EQ(Time::Scale(), 0);
     DestroyNow(m_Board->Object());
     EXPECT_EQ(Time::Scale(), 1);
+}
+
+TEST_F(GameBoardManagerTest, AWinStaysOne) {
+    RemoveAll();
+    m_Board->LoseGame(GameBoardManager::LoseGameType::force);
+    AwaitWin();
 }
 
 TEST_F(GameBoardManagerTest, FeedsBonusAndBoughtCardsIntoThePile) {

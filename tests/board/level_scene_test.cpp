@@ -3,6 +3,7 @@
 #include "game/board/card_pile.h"
 #include "game/board/characters_manager.h"
 #include "game/board/game_board_manager.h"
+#include "game/board/game_mode_manager.h"
 #include "game/board/level_trial.h"
 #include "game/board/rules/plain_level.h"
 #include "game/board/table_view.h"
@@ -85,6 +86,16 @@ TEST_F(LevelSceneTest, ParisIsPlayedAsDesigned) {
         won += PlayToTheEnd();
     }
     EXPECT_NEAR(won, planned, 8);
+}
+
+TEST_F(LevelSceneTest, ARestartForgetsTheResultThatIsOnItsWay) {
+    StartLevel(1);
+    const auto board = GameBoardManager::Instance();
+    board->CheckWin(true, false);
+    Wait([] { return CharactersManager::Instance()->CurrentActiveLeftCharacter() != nullptr; });
+    GameModeManager::Instance()->PlayMode();
+    Wait([&] { return board->IsPlaying(); });
+    EXPECT_FALSE(WindowManager::Instance()->GetWindow(WindowID::GameWinPopup));
 }
 
 }  // namespace

@@ -18,7 +18,7 @@ protected:
     void Seconds(float seconds) { Frames(static_cast<int>(seconds * 60)); }
 
 private:
-    Device m_Device{m_Engine->GetOptions().m_Data, ""};
+    Device m_Device{""};
 };
 
 }  // namespace voyage

@@ -96,6 +96,20 @@ TEST_F(GameDataManagerTest, AnAnswerThatIsLostLosesNothing) {
     EXPECT_EQ(OnServer(), Manager().m_GameInfos.Serialize());
 }
 
+TEST_F(GameDataManagerTest, ALoginThatIsRenewedSparesWhatAnotherDeviceSaved) {
+    Json document = OnServer();
+    document.Find("BoosterData")->Set("BoosterExtraCard", 7);
+    {
+        Database database(m_Engine->GetOptions().m_Data / "server.db");
+        Saves(database).Store(m_Player, {document, "another device"});
+    }
+    FailSaves({.m_Status = 401});
+    Manager().PlayerData().SetCoinsValue(100);
+    EXPECT_EQ(Outcome(Manager().PromiseSaveGame()), "done");
+    EXPECT_EQ(OnServer()["PlayerData"]["Coins"].AsInt(), 100);
+    EXPECT_EQ(OnServer()["BoosterData"]["BoosterExtraCard"].AsInt(), 7);
+}
+
 TEST_F(GameDataManagerTest, AnotherErrorDoesNotKeepSavesFromBeingTriedAgain) {
     ErrorHandlerManager::Instance()->PushError(LocID::id_NoInternet_Title, LocID::id_NoInternet_Desc, "QV201", {}, true,
                                                LocID::NONE);

@@ -79,7 +79,7 @@ private:
     }
     /// Up to the login window. The scenes behind it are empty here.
     void StartGame() {
-        m_Device = std::make_unique<Device>(m_Engine->GetOptions().m_Data, "");
+        m_Device = std::make_unique<Device>("");
         GetRunSettings() = {.m_ServerURL = m_Server.Address(), .m_ClientSecret = "client secret"};
         Scenes::SetSource([](std::string_view name) {
             return Content::Scene(name == "ApplicationLauncher" ? name : std::string_view("Menu"));

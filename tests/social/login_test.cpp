@@ -158,6 +158,17 @@ TEST_F(LoginTest, ASecondLoginIsRefused) {
     EXPECT_EQ(Login().m_LoginState, LoginState::Guest);
 }
 
+TEST_F(LoginTest, TheFirstSaveOfANewPlayerIsEnoughToGoOn) {
+    m_Server.GetFaults().Set("/me.store-save-game-diff", {.m_Status = 500, .m_Count = 0});
+    LogInAsGuest();
+    const int coins = Player().Coins();
+    m_Server.GetFaults().Set("/me.store-save-game", {.m_Status = 500, .m_Count = 0});
+    RestartGame();
+    m_Server.GetFaults().Clear();
+    LogInAsGuest();
+    EXPECT_EQ(Player().Coins(), coins);
+}
+
 TEST_F(LoginTest, ANewPlayerStaysNewUntilHeIsIn) {
     m_Server.GetFaults().Set("/me.get-save-game", {.m_Status = 500});
     EXPECT_NE(Outcome(Login().AttemptToLoginAsGuest()), "done");

@@ -37,13 +37,13 @@ TEST_F(PackageTest, BundlesReadTheSameAsTheContentFolder) {
         EXPECT_EQ(manifest.All().size(), 2u);
         ASSERT_TRUE(manifest.Find("hongkong/scene"));
         EXPECT_THAT(manifest.Find("hongkong/scene")->m_Needs, ElementsAre("hongkong/data"));
-        const auto scenes = Bundle::Installed(content, "hongkong/scene");
-        const auto data = Bundle::Installed(content, "hongkong/data");
+        const auto scenes = Bundle::Installed(content, *manifest.Find("hongkong/scene"));
+        const auto data = Bundle::Installed(content, *manifest.Find("hongkong/data"));
         ASSERT_TRUE(scenes && data);
         EXPECT_THAT(scenes->Scenes(), ElementsAre("Level_HongKong"));
         EXPECT_EQ(data->Read("road"), std::string(5000, 'x'));
         EXPECT_EQ(data->Read("river"), std::nullopt);
-        EXPECT_EQ(Bundle::Installed(content, "hongkong/empty"), nullptr);
+        EXPECT_EQ(manifest.Find("hongkong/empty"), nullptr);
     }
     const std::string file = *ContentFolder(m_Package).Read("android/hongkong/data");
     EXPECT_EQ(BundleManifest::Of(ContentFolder(m_Package)).Find("hongkong/data")->m_Size, std::ssize(file));

@@ -12,10 +12,9 @@ namespace voyage {
 
 constexpr float LEAST_COVER = 0.05f;
 
-void TimedMarker::Init(int i_SortingOrder) {
+void TimedMarker::Init() {
     m_InitialTime = m_Counter = GameBoardManager::Instance()->m_TimedMarker;
     m_Ended = false;
-    InitSortingOrder(i_SortingOrder);
     ShowTime();
     AudioManager::Instance()->Play(AudioID_Global::ui_timedmarkers_appear);
 }

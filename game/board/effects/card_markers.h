@@ -10,7 +10,7 @@ namespace voyage {
 /// watch fills up. It stands still with the clock of the level.
 class TimedMarker : public CardEffect {
 public:
-    void Init(int i_SortingOrder);
+    void Init();
     bool m_Ended = false;  ///< the card then takes it off
 
     void Describe(Members& members) override;
@@ -28,9 +28,6 @@ private:
 };
 
 /// Tells the player that this card can be played now, or points at it in a tutorial.
-class ForeTellingMarker : public CardEffect {
-public:
-    void Init(int i_SortingOrder) { InitSortingOrder(i_SortingOrder); }
-};
+class ForeTellingMarker : public CardEffect {};
 
 }  // namespace voyage

@@ -59,7 +59,6 @@ void FXShellyStealCard::Describe(Members& members) {
 
 void FXStealRedCardFlash::Init(Card& i_RefCard) {
     m_RefCard = &i_RefCard;
-    InitSortingOrder(i_RefCard.SortingOrder());
 }
 
 void FXStealRedCardFlash::CallbackFinish() {

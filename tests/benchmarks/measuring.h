@@ -1,0 +1,37 @@
+#pragma once
+
+#include <functional>
+#include <map>
+#include <string>
+#include <vector>
+
+#include <benchmark/benchmark.h>
+
+namespace voyage {
+
+using Figures = std::map<std::string, double>;
+
+/// Measures in a process of its own, so that no figure depends on what ran before.
+void MeasureApart(benchmark::State& state, const std::function<Figures()>& measure);
+
+double ProcessorSeconds();  ///< of all threads so far
+/// What this process takes now: `memory_MB` with the code that it shares with others, `own_MB` without.
+Figures Memory();
+
+/// What frames cost a machine without a graphics card. The software driver draws in threads of its own, and only what
+/// somebody looks at, so each frame is waited for.
+///
+/// Processor time is the same on a busy machine as on an idle one. `frame_ms` takes that of the main thread and an
+/// eighth of that of the others, as eight cores would share it.
+class FrameMeter {
+public:
+    void Measure(const std::function<void()>& frame);
+    Figures Result()
+        const;  ///< `frame_ms` is the median, `longest_ms` the worst, `processor_ms` the mean of all threads
+
+private:
+    std::vector<double> m_Frames;
+    double m_Processor = 0;
+};
+
+}  // namespace voyage
