@@ -110,6 +110,7 @@ TEST_F(LoginTest, AnUnreadableGameLeadsBackToTheLoginWindow) {
 TEST_F(LoginTest, AGameOfTheFirstVersionIsBroughtUpToDate) {
     LogInAsGuest();
     SaveCoins(1234);
+    Frames(60);  // nothing of this game may still be on its way when the old document is stored
     const std::string event =
         R"({"TokenAllTransferData":[{"TokenTransferState":"LifeToTake","TokenUserID":"a friend"}]})";
     Json old = Json::Object({{"SaveVersion", 1}, {"ConvertedTicketsToCoins", true}});
