@@ -27,11 +27,6 @@ CardFace FaceOf(const CardInfos& infos) {
 
 }  // namespace
 
-void CardDeckManager::Created() {
-    Singleton::Created();
-    ms_Dealer->ForgetAvoidStreak();
-}
-
 void CardDeckManager::Started() {
     ms_Dealer->SetAvoidStreakCap(LeanplumManager::Instance()->GetLeanplumCodeValue<int>("Tuning.Avoid Streak.Cap"));
 }

@@ -22,7 +22,6 @@ public:
     void Describe(Members& members) override;
 
 protected:
-    void Created() override;
     void Started() override;
 
 private:

@@ -86,9 +86,9 @@ TEST(LevelTuningTest, WhoTriesAgainGetsHelp) {
 TEST(SpecialCardsTest, OnlyWhatThePlayerHasAndWhatLiesOpen) {
     SpecialCards cards{.m_Weights = {}};
     cards.m_Weights.m_FlyBy = 1;
-    EXPECT_EQ(cards.Choose(Random::Rules()), SpecialType::ColorClear);
+    EXPECT_EQ(cards.GetRandomSpecialVariable(Random::Rules()), SpecialType::ColorClear);
     cards.m_HasFlyBy = true;
-    EXPECT_EQ(cards.Choose(Random::Rules()), SpecialType::FlyBy);
+    EXPECT_EQ(cards.GetRandomSpecialVariable(Random::Rules()), SpecialType::FlyBy);
 
     cards.m_HasFlyBy = false;
     const Table red{{{CardInfos::Type::Five, CardInfos::Symbol::Heart, true, {}}}};

@@ -7,10 +7,15 @@ void CardDeck::Fill(const Table& table) {
         SuitsOf(rank) = CardSets::ALL_SUITS;
     for (const TableCard& card : table.m_Cards)
         if (card.m_IsPlayable)
-            Remove(card.m_Type, card.m_Symbol);
+            RemoveCardFromDeck(card.m_Type, card.m_Symbol);
 }
 
-void CardDeck::Remove(CardInfos::Type rank, CardInfos::Symbol suit) {
+void CardDeck::RefreshDeck(const Table& table) {
+    if (!Ranks())
+        Fill(table);
+}
+
+void CardDeck::RemoveCardFromDeck(CardInfos::Type rank, CardInfos::Symbol suit) {
     SuitsOf(rank) &= static_cast<SuitSet>(~CardSets::Only(suit));
 }
 

@@ -11,7 +11,9 @@ class CardDeck {
 public:
     /// All 52, without those that lie open on the table.
     void Fill(const Table& table);
-    void Remove(CardInfos::Type rank, CardInfos::Symbol suit);
+    /// Fills it when it has run empty.
+    void RefreshDeck(const Table& table);
+    void RemoveCardFromDeck(CardInfos::Type rank, CardInfos::Symbol suit);
     void RemoveRank(CardInfos::Type rank) { SuitsOf(rank) = 0; }
 
     /// Those of which any suit is left.

@@ -13,9 +13,8 @@ RankSet Without(RankSet ranks, Type rank) {
     return ranks & static_cast<RankSet>(~CardSets::Only(rank));
 }
 
-void MakeFriendCard(CardFace& card) {
-    card.m_Type = Type::Joker;
-    card.m_IsFriendCard = true;
+bool MatcheCardOnBoard(Type rank, const Table& table) {
+    return std::ranges::any_of(table.m_Cards, [rank](const TableCard& card) { return card.Takes(rank); });
 }
 
 }  // namespace
@@ -23,67 +22,86 @@ void MakeFriendCard(CardFace& card) {
 CardFace Dealer::Deal(CardFace card, CardGroup group, const Table& table, DealAdvice& advice) {
     if (card.m_Type == Type::None)
         card.m_Type = Type::Random;
-    Choice choice{card, Without(m_Deck.Ranks(), m_LastCardType), group, table, advice};
+    Choice choice{card, Without(m_CardDeck.Ranks(), m_LastCardType), group, table, advice};
     if (card.m_Special == Special::None && card.m_Type == Type::Random) {
-        ChooseForGroup(choice);
+        GetCardForGroup(choice);
     } else if (card.m_Special == Special::None && card.m_Type != Type::Joker && card.m_Symbol == Symbol::Random) {
         if (!(choice.m_Ranks & CardSets::Only(card.m_Type)))
-            m_Deck.Fill(table);
-        if (m_Deck.SuitsOf(card.m_Type))
+            m_CardDeck.Fill(table);
+        if (m_CardDeck.SuitsOf(card.m_Type))
             ChooseSuit(choice);
     }
-    m_Deck.Remove(choice.m_Card.m_Type, choice.m_Card.m_Symbol);
-    if (!m_Deck.Ranks())
-        m_Deck.Fill(table);
+    m_CardDeck.RemoveCardFromDeck(choice.m_Card.m_Type, choice.m_Card.m_Symbol);
+    m_CardDeck.RefreshDeck(table);
     return choice.m_Card;
 }
 
-void Dealer::TakeNewDeck(Choice& choice) {
-    m_Deck.Fill(choice.m_Table);
-    if (!Without(m_Deck.Ranks(), m_LastCardType))  // more cards lie open than a deck has
-        m_Deck.Fill({});
-    choice.m_Ranks = Without(m_Deck.Ranks(), m_LastCardType);
+void Dealer::GetNewCardDeck(Choice& choice) {
+    m_CardDeck.Fill(choice.m_Table);
+    if (!Without(m_CardDeck.Ranks(), m_LastCardType))  // more cards lie open than a deck has
+        m_CardDeck.Fill({});
+    choice.m_Ranks = Without(m_CardDeck.Ranks(), m_LastCardType);
 }
 
-void Dealer::ChooseForGroup(Choice& choice) {
-    const bool isHouseCard = choice.m_Group != CardGroup::LevelCard;
+void Dealer::GetCardForGroup(Choice& choice) {
     CardType kind = choice.m_Advice.ChooseKind(choice.m_Group);
     if (choice.m_Group == CardGroup::HouseCardStd && IsAvoidStreakEnabled())
         kind = CardType::ForceMatch;
-    const bool isForced = kind == CardType::ForceMatch;
-    if (kind == CardType::Special)
+    if (kind == CardType::ForceMatch)
+        GetForceMatchIfPossible(choice);
+    else if (kind == CardType::AvoidMatch)
+        GetAvoidMatchIfPossible(choice);
+    else if (kind == CardType::Special)
         choice.m_Advice.MakeSpecial(choice.m_Card);
-    else if (isHouseCard && kind != CardType::AvoidMatch && choice.m_Advice.TakeFriendCard())
-        MakeFriendCard(choice.m_Card);
-    else if (kind == CardType::RandomCard)
-        ChooseRandomCard(choice);
-    else if (isHouseCard)
-        ChooseMatchForHouseCard(choice, isForced);
-    else if (isForced && choice.m_Table.m_TopCard != Type::None && choice.m_Advice.HelpsObjective())
-        ChooseObjective(choice);
-    else
-        ChooseMatchForBoardCard(choice, isForced);
+    else if (!GetFriendMatchIfPossible(choice))
+        GetRandomCard(choice);
 
-    if (!isHouseCard)
+    if (!choice.IsFromPile())
         return;
     IncrementAvoidStreak(choice.m_Card.m_Type, choice.m_Table);
     if (kind == CardType::AvoidMatch)
-        m_Deck.RemoveRank(choice.m_Card.m_Type);
+        m_CardDeck.RemoveRank(choice.m_Card.m_Type);
     m_LastCardType = choice.m_Card.m_Type;
     m_LastCardSpecial = choice.m_Card.m_Special;
 }
 
-void Dealer::ChooseRandomCard(Choice& choice) {
+void Dealer::GetForceMatchIfPossible(Choice& choice) {
+    if (GetFriendMatchIfPossible(choice))
+        return;
+    if (choice.IsFromPile())
+        GetMatchForHouseCard(choice, true);
+    else if (choice.m_Table.m_TopCard != Type::None && choice.m_Advice.HelpsObjective())
+        GetObjectiveMatchForBoardCard(choice);
+    else
+        GetMatchForBoardCard(choice, true);
+}
+
+void Dealer::GetAvoidMatchIfPossible(Choice& choice) {
+    if (choice.IsFromPile())
+        GetMatchForHouseCard(choice, false);
+    else
+        GetMatchForBoardCard(choice, false);
+}
+
+bool Dealer::GetFriendMatchIfPossible(Choice& choice) {
+    if (!choice.IsFromPile() || !choice.m_Advice.TakeFriendCard())
+        return false;
+    choice.m_Card.m_Type = Type::Joker;
+    choice.m_Card.m_IsFriendCard = true;
+    return true;
+}
+
+void Dealer::GetRandomCard(Choice& choice) {
     CardFace& card = choice.m_Card;
     while (true) {
         if (!choice.m_Ranks)
-            TakeNewDeck(choice);
+            GetNewCardDeck(choice);
         if (card.m_Type == Type::Random)
             card.m_Type = CardSets::PickRank(choice.m_Ranks, Random::Rules());
         if (card.m_Symbol != Symbol::Random)
             return;
         if (!(choice.m_Ranks & CardSets::Only(card.m_Type)))
-            TakeNewDeck(choice);
+            GetNewCardDeck(choice);
         if (choice.m_Ranks & CardSets::Only(card.m_Type)) {
             ChooseSuit(choice);
             return;
@@ -94,13 +112,13 @@ void Dealer::ChooseRandomCard(Choice& choice) {
 
 void Dealer::ChooseSuit(Choice& choice) {
     if (choice.m_Card.m_Symbol == Symbol::Random)
-        choice.m_Card.m_Symbol = CardSets::PickSuit(m_Deck.SuitsOf(choice.m_Card.m_Type), Random::Rules());
+        choice.m_Card.m_Symbol = CardSets::PickSuit(m_CardDeck.SuitsOf(choice.m_Card.m_Type), Random::Rules());
 }
 
-void Dealer::ChooseMatchForBoardCard(Choice& choice, bool isForced) {
+void Dealer::GetMatchForBoardCard(Choice& choice, bool isForced) {
     const Table& table = choice.m_Table;
     if (table.m_TopCard == Type::None) {
-        ChooseRandomCard(choice);
+        GetRandomCard(choice);
         return;
     }
     // A rank that fits several cards counts several times.
@@ -120,18 +138,18 @@ void Dealer::ChooseMatchForBoardCard(Choice& choice, bool isForced) {
     };
     findCandidates();
     if (candidates.empty()) {
-        TakeNewDeck(choice);
+        GetNewCardDeck(choice);
         findCandidates();
     }
     if (candidates.empty()) {
-        ChooseRandomCard(choice);
+        GetRandomCard(choice);
         return;
     }
     choice.m_Card.m_Type = candidates[Random::Rules().Int(0, std::ssize(candidates))];
     ChooseSuit(choice);
 }
 
-void Dealer::ChooseObjective(Choice& choice) {
+void Dealer::GetObjectiveMatchForBoardCard(Choice& choice) {
     const std::vector<CardFace> targets = choice.m_Advice.ObjectiveTargets();
     if (!targets.empty()) {
         const CardFace& target = targets[Random::Rules().Int(0, std::ssize(targets))];
@@ -147,16 +165,16 @@ void Dealer::ChooseObjective(Choice& choice) {
             return;
         }
     }
-    ChooseMatchForBoardCard(choice, true);
+    GetMatchForBoardCard(choice, true);
 }
 
-void Dealer::ChooseMatchForHouseCard(Choice& choice, bool isForced) {
+void Dealer::GetMatchForHouseCard(Choice& choice, bool isForced) {
     choice.m_Ranks = FindRanksForHouse(choice, isForced);
     if (!choice.m_Ranks && !(isForced ? IsAvoidStreakEnabled() : IsAvoidStreakStarted())) {
-        TakeNewDeck(choice);
+        GetNewCardDeck(choice);
         choice.m_Ranks = FindRanksForHouse(choice, isForced);
     }
-    ChooseRandomCard(choice);
+    GetRandomCard(choice);
 }
 
 RankSet Dealer::FindRanksForHouse(const Choice& choice, bool isForced) {
@@ -168,7 +186,7 @@ RankSet Dealer::FindRanksForHouse(const Choice& choice, bool isForced) {
 }
 
 bool Dealer::IsRankForHouse(Type rank, const Table& table, bool isForced) {
-    SuitSet& suits = m_Deck.SuitsOf(rank);
+    SuitSet& suits = m_CardDeck.SuitsOf(rank);
     bool isDropped = false;
     for (const TableCard& card : table.m_Cards) {
         const CardWish& wish = card.m_Wish;
@@ -191,8 +209,7 @@ bool Dealer::IsRankForHouse(Type rank, const Table& table, bool isForced) {
 }
 
 void Dealer::IncrementAvoidStreak(Type rank, const Table& table) {
-    const bool fits = std::ranges::any_of(table.m_Cards, [&](const TableCard& card) { return card.Takes(rank); });
-    m_AvoidStreakCount = IsAvoidStreakEnabled() || fits ? 0 : m_AvoidStreakCount + 1;
+    m_AvoidStreakCount = IsAvoidStreakEnabled() || MatcheCardOnBoard(rank, table) ? 0 : m_AvoidStreakCount + 1;
 }
 
 }  // namespace voyage

@@ -33,12 +33,11 @@ public:
 /// last house card and how many in a row fitted nothing, also from one level to the next.
 class Dealer {
 public:
-    void StartLevel(const Table& table) { m_Deck.Fill(table); }
+    void StartLevel(const Table& table) { m_CardDeck.Fill(table); }
     /// Fills in what is `Random`. What a layout has fixed stays.
     CardFace Deal(CardFace card, CardGroup group, const Table& table, DealAdvice& advice);
 
     void SetAvoidStreakCap(int cap) { m_AvoidStreakCap = cap; }
-    void ForgetAvoidStreak() { m_AvoidStreakCount = 0; }
     /// Whether the last house card was a joker or another helper.
     bool HasJustHelped() const {
         return m_LastCardType == CardInfos::Type::Joker || m_LastCardSpecial != CardInfos::Special::None;
@@ -52,6 +51,8 @@ private:
         CardGroup m_Group;
         const Table& m_Table;
         DealAdvice& m_Advice;
+
+        bool IsFromPile() const { return m_Group != CardGroup::LevelCard; }
     };
 
     bool IsAvoidStreakEnabled() const { return m_AvoidStreakCount >= m_AvoidStreakCap; }
@@ -59,17 +60,20 @@ private:
     void IncrementAvoidStreak(CardInfos::Type rank, const Table& table);
 
     /// A fresh deck, without the rank of the last house card.
-    void TakeNewDeck(Choice& choice);
-    void ChooseForGroup(Choice& choice);
-    void ChooseRandomCard(Choice& choice);
+    void GetNewCardDeck(Choice& choice);
+    void GetCardForGroup(Choice& choice);
+    void GetForceMatchIfPossible(Choice& choice);
+    void GetAvoidMatchIfPossible(Choice& choice);
+    static bool GetFriendMatchIfPossible(Choice& choice);
+    void GetRandomCard(Choice& choice);
     void ChooseSuit(Choice& choice);
-    void ChooseMatchForBoardCard(Choice& choice, bool isForced);
-    void ChooseObjective(Choice& choice);
-    void ChooseMatchForHouseCard(Choice& choice, bool isForced);
+    void GetMatchForBoardCard(Choice& choice, bool isForced);
+    void GetObjectiveMatchForBoardCard(Choice& choice);
+    void GetMatchForHouseCard(Choice& choice, bool isForced);
     RankSet FindRanksForHouse(const Choice& choice, bool isForced);
     bool IsRankForHouse(CardInfos::Type rank, const Table& table, bool isForced);
 
-    CardDeck m_Deck;
+    CardDeck m_CardDeck;
     CardInfos::Type m_LastCardType = CardInfos::Type::None;
     CardInfos::Special m_LastCardSpecial = CardInfos::Special::None;
     int m_AvoidStreakCount = 0;

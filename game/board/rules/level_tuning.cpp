@@ -33,12 +33,12 @@ void TuningZone::Describe(Members& members) {
 
 LevelTuning::LevelTuning(const TuningLevel& level, const TuningGame& game, const Attempts& attempts)
     : m_Level(level),
-      m_Game(game),
+      m_GameTuning(game),
       m_Attempts(attempts),
-      m_MatchRates(Weights{level.m_RandomMatch, level.m_ForceMatch, level.m_AvoidMatch}.Normalized()),
+      m_MatchRates(Weights{level.m_RandomMatch, level.m_ForceMatch, level.m_AvoidMatch}.NormalizeMatchRates()),
       m_LevelCardOffset(level.m_LevelCardOffset) {}
 
-LevelTuning::Weights LevelTuning::Weights::Normalized() const {
+LevelTuning::Weights LevelTuning::Weights::NormalizeMatchRates() const {
     const float sum = m_Random + m_Force + m_Avoid + m_Special;
     return sum > 0 ? Weights{m_Random / sum, m_Force / sum, m_Avoid / sum, m_Special / sum} : *this;
 }
@@ -50,15 +50,17 @@ int LevelTuning::GetTargetATW() const {
 bool LevelTuning::InitLevelCardOffset(Random& random) {
     const int tooMany = m_Attempts.m_Count - GetTargetATW() + 1;
     if (tooMany > 0) {
-        m_LevelCardOffset =
-            m_Game.m_ATWTargetCardOffsetReduction ? 0 : m_LevelCardOffset - m_Game.m_ATWLevelCardInflation * tooMany;
+        m_LevelCardOffset = m_GameTuning.m_ATWTargetCardOffsetReduction
+                                ? 0
+                                : m_LevelCardOffset - m_GameTuning.m_ATWLevelCardInflation * tooMany;
         return false;
     }
     const int chance = std::clamp(
-        m_Game.m_StartingRandomOffsetTrigger + m_Attempts.m_SinceWin * m_Game.m_IncreaseRandomOffsetTrigger, 0, 100);
+        m_GameTuning.m_StartingRandomOffsetTrigger + m_Attempts.m_SinceWin * m_GameTuning.m_IncreaseRandomOffsetTrigger,
+        0, 100);
     if (random.Int(0, 101) > chance)
         return false;
-    const auto [low, high] = ReadRange(m_Game.m_RandomOffsetTriggerAmount);
+    const auto [low, high] = ReadRange(m_GameTuning.m_RandomOffsetTriggerAmount);
     m_LevelCardOffset += random.Int(low, high + 1);
     return true;
 }
@@ -77,20 +79,25 @@ CardType LevelTuning::Choose(const Weights& weights, Random& random) {
 }
 
 CardType LevelTuning::ChooseForBoard(const LevelProgress& progress, bool isPlaying, Random& random) const {
-    Weights weights = m_MatchRates;
-    if (isPlaying) {
-        const float behind = BoardShare(progress) - HouseShare(progress);
-        weights.m_Force = Share(weights.m_Force + behind);
-        weights.m_Random = Share(weights.m_Random - behind);
-        weights = weights.Normalized();
-    }
-    // Towards the end those who have not tried often get fewer cards that fit.
-    if (m_Attempts.m_Count < GetTargetATW() && progress.m_BoardCards - m_LevelCardOffset < 1) {
-        const float more = static_cast<float>(m_Game.m_AvoidMatchLevelEnhancementPerc * progress.m_BoardCards) / 100;
-        weights.m_Avoid = Share(weights.m_Avoid + more);
-        weights.m_Force = Share(weights.m_Force - more);
-    }
+    Weights weights = isPlaying ? UpdateMatchRate(progress) : m_MatchRates;
+    const float enhancement = GetAvoidMatchATWEnhancement(progress);
+    weights.m_Avoid = Share(weights.m_Avoid + enhancement);
+    weights.m_Force = Share(weights.m_Force - enhancement);
     return Choose(weights, random);
+}
+
+LevelTuning::Weights LevelTuning::UpdateMatchRate(const LevelProgress& progress) const {
+    const float behind = BoardShare(progress) - HouseShare(progress);
+    Weights weights = m_MatchRates;
+    weights.m_Force = Share(weights.m_Force + behind);
+    weights.m_Random = Share(weights.m_Random - behind);
+    return weights.NormalizeMatchRates();
+}
+
+float LevelTuning::GetAvoidMatchATWEnhancement(const LevelProgress& progress) const {
+    if (m_Attempts.m_Count >= GetTargetATW() || progress.m_BoardCards > m_LevelCardOffset)
+        return 0;
+    return static_cast<float>(m_GameTuning.m_AvoidMatchLevelEnhancementPerc * progress.m_BoardCards) / 100;
 }
 
 CardType LevelTuning::ChooseForHouse(const LevelProgress& progress, const std::vector<TuningZone>& zones,

@@ -63,18 +63,22 @@ private:
         float m_Random = 0, m_Force = 0, m_Avoid = 0, m_Special = 0;
 
         /// With a sum of 1, unless all are 0.
-        Weights Normalized() const;
+        Weights NormalizeMatchRates() const;
     };
     static CardType Choose(const Weights& weights, Random& random);
 
     int GetTargetATW() const;
     float BoardShare(const LevelProgress& progress) const;
     float HouseShare(const LevelProgress& progress) const;
+    /// The rates of the level, kinder by as much as the board is behind the pile.
+    Weights UpdateMatchRate(const LevelProgress& progress) const;
+    /// Towards the end those who have not tried often get fewer cards that fit.
+    float GetAvoidMatchATWEnhancement(const LevelProgress& progress) const;
     Weights WeightsOfAdjuster(const LevelProgress& progress) const;
     Weights WeightsOfZone(const LevelProgress& progress, const std::vector<TuningZone>& zones) const;
 
     TuningLevel m_Level;
-    TuningGame m_Game;
+    TuningGame m_GameTuning;
     Attempts m_Attempts;
     Weights m_MatchRates;  ///< of the level, for cards of the board
     int m_LevelCardOffset = 0;

@@ -9,7 +9,7 @@ namespace {
 
 using Special = CardInfos::Special;
 
-bool LiesOpen(const Table& table, SuitSet suits) {
+bool IsColorMatch(const Table& table, SuitSet suits) {
     return std::ranges::any_of(table.m_Cards, [&](const TableCard& card) {
         return card.m_IsPlayable && card.m_Type != CardInfos::Type::Joker && CardSets::Only(card.m_Symbol) & suits;
     });
@@ -17,20 +17,20 @@ bool LiesOpen(const Table& table, SuitSet suits) {
 
 Special ChooseColorClear(const Table& table, Random& random) {
     if (random.Float() <= 0.5f)
-        return LiesOpen(table, CardSets::BLACK) ? Special::ColorClearBlack : Special::ColorClearRed;
-    return LiesOpen(table, CardSets::RED) ? Special::ColorClearRed : Special::ColorClearBlack;
+        return IsColorMatch(table, CardSets::BLACK) ? Special::ColorClearBlack : Special::ColorClearRed;
+    return IsColorMatch(table, CardSets::RED) ? Special::ColorClearRed : Special::ColorClearBlack;
 }
 
 }  // namespace
 
-SpecialType SpecialCards::Choose(Random& random) const {
+SpecialType SpecialCards::GetRandomSpecialVariable(Random& random) const {
     return SpecialType(ChooseByWeight({m_Weights.m_ColorClear, m_HasThunderbolt ? m_Weights.m_ThunderBolt : 0,
                                        m_HasFlyBy ? m_Weights.m_FlyBy : 0, m_HasJoker ? m_Weights.m_Joker : 0},
                                       random));
 }
 
 void SpecialCards::Make(CardFace& card, const Table& table, Random& random) const {
-    switch (Choose(random)) {
+    switch (GetRandomSpecialVariable(random)) {
         case SpecialType::LightningBolt:
             card.m_Special = Special::Defuse;
             break;

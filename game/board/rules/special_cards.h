@@ -13,7 +13,7 @@ struct SpecialCards {
     bool m_HasFlyBy = false;
     bool m_HasJoker = false;
 
-    SpecialType Choose(Random& random) const;
+    SpecialType GetRandomSpecialVariable(Random& random) const;
     /// A colour clear is of a colour that lies open, if any does.
     void Make(CardFace& card, const Table& table, Random& random) const;
 };

@@ -14,7 +14,9 @@ struct TableCard {
     CardWish m_Wish;  ///< empty while the player cannot act on the card
 
     bool Takes(CardInfos::Type rank) const {
-        return m_Wish.m_By == CardWish::By::RANK && (m_Wish.m_Ranks & CardSets::Only(rank)) != 0;
+        if (m_Wish.m_By != CardWish::By::RANK)
+            return false;
+        return rank == CardInfos::Type::Joker ? m_Wish.m_Ranks != 0 : (m_Wish.m_Ranks & CardSets::Only(rank)) != 0;
     }
 };
 
