@@ -120,8 +120,7 @@ void BankSlot::BuyBankSlot() {
     PlayerData& player = GameDataManager::Instance()->PlayerData();
     if (player.Coins() < m_Price) {
         ShopPopup::LoadPopup("powerUpPurchase");
-        m_BoxCollider->SetEnabled(true);
-        return;
+        return BankSlotFailed();
     }
     if (GameplayEventManager::Exists())
         GameplayEventManager::Instance()->AddCoinsSpent(m_Price);
@@ -129,6 +128,10 @@ void BankSlot::BuyBankSlot() {
     player.AddCoinsChangeInfo("BANK SLOT", -m_Price);
     Stock().ChangePowerUpNumber(POWER_UP_TYPE, -1, SOURCE);  // counts as used
     BankSlotPurchased(true);
+}
+
+void BankSlot::BankSlotFailed() {
+    m_BoxCollider->SetEnabled(true);
 }
 
 void BankSlot::BankSlotPurchased(bool i_ShowFX) {
@@ -163,11 +166,9 @@ void BankSlot::UseSlot() {
     if (!board->CanFeedNewPileCard())
         return;
     TimeManager::Instance()->StartGame();
-    const CardInfos* top = board->m_CardsStack->GetTopCard();
-    const auto special = top ? top->m_Special : CardInfos::Special::None;
-    if (special != CardInfos::Special::None && special != CardInfos::Special::Defuse)
+    if (board->m_CardsStack->HasClearingCard())
         return;
-    if (!m_BankCard && top) {
+    if (!m_BankCard && board->m_CardsStack->GetTopCard()) {
         StackToBank();
         UndoManager::Instance()->AddStackToBankUndo();
     } else if (m_BankCard && m_BankCard->IsIdle()) {

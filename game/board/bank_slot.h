@@ -50,6 +50,7 @@ protected:
 private:
     void Open(bool isFree);
     void BuyBankSlot();
+    void BankSlotFailed();
     void BankslotLockedMessageLoaded(MessagePopup* i_Popup);
     void BankslotLockedMessageEnded();
     void UseSlot();

@@ -20,13 +20,12 @@ using Special = CardInfos::Special;
 }  // namespace
 
 void GameBoardManager::ClearCards() {
-    if (m_Playing)
-        StartRoutine(ClearOneByOne());
+    // While Ace was on his way, the player may have covered the card that called him.
+    if (m_Playing && m_CardsStack->HasClearingCard())
+        StartRoutine(ClearOneByOne(m_CardsStack->GetTopCard()->m_Special));
 }
 
-Routine GameBoardManager::ClearOneByOne() {
-    const CardInfos* top = m_CardsStack->GetTopCard();
-    const Special type = top ? top->m_Special : Special::None;
+Routine GameBoardManager::ClearOneByOne(Special type) {
     TouchManager::Instance()->Lock(TouchManager::LockLocation::ClearCard);
     if (const auto hud = Hud())
         hud->PlayFlyByActivated(type == Special::FlyBy ? "Help.PowerUp.Fly By.Title"
@@ -36,7 +35,7 @@ Routine GameBoardManager::ClearOneByOne() {
         co_return;
 
     m_CardsStack->RemoveTopCard();
-    m_CardsToClear = FindCardsToClear(type);
+    FillSortClearCards(type);
     if (!m_CardsToClear.empty()) {
         for (const Ref<Card>& card : m_CardsToClear)
             card->ClearFlash();
@@ -49,13 +48,16 @@ Routine GameBoardManager::ClearOneByOne() {
         }
         co_await Seconds(AFTER_THE_LAST);
     }
+    FinishClearCards();
+}
+
+void GameBoardManager::FinishClearCards() {
     TouchManager::Instance()->Unlock(TouchManager::LockLocation::ClearCard);
     CheckWin(false, false);
     m_CheckNoMoreMoves = true;
 }
 
-/// From left to right, the upper ones first.
-std::vector<Ref<Card>> GameBoardManager::FindCardsToClear(Special type) const {
+void GameBoardManager::FillSortClearCards(Special type) {
     std::vector<Ref<Card>> cards;
     if (LevelManager::Instance()->IsChallengeLevel()) {
         for (const auto& column : ChallengeModeManager::Instance()->GetColumns())
@@ -69,7 +71,7 @@ std::vector<Ref<Card>> GameBoardManager::FindCardsToClear(Special type) const {
                                       : !card->IsPlayable() || !card->IsColorClearable(type);
     });
     SortFromLeft(cards);
-    return cards;
+    m_CardsToClear = std::move(cards);
 }
 
 }  // namespace voyage

@@ -15,6 +15,7 @@
 #include "game/board/gameplay_event_manager.h"
 #include "game/board/level_card_infos.h"
 #include "game/board/level_challenge_manager.h"
+#include "game/board/obstacles/obstacle_clock.h"
 #include "game/board/time_manager.h"
 #include "game/board/tuning_manager.h"
 #include "game/core/application_manager.h"
@@ -28,11 +29,11 @@ namespace voyage {
 namespace {
 
 constexpr float WAIT_BEFORE_DEAL = 0.5f;
-constexpr float PRICE_SPEED = 13;
-constexpr float PRICE_IS_THERE = 0.99f;
+constexpr float BANK_SLOT_POP_IN_SPEED = 13;
+constexpr float BANK_SLOT_POP_IN_THRESHOLD = 0.99f;
 constexpr Vector3 CORNERS[] = {{-9, 9, 0}, {-9, -9, 0}};
 
-LevelCardInfos ReadLayout() {
+LevelCardInfos LoadBoardInfos() {
     const auto levels = LevelManager::Instance();
     const std::string name =
         LevelCardInfos::GetName(levels->SelectedWorld(), levels->SelectedLevel(), levels->IsAirportMode());
@@ -61,21 +62,24 @@ void GameBoardManager::InitializeBoard() {
         FillFxPool(challenge->GetPossibleObstacles());
         FillFxPool(challenge->GetPossibleGameboardObstacles());
     } else {
-        LevelCardInfos layout = ReadLayout();
+        LevelCardInfos layout = LoadBoardInfos();
         for (const CardInfos& infos : layout.m_BoardCardsInfo) {
             Card& card = TakeCard(infos.GetCopy());
             card.InitCard(true, false, false, false);
             m_CardsOnBoard.emplace_back(&card);
         }
         pile = std::move(layout.m_PileCardsInfo);
-        FillFxPool(ObstaclesOnBoard());
+        ParseFxPool(m_CardsOnBoard);
     }
     m_NumCardsOnBoard = m_NumCardsLeftOnBoard = static_cast<int>(m_CardsOnBoard.size());
     m_CardPile->Initialize(pile);
-    if (ApplicationManager::Instance()->m_CurrentGameMode == ApplicationManager::GAME_MODE::Play) {
-        m_Counter = WAIT_BEFORE_DEAL;
-        SetState(BOARD_STATE::InitializeWait);
-    }
+    if (ApplicationManager::Instance()->m_CurrentGameMode == ApplicationManager::GAME_MODE::Play)
+        StartBoardFeeding();
+}
+
+void GameBoardManager::StartBoardFeeding() {
+    m_Counter = WAIT_BEFORE_DEAL;
+    SetState(BOARD_STATE::InitializeWait);
 }
 
 void GameBoardManager::UpdateInitializeWait() {
@@ -93,13 +97,14 @@ void GameBoardManager::EnterInitializeGameBoard() {
     if (const auto hud = Hud(); hud && !m_ReadyToInitializeBoard)
         hud->StartChallengeIntro();
     GameplayEventManager::Instance()->StartLevel(liveops->GetTuningGain(level.m_Tier), level.m_Tier);
-    SortCardsToDeal();
+    ObstacleClock::m_BombWillExplode = false;
+    SortCards();
     m_Counter = 0;
     AudioManager::Instance()->Play(AudioID_Global::ca_shuffle_card_sequence);
 }
 
 /// They come from one of the left corners, the nearest first.
-void GameBoardManager::SortCardsToDeal() {
+void GameBoardManager::SortCards() {
     const Vector3 corner = CORNERS[Random::Looks().Int(0, 2)];
     m_CardsToDeal = m_CardsOnBoard;
     std::ranges::stable_sort(m_CardsToDeal, {}, [corner](const Ref<Card>& card) {
@@ -107,14 +112,18 @@ void GameBoardManager::SortCardsToDeal() {
     });
 }
 
+void GameBoardManager::ShowNextCards() {
+    if (m_CardsToDeal.empty())
+        return;
+    m_CardsToDeal.front()->InitializeBoardCard();
+    m_CardsToDeal.erase(m_CardsToDeal.begin());
+}
+
 void GameBoardManager::UpdateInitializeGameBoard() {
     if (!IsCountedDown() || !m_ReadyToInitializeBoard)
         return;
     m_Counter = m_TimeBetweenBoardCards;
-    if (!m_CardsToDeal.empty()) {
-        m_CardsToDeal.front()->InitializeBoardCard();
-        m_CardsToDeal.erase(m_CardsToDeal.begin());
-    }
+    ShowNextCards();
     if (!m_CardsToDeal.empty())
         return;
     m_Counter = 0;
@@ -183,8 +192,8 @@ void GameBoardManager::UpdateInitializeBankSlot() {
         tag->SetScale(Vector3(0));
     }
     float scale = tag->Scale().x;
-    scale += (1 - scale) * std::min(Time::Delta() * PRICE_SPEED, 1.0f);
-    if (scale >= PRICE_IS_THERE) {
+    scale += (1 - scale) * std::min(Time::Delta() * BANK_SLOT_POP_IN_SPEED, 1.0f);
+    if (scale >= BANK_SLOT_POP_IN_THRESHOLD) {
         scale = 1;
         SetState(BOARD_STATE::DelayPlay);
     }

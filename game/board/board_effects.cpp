@@ -39,12 +39,12 @@ std::vector<std::string> EffectsOf(Kind obstacle) {
 
 }  // namespace
 
-std::vector<Kind> GameBoardManager::ObstaclesOnBoard() const {
+void GameBoardManager::ParseFxPool(const std::vector<Ref<Card>>& i_List) {
     std::vector<Kind> obstacles;
-    for (const Ref<Card>& card : m_CardsOnBoard)
+    for (const Ref<Card>& card : i_List)
         if (std::ranges::find(obstacles, card->m_CardInfos.m_Obstacle) == obstacles.end())
             obstacles.push_back(card->m_CardInfos.m_Obstacle);
-    return obstacles;
+    FillFxPool(obstacles);
 }
 
 void GameBoardManager::FillFxPool(const std::vector<Kind>& i_List) {

@@ -1,4 +1,4 @@
-#include <algorithm>
+#include <utility>
 
 #include "engine/data/random.h"
 #include "engine/scene/scene_object.h"
@@ -30,6 +30,7 @@ namespace voyage {
 namespace {
 
 constexpr float BANK_CARD_FALL = 0.25f;
+constexpr float BETWEEN_PILE_CARDS = 0.1f;
 
 LevelInfos& PlayedLevel() {
     return *LevelManager::Instance()->GetSelectedLevel();
@@ -42,11 +43,16 @@ bool IsNewLevel() {
            levels->GetCurrentWorldProgressionIndex() + 1 == levels->SelectedWorld();
 }
 
-/// A card that is left over pays, and leaves the table.
-void Score(Card& card, int points, GameplayEvent::EventType type, bool force) {
+/// A card that is left over brings points, and leaves the table.
+void Drop(Card& card, int points, bool force) {
     ScoreManager::Instance()->AddScore(card.Object().WorldPosition(), points, nullptr, "fxScore", "", false, true);
-    GameplayEventManager::Instance()->AddEvent(card.GetCoinFXPosition(), {0, false, type});
     card.SetState(Card::CARD_STATE::FallToDestroy, force);
+}
+
+/// And coins.
+void Score(Card& card, int points, GameplayEvent::EventType type, bool force) {
+    Drop(card, points, force);
+    GameplayEventManager::Instance()->AddEvent(card.GetCoinFXPosition(), {0, false, type});
 }
 
 template <class Action>
@@ -141,8 +147,8 @@ void GameBoardManager::UpdateScoringLevelCard() {
 }
 
 void GameBoardManager::EnterScoringBankSlotCard() {
-    Score(*m_BankSlot->m_BankCard, ScoreManager::Instance()->m_PointsPerHouseCards, GameplayEvent::EventType::Remaining,
-          false);
+    Score(*std::exchange(m_BankSlot->m_BankCard, nullptr), ScoreManager::Instance()->m_PointsPerHouseCards,
+          GameplayEvent::EventType::Remaining, false);
     m_Counter = BANK_CARD_FALL;
 }
 
@@ -157,16 +163,15 @@ void GameBoardManager::EnterScoringHouseCard() {
 }
 
 void GameBoardManager::UpdateScoringHouseCard() {
-    auto& cards = m_CardPile->m_CardQueue;
+    const auto& cards = m_CardPile->m_CardQueue;
     if (cards.empty())
         AudioManager::Instance()->Stop(LevelManager::Instance()->IsChallengeLevel() ? AudioID_Global::mus_challenge
                                                                                     : AudioID_Global::mus_gameplay);
     if (!IsCountedDown())
         return;
     if (!cards.empty()) {
-        const Ref<Card> card = cards.front();
-        cards.erase(cards.begin());
-        Score(*card, ScoreManager::Instance()->m_PointsPerHouseCards, GameplayEvent::EventType::House, false);
+        Score(m_CardPile->TakeFrontCard(), ScoreManager::Instance()->m_PointsPerHouseCards,
+              GameplayEvent::EventType::House, false);
         m_Counter = cards.empty() ? m_TimeBetweenHouseScoreAndWinGame : m_TimeBetweenHouseCardScoreFall;
         return;
     }
@@ -210,7 +215,6 @@ void GameBoardManager::ShowResult() {
         return PlayedLevel().AddResultAction(true);
     // The lesson about stars wants the popup at once.
     if (const auto hud = Hud(); hud && levels->SelectedWorld() == 1 && levels->SelectedLevel() == 2 &&
-                                tutorials->GetTutorial(TutorialId::STAR_SYSTEM) &&
                                 !tutorials->IsTutorialDone(TutorialId::STAR_SYSTEM))
         return hud->ShowGameOver(true, {this, &GameBoardManager::OnGameWin});
     using Action = CharactersManager::CHARACTERS_ACTIONS;
@@ -274,9 +278,18 @@ void GameBoardManager::ClearBoard() {
     if (LevelManager::Instance()->IsChallengeLevel())
         ChallengeModeManager::Instance()->ClearBoard();
     m_CardID = 0;
+    m_Level.m_CardsToFeed = m_ExtraCardMovingToPile = 0;
     m_CardPile->Clear();
     m_CardsStack->Clear();
     m_BankSlot->Clear();
+}
+
+Routine GameBoardManager::RemovePileCardsDelayed() {
+    while (!m_CardPile->m_CardQueue.empty()) {
+        Drop(m_CardPile->TakeFrontCard(), ScoreManager::Instance()->m_PointsPerHouseCards, false);
+        co_await Seconds(BETWEEN_PILE_CARDS);
+    }
+    ClearBoard();
 }
 
 }  // namespace voyage

@@ -52,7 +52,7 @@ void GameBoardManager::AddRezuCardsToFeed(int i_NumCards) {
 }
 
 void GameBoardManager::RezuFeedNewCards() {
-    if (!m_Playing)
+    if (!m_Playing || IsEnding())
         return;
     m_Counter = BEFORE_REZU_FEEDS;
     m_CheckForetelling = true;

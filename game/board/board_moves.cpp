@@ -96,12 +96,12 @@ bool GameBoardManager::CheckCardWithBankedCard(CardInfos::Type i_Type) const {
            CardInfos::IsAboveOrUnderCard(m_BankSlot->m_BankCard->m_CardInfos.m_Type, i_Type);
 }
 
-bool GameBoardManager::IsColorMatch(CardInfos::Special i_cardColor) const {
-    return std::ranges::any_of(m_CardsOnBoard, [&](const Ref<Card>& card) {
-        const CardInfos& infos = card->m_CardInfos;
-        return card->IsPlayable() && ((i_cardColor == CardInfos::Special::ColorClearBlack && infos.IsSymbolBlack()) ||
-                                      (i_cardColor == CardInfos::Special::ColorClearRed && infos.IsSymbolRed()));
-    });
+std::vector<CardInfos::Type> GameBoardManager::GetDifferentCardOnBoard() const {
+    std::vector<CardInfos::Type> ranks;
+    for (const Ref<Card>& card : m_CardsOnBoard)
+        if (std::ranges::find(ranks, card->m_CardInfos.m_Type) == ranks.end())
+            ranks.push_back(card->m_CardInfos.m_Type);
+    return ranks;
 }
 
 Ref<Card> GameBoardManager::GetNextPossibleMatchOnBoard() const {

@@ -39,7 +39,7 @@ void Explain(TutorialId tutorial) {
 void CardPile::Initialize(const std::vector<CardInfos>& i_SavedCards) {
     m_CardList = i_SavedCards;
     if (!GameModeManager::IsEditing())
-        m_CardList.resize(TuningManager::Instance()->GetLevelHouseCard(), CardInfos::Undealt());
+        m_CardList.resize(std::max(0, TuningManager::Instance()->GetLevelHouseCard()), CardInfos::Undealt());
     else if (GameModeManager::Instance()->m_Mode == GameModeManager::Mode::Editing)
         for (CardInfos& infos : m_CardList)
             infos.InitSymbolANDType(false, false, false, false);
@@ -72,9 +72,12 @@ void CardPile::InitializeStartPileCard() {
 
 void CardPile::Clear() {
     const auto pools = PoolManager::Instance();
-    for (const auto* cards : {&m_CardQueue, &m_CardMovingToPile})
-        for (const auto leaving = *cards; const Ref<Card>& card : leaving)
-            pools->PoolObject(&card->Object());
+    // Bought and bonus cards hang here while they are still on their way into the pile.
+    pools->DeActivateObjectsByType("fxAddCard");
+    for (Card* card : Object().GetAllBelow<Card>())
+        pools->PoolObject(&card->Object());
+    for (const auto moving = m_CardMovingToPile; const Ref<Card>& card : moving)
+        pools->PoolObject(&card->Object());
     m_CardQueue.clear();
 }
 
@@ -108,9 +111,8 @@ void CardPile::PickNextCard(bool i_IsFirstCard) {
     const auto board = GameBoardManager::Instance();
     if (!board->IsPlaying() || m_CardQueue.empty())
         return board->m_CardsStack->ResetCardInfos();
-    Card& card = *m_CardQueue.front();
-    const bool isLast = m_CardQueue.size() == 1;
-    m_CardQueue.erase(m_CardQueue.begin());
+    Card& card = TakeFrontCard();
+    const bool isLast = m_CardQueue.empty();
     if (!card.m_CardInfos.InitAllInfos(false, true, card.IsExtra(), isLast))
         card.m_CardInfos.InitSymbolANDType(false, true, card.IsExtra(), isLast);
     UpdateShowExtraCardAndEndOfGame();
@@ -121,6 +123,12 @@ void CardPile::PickNextCard(bool i_IsFirstCard) {
         Explain(TutorialId::FRIEND_JOKER);
     if (!i_IsFirstCard)
         ChallengeModeManager::Instance()->OnUserAction();
+}
+
+Card& CardPile::TakeFrontCard() {
+    Card& card = *m_CardQueue.front();
+    m_CardQueue.erase(m_CardQueue.begin());
+    return card;
 }
 
 // Cards come and go during play.
@@ -216,6 +224,8 @@ void CardPile::FrameStep() {
 }
 
 void CardPile::StartHouseCountIn() {
+    if (m_LastCardCount > 0)
+        return;  // it hangs there already, and would blink
     m_IsHouseCountInTransition = true;
     m_HouseCountAnimator->SetTrigger("IN");
 }

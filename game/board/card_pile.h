@@ -9,7 +9,6 @@
 namespace voyage {
 
 class Animator;
-class Text;
 class TextRenderer;
 
 /// The house pile, from which the player draws when nothing fits. Its cards are dealt only when they are drawn. It
@@ -30,6 +29,8 @@ public:
 
     void OnClickCard();
     void PickNextCard(bool i_IsFirstCard);
+    /// Out of the queue, which must not be empty.
+    Card& TakeFrontCard();
     void AddPileCard(int i_NumCards, Card::PILECARD_FEEDING_STATE i_FeedingState);
     void ReturnPileCard(Card& i_Card);
     void AddMovingCard(Card& i_Card) { m_CardMovingToPile.emplace_back(&i_Card); }

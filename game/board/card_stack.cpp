@@ -9,6 +9,7 @@
 #include "game/board/card_pile.h"
 #include "game/board/characters_manager.h"
 #include "game/board/game_board_manager.h"
+#include "game/board/obstacles/obstacle_clock.h"
 #include "game/board/touch_manager.h"
 #include "game/board/undo_manager.h"
 #include "game/core/pool_manager.h"
@@ -167,12 +168,16 @@ void CardStack::Fall() {
 bool CardStack::CheckRemoveJoker() {
     if (!m_CardInfosToCheck || !IsJoker(*m_CardInfosToCheck))
         return false;
+    RemoveJoker();
+    UndoManager::Instance()->ClearAllUndos();
+    return true;
+}
+
+void CardStack::RemoveJoker() {
     if (m_CardInfosToCheck->m_IsFriendCard)
         TrackFriendCard();
     TakeLeavingCard().DropToDestroy();
     SelectNewTopCard();
-    UndoManager::Instance()->ClearAllUndos();
-    return true;
 }
 
 void CardStack::SelectNewTopCard() {
@@ -206,7 +211,8 @@ void CardStack::RefreshVisual() {
 // What lies on top.
 
 void CardStack::CheckClearCards() {
-    if (std::exchange(m_ClearChecked, true) || !m_CardInfosToCheck || !CharactersManager::Exists())
+    if (std::exchange(m_ClearChecked, true) || !m_CardInfosToCheck || !CharactersManager::Exists() ||
+        *ObstacleClock::m_BombWillExplode)
         return;
     using Action = CharactersManager::CHARACTERS_ACTIONS;
     const auto characters = CharactersManager::Instance();
@@ -238,6 +244,10 @@ bool CardStack::HasSpecialCardOnTop() const {
 
 bool CardStack::HasDefuse() const {
     return m_CardInfosToCheck && m_CardInfosToCheck->m_Special == CardInfos::Special::Defuse;
+}
+
+bool CardStack::HasClearingCard() const {
+    return m_CardInfosToCheck && IsSpecial(*m_CardInfosToCheck) && !HasDefuse();
 }
 
 void CardStack::Describe(Members& members) {

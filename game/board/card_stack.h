@@ -30,6 +30,8 @@ public:
     bool IsInStack(const Card& i_Card) const;
     bool HasSpecialCardOnTop() const;
     bool HasDefuse() const;
+    /// A colour clear or a fly-by, which acts by itself.
+    bool HasClearingCard() const;
     bool IsStackCardSymbolRed() const { return m_CardInfosToCheck && m_CardInfosToCheck->IsSymbolRed(); }
     bool IsStackCardSymbolBlack() const { return m_CardInfosToCheck && m_CardInfosToCheck->IsSymbolBlack(); }
 
@@ -62,6 +64,7 @@ private:
     Ref<Card> TakeDisplayCard(const char* name, int layer);
     /// Takes the top card away. Its copy, which is to leave, lies in its place.
     Card& TakeLeavingCard();
+    void RemoveJoker();
     void SetCurrentCardInfos(const CardInfos& i_CardInfos);
     void SelectNewTopCard();
     void RefreshVisual();

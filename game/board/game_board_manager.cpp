@@ -166,7 +166,7 @@ void GameBoardManager::BeginLevel() {
     m_Level = {};
     m_Playing = m_RemoveWindyCard = false;
     m_CheckNoMoreMoves = m_CheckForetelling = m_UndidOilCard = false;
-    m_TimeMarkerToAdd = m_ExtraCardMovingToPile = BoosterUsed = 0;
+    m_TimeMarkerToAdd = BoosterUsed = 0;
     CardDeckManager::Instance()->Initialize();
     InitializeBoard();
 }
@@ -235,7 +235,7 @@ void GameBoardManager::FrameStep() {
         m_CheckForetelling = false;
     }
     MoveWind();
-    if (m_CheckNoMoreMoves && !IsTally() && NoMoreCardMovement()) {
+    if (m_CheckNoMoreMoves && !IsEnding() && NoMoreCardMovement()) {
         m_CheckNoMoreMoves = false;
         CheckNoMorePossibleMoves();
     }
@@ -243,9 +243,8 @@ void GameBoardManager::FrameStep() {
     ShowTutorials();
 }
 
-bool GameBoardManager::IsTally() const {
-    const BOARD_STATE state = CurrentState();
-    return state >= BOARD_STATE::ScoringTimer && state <= BOARD_STATE::WinGame;
+bool GameBoardManager::IsEnding() const {
+    return static_cast<BOARD_STATE>(m_Board_SM.NextState()) >= BOARD_STATE::ScoringTimer;
 }
 
 void GameBoardManager::TurnNextCard() {

@@ -112,6 +112,8 @@ public:
     void LoseGame(LoseGameType i_Type);
     void ShowLoseWindow();
     void ClearBoard();
+    /// Before that the house cards fall one by one, for points only.
+    Routine RemovePileCardsDelayed();
 
     // Cards come and go.
     /// A card object from its pool, below the board if no other parent is named.
@@ -143,7 +145,8 @@ public:
     bool CheckAllPossibleMatch();
     bool CheckCard(CardInfos::Type i_Type) const;
     bool CheckCardWithBankedCard(CardInfos::Type i_Type) const;
-    bool IsColorMatch(CardInfos::Special i_cardColor) const;
+    /// Each rank once.
+    std::vector<CardInfos::Type> GetDifferentCardOnBoard() const;
 
     // Cards by what they are; empty when there is none.
     Ref<Card> GetNextPossibleMatchOnBoard() const;
@@ -228,16 +231,19 @@ private:
     void MoveWind();
     void FeedBonusCard();
     void ShowTutorials();
-    bool IsTally() const;
+    /// The level is won or lost, even if the state that says so comes only with the next frame.
+    bool IsEnding() const;
 
     // The steps of the deal.
     void InitializeBoard();
-    std::vector<CardInfos::Obstacle> ObstaclesOnBoard() const;
-    /// Makes the effects of these obstacles ready.
+    void StartBoardFeeding();
+    /// These two make the effects of obstacles ready.
+    void ParseFxPool(const std::vector<Ref<Card>>& i_List);
     void FillFxPool(const std::vector<CardInfos::Obstacle>& i_List);
     void UpdateInitializeWait();
     void EnterInitializeGameBoard();
-    void SortCardsToDeal();
+    void SortCards();
+    void ShowNextCards();
     void UpdateInitializeGameBoard();
     void ExitInitializeGameBoard();
     void UpdateInitializePile();
@@ -273,8 +279,9 @@ private:
     void CheckForetellingMarker();
     void ShowNoMatchTutorial();
     void ClearAllUndosDelayed();
-    Routine ClearOneByOne();
-    std::vector<Ref<Card>> FindCardsToClear(CardInfos::Special type) const;
+    Routine ClearOneByOne(CardInfos::Special type);
+    void FillSortClearCards(CardInfos::Special type);
+    void FinishClearCards();
     Card& CreateEditorCard(Card* i_Card);
     /// By place: from left to right, the upper ones first.
     static void SortFromLeft(std::vector<Ref<Card>>& cards);

@@ -11,6 +11,13 @@
 #include "game/hud/tutorial_manager.h"
 
 namespace voyage {
+namespace {
+
+SceneObject* GetCollider2DAtPos(std::string_view i_Layer, Vector2 i_Pos) {
+    return Picker::At(i_Layer, Vector2(Camera::Main()->ViewToWorld({i_Pos, 0})));
+}
+
+}  // namespace
 
 void PlayModeManager::Enabled() {
     if (const auto touches = TouchManager::Instance())
@@ -31,8 +38,7 @@ void PlayModeManager::TouchBegin(Vector2 i_TouchPos, bool i_Force) {
         if (board->IsPlaying())
             CharactersManager::Instance()->TriggerClick();
     }
-    const Vector3 place = Camera::Main()->ViewToWorld({i_TouchPos, 0});
-    if (SceneObject* touched = Picker::At("Card", {place.x, place.y})) {
+    if (SceneObject* touched = GetCollider2DAtPos("Card", i_TouchPos)) {
         ++board->CardMove;
         touched->Send("OnClickCard", false);
     }

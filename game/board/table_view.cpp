@@ -20,11 +20,6 @@ LevelCardInfos Layout() {
     return layout;
 }
 
-/// It clears cards by itself in a moment.
-bool ActsByItself(const CardInfos& card) {
-    return card.m_Special != CardInfos::Special::None && card.m_Special != CardInfos::Special::Defuse;
-}
-
 }  // namespace
 
 TableView::TableView() : m_Cards(GameBoardManager::Instance()->m_CardsOnBoard), m_Plan(Layout()) {}
@@ -33,10 +28,7 @@ bool TableView::IsReady() {
     if (!GameBoardManager::Exists() || TouchManager::Instance()->Locked() || TimeManager::Instance()->IsPaused())
         return false;
     const auto board = GameBoardManager::Instance();
-    if (!board->IsPlaying() || !board->NoMoreCardMovement())
-        return false;
-    const CardInfos* top = board->m_CardsStack->GetTopCard();
-    return !top || !ActsByItself(*top);
+    return board->IsPlaying() && board->NoMoreCardMovement() && !board->m_CardsStack->HasClearingCard();
 }
 
 Ref<Component> TableView::PlaceOf(int card) const {

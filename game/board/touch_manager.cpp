@@ -7,6 +7,7 @@
 #include "engine/scene/time.h"
 #include "game/board/card_stack.h"
 #include "game/board/game_board_manager.h"
+#include "game/board/obstacles/obstacle_clock.h"
 
 namespace voyage {
 
@@ -20,7 +21,7 @@ void TouchManager::Unlock(LockLocation i_Location) {
     if (Locked() || !GameBoardManager::Exists())
         return;
     const auto board = GameBoardManager::Instance();
-    if (board->m_CardsStack && board->m_WindyCardToRemove.empty())
+    if (board->m_CardsStack && board->m_WindyCardToRemove.empty() && !*ObstacleClock::m_BombWillExplode)
         board->m_CardsStack->CheckClearCards();
 }
 

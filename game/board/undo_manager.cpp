@@ -23,6 +23,7 @@
 #include "game/player/level_manager.h"
 
 namespace voyage {
+
 void UndoManager::Describe(Members& members) {
     members.Field("m_IsFree", m_IsFree);
     members.State("m_UndoPrice", m_UndoPrice);
@@ -49,18 +50,15 @@ void UndoManager::StartGame() {
 }
 
 void UndoManager::AddPileCardUndo() {
-    Add({.m_ActionType = Action_Type::PileToStack,
-         .m_AllWindyCardID = GameBoardManager::Instance()->GetAllWindyCardsID(),
-         .m_Combo = ScoreManager::Instance()->GetCombo()});
+    Add({.m_ActionType = Action_Type::PileToStack, .m_Combo = ScoreManager::Instance()->GetCombo()});
 }
 
 void UndoManager::AddBoardCardUndo(const CardInfos& i_CardInfos) {
-    Add({.m_ActionType = Action_Type::BoardToStack,
-         .m_BoardCardInfos = i_CardInfos,
-         .m_AllWindyCardID = GameBoardManager::Instance()->GetAllWindyCardsID()});
+    Add({.m_ActionType = Action_Type::BoardToStack, .m_BoardCardInfos = i_CardInfos});
 }
 
 void UndoManager::Add(UndoMove move) {
+    move.m_AllWindyCardID = GameBoardManager::Instance()->GetAllWindyCardsID();
     m_UndoMoves.push_back(std::move(move));
     UpdateUndoBtn();
 }
