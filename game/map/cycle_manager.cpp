@@ -44,6 +44,7 @@ void CycleManager::Describe(Members& members) {
     members.Field("m_WindowOFF", m_WindowOFF);
     members.Field("m_WindowON", m_WindowON);
     members.Field("m_FogGradient", m_FogGradient);
+    members.Optional("m_Fog", m_Fog);
     members.Field("m_AllCycleParticle", m_AllCycleParticle);
 }
 
@@ -61,6 +62,8 @@ void CycleManager::UpdateProgression(float i_Progression, bool i_Init) {
         lights.CheckLights(i_Progression, m_WindowOFF, m_WindowON);
     for (const CycleParticle& particle : m_AllCycleParticle)
         particle.UpdateProgression(i_Progression);
+    if (m_Fog)
+        m_Fog->Get<WorldRenderer>()->SetColor(m_FogGradient.Evaluate(i_Progression));
 }
 
 float CycleManager::CycleProgression::Blend(float progression) const {
@@ -84,7 +87,7 @@ void CycleManager::CycleMaterial::UpdateProgression(float i_Progression, const G
 
 void CycleManager::CycleMaterial::Paint(const Color& color) const {
     if (m_Material)
-        for (SpriteRenderer* renderer : m_Material->GetAllBelow<SpriteRenderer>())
+        for (WorldRenderer* renderer : m_Material->GetAllBelow<WorldRenderer>())
             renderer->SetColor(color);
 }
 

@@ -74,6 +74,7 @@ private:
     Color m_WindowOFF;
     Color m_WindowON;
     Gradient m_FogGradient;
+    Ref<SceneObject> m_Fog;  ///< takes the colour of the fog
     std::vector<CycleParticle> m_AllCycleParticle;
 };
 
