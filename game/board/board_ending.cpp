@@ -278,10 +278,14 @@ void GameBoardManager::ClearBoard() {
     if (LevelManager::Instance()->IsChallengeLevel())
         ChallengeModeManager::Instance()->ClearBoard();
     m_CardID = 0;
-    m_Level.m_CardsToFeed = m_ExtraCardMovingToPile = 0;
     m_CardPile->Clear();
     m_CardsStack->Clear();
     m_BankSlot->Clear();
+
+    // Some are in no list: those on their way into the pile, and those that vanish after a clear.
+    m_Level.m_CardsToFeed = m_ExtraCardMovingToPile = 0;
+    for (const char* kind : {"Card", "fxAddCard"})
+        pools->DeActivateObjectsByType(kind);
 }
 
 Routine GameBoardManager::RemovePileCardsDelayed() {

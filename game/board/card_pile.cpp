@@ -75,12 +75,9 @@ void CardPile::InitializeStartPileCard() {
 
 void CardPile::Clear() {
     const auto pools = PoolManager::Instance();
-    // Bought and bonus cards hang here while they are still on their way into the pile.
-    pools->DeActivateObjectsByType("fxAddCard");
-    for (Card* card : Object().GetAllBelow<Card>())
-        pools->PoolObject(&card->Object());
-    for (const auto moving = m_CardMovingToPile; const Ref<Card>& card : moving)
-        pools->PoolObject(&card->Object());
+    for (const auto* cards : {&m_CardQueue, &m_CardMovingToPile})
+        for (const auto leaving = *cards; const Ref<Card>& card : leaving)
+            pools->PoolObject(&card->Object());
     m_CardQueue.clear();
 }
 

@@ -75,6 +75,16 @@ TEST_F(DealerTest, AfterFourThatFitNothingComesOneThatDoes) {
     });
 }
 
+TEST_F(DealerTest, AJokerIsACardThatFits) {
+    m_Dealer.StartLevel(m_Table);
+    m_Advice.m_HasFriend = true;
+    using enum CardType;
+    for (const CardType kind : {AvoidMatch, AvoidMatch, AvoidMatch, RandomCard, AvoidMatch}) {
+        m_Advice.m_Kind = kind;
+        EXPECT_EQ(Fits(m_Dealer.Deal({}, CardGroup::HouseCardStd, m_Table, m_Advice)), kind == RandomCard);
+    }
+}
+
 TEST_F(DealerTest, CardsOfTheBoard) {
     m_Advice.m_Kind = CardType::ForceMatch;
     DealMany(CardGroup::LevelCard, [&](const CardFace& card) {

@@ -5,7 +5,10 @@
 #include "game/board/characters_manager.h"
 #include "game/board/game_mode_manager.h"
 #include "game/board/gameplay_event_manager.h"
+#include "game/board/score_manager.h"
+#include "game/board/time_manager.h"
 #include "game/board/touch_manager.h"
+#include "game/board/tuning_manager.h"
 #include "game/core/window_manager.h"
 #include "game/devtools/level_editor_manager.h"
 #include "tests/board/board_fixture.h"
@@ -76,6 +79,19 @@ TEST_F(GameBoardManagerTest, CanBeWonAgainOnTheSameScene) {
     }
 }
 
+TEST_F(GameBoardManagerTest, ARestartLeavesNoCardOnItsWay) {
+    const auto pile = m_Board->m_CardPile->m_CardQueue.size();
+    m_Board->m_CardPile->SpawnRezuFeedCard();
+    m_Board->AddCardsToFeed(1);
+    m_Board->GetClickableOnBoard()->Clear(CardInfos::Special::FlyBy);
+    Frames(2);
+    GameModeManager::Instance()->PlayMode();
+    AwaitPlay();
+    EXPECT_EQ(m_Board->m_CardPile->m_CardQueue.size(), pile);
+    for (const Ref<Card>& card : m_Board->m_CardsOnBoard)
+        EXPECT_EQ(card->IsCardFaceUp(), card->IsClickable());
+}
+
 TEST_F(GameBoardManagerTest, ShowsItsResultThoughNobodyHasLearntToBringIt) {
     RemoveAll();
     AwaitWin();
@@ -84,8 +100,11 @@ TEST_F(GameBoardManagerTest, ShowsItsResultThoughNobodyHasLearntToBringIt) {
 }
 
 TEST_F(GameBoardManagerTest, ALossEndsTheLevelForGood) {
+    TimeManager::Instance()->StartGame();
     m_Board->LoseGame(GameBoardManager::LoseGameType::bomb);
+    m_Board->m_CheckNoMoreMoves = true;
     Seconds(0.1f);
+    EXPECT_EQ(TimeManager::Instance()->GameTimer(), 0);
     RemoveAll();
     EXPECT_FALSE(m_Board->IsGameOver());
     EXPECT_EQ(m_Board->TheLoseGameType(), GameBoardManager::LoseGameType::bomb);
@@ -102,7 +121,16 @@ TEST_F(GameBoardManagerTest, TimeGoesOnWhenItEndsInAPause) {
 TEST_F(GameBoardManagerTest, AWinStaysOne) {
     RemoveAll();
     m_Board->LoseGame(GameBoardManager::LoseGameType::force);
+    m_Board->RezuFeedNewCards();
     AwaitWin();
+}
+
+TEST_F(GameBoardManagerTest, DropsThePileForPoints) {
+    const int cards = static_cast<int>(m_Board->m_CardPile->m_CardQueue.size());
+    m_Board->StartRoutine(m_Board->RemovePileCardsDelayed());
+    Seconds(5);
+    EXPECT_EQ(ScoreManager::Instance()->GetCurrentScore(), 50 * cards);
+    EXPECT_TRUE(m_Board->m_CardsOnBoard.empty());
 }
 
 TEST_F(GameBoardManagerTest, FeedsBonusAndBoughtCardsIntoThePile) {
@@ -138,6 +166,13 @@ TEST_F(GameBoardManagerTest, ClearsWhatTheCardOnTheStackClears) {
     for (const Ref<Card>& card : m_Board->m_CardsOnBoard)
         EXPECT_NE(card->m_CardInfos.m_ID, id);
     EXPECT_FALSE(TouchManager::Instance()->Locked());
+}
+
+TEST_F(GameBoardManagerTest, TakesNoPlainCardForAClearingOne) {
+    m_Board->ClearCards();
+    Seconds(2);
+    EXPECT_EQ(m_Board->m_CardsStack->m_CardsInStack.size(), 1u);
+    EXPECT_EQ(m_Board->m_CardPile->m_CardQueue.size() + 1, TuningManager::Instance()->GetLevelHouseCard());
 }
 
 TEST_F(GameBoardManagerTest, ClearsNoMoreThanItTakesToWin) {

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "game/board/bank_slot.h"
+#include "game/board/obstacle.h"
 #include "game/board/score_manager.h"
 #include "game/player/game_data_manager.h"
 #include "platform/liveops/live_operations.h"
@@ -57,6 +59,21 @@ TEST_F(UndoManagerTest, PutsADrawnCardBackAsTheNextOne) {
     m_Board->m_CardPile->OnClickCard();
     Seconds(1);
     EXPECT_EQ(Top(), drawn);
+}
+
+TEST_F(UndoManagerTest, TakesBackAMoveOfTheBankSlotAndLeavesTheWind) {
+    (*Obstacle::ms_Kinds)[CardInfos::Obstacle::Windy] = [] { return std::make_unique<Obstacle>(); };
+    ASSERT_TRUE(m_Board->AddRandomWindyObstacle());
+    Seconds(1);
+    const CardInfos::Type top = Top();
+    m_Board->m_BankSlot->BankSlotPurchased(false);
+    m_Board->m_BankSlot->OnClickCard(false);
+    Seconds(1);
+    m_Undo->Undo(false);
+    Seconds(1);
+    EXPECT_EQ(Top(), top);
+    EXPECT_FALSE(m_Board->m_BankSlot->m_BankCard);
+    EXPECT_EQ(m_Board->GetAllWindyCardsID().size(), 1u);
 }
 
 TEST_F(UndoManagerTest, GetsDearerUpToACapUnlessItIsFree) {
