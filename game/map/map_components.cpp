@@ -1,6 +1,7 @@
 #include "game/map/map_components.h"
 
 #include "engine/scene/component_types.h"
+#include "game/map/background_looper.h"
 #include "game/map/city_node.h"
 #include "game/map/city_scenery.h"
 #include "game/map/cycle_manager.h"
@@ -22,6 +23,7 @@
 namespace voyage {
 
 void RegisterMapComponents(ComponentTypes& types) {
+    types.Add<BackgroundLooper>();
     types.Add<CityNode>();
     types.Add<CityScenery>();
     types.Add<CycleManager>();
