@@ -2,27 +2,28 @@
 
 #include <algorithm>
 
-#include "engine/draw/world/ground_renderer.h"
-#include "engine/draw/world/mesh_renderer.h"
+#include "engine/draw/screen.h"
 #include "engine/draw/world/particle_system.h"
 #include "engine/draw/world/sprite_renderer.h"
 #include "engine/scene/scene_object.h"
+#include "game/map/level_node.h"
 #include "game/map/level_selector_cam.h"
 
 namespace voyage {
 namespace {
 
-void Paint(const Ref<SceneObject>& things, const Color& color) {
-    if (!things)
+/// The levels stand on the road, but stay as bright by night as by day.
+void Paint(SceneObject* thing, const Color& color) {
+    if (!thing || thing->Get<LevelNode>())
         return;
-    for (WorldRenderer* renderer : things->GetAllBelow<WorldRenderer>()) {
-        if (auto* picture = dynamic_cast<SpriteRenderer*>(renderer))
-            picture->SetColor(color);
-        else if (auto* surface = dynamic_cast<MeshRenderer*>(renderer))
-            surface->SetColor(color);
-        else if (auto* ground = dynamic_cast<GroundRenderer*>(renderer))
-            ground->SetColor(color);
-    }
+    if (auto* picture = thing->Get<SpriteRenderer>())
+        picture->SetColor(color);
+    else if (auto* surface = thing->Get<MeshRenderer>())
+        surface->SetColor(color);
+    else if (auto* ground = thing->Get<GroundRenderer>())
+        ground->SetColor(color);
+    for (int i = 0; i < thing->ChildCount(); ++i)
+        Paint(&thing->Child(i), color);
 }
 
 }  // namespace
@@ -61,7 +62,7 @@ void CycleManager::Describe(Members& members) {
     members.Field("m_WindowOFF", m_WindowOFF);
     members.Field("m_WindowON", m_WindowON);
     members.Field("m_FogGradient", m_FogGradient);
-    members.Optional("m_Ground", m_Ground);
+    members.Optional("m_Fog", m_Fog);
     members.Field("m_AllCycleParticle", m_AllCycleParticle);
 }
 
@@ -72,8 +73,7 @@ void CycleManager::UpdateProgression(float i_Progression, bool i_Init) {
         lights.CheckLights(i_Progression, m_WindowOFF, m_WindowON);
     for (const CycleParticle& particle : m_AllCycleParticle)
         particle.UpdateProgression(i_Progression);
-    if (m_Ground)
-        m_Ground->SetHorizonColor(m_FogGradient.Evaluate(i_Progression));
+    Paint(m_Fog, m_FogGradient.Evaluate(i_Progression));
 }
 
 float CycleManager::CycleProgression::Blend(float progression) const {
@@ -83,7 +83,7 @@ float CycleManager::CycleProgression::Blend(float progression) const {
 
 void CycleManager::CycleMaterial::UpdateProgression(float i_Progression, const Gradient& i_GlobalGradient,
                                                     bool i_Init) const {
-    Paint(m_Material, (m_IsOverrideGradient ? m_OverrideGradient : i_GlobalGradient).Evaluate(i_Progression));
+    Paint(m_Material.Get(), (m_IsOverrideGradient ? m_OverrideGradient : i_GlobalGradient).Evaluate(i_Progression));
     if (!m_CycleProgression.m_ToTexture)
         return;
     const bool isUnder = i_Progression < m_CycleProgression.m_StartPercentage;
@@ -96,14 +96,18 @@ void CycleManager::CycleMaterial::UpdateProgression(float i_Progression, const G
 }
 
 void CycleManager::CycleMaterial::Fade(float part) const {
-    if (m_Material)
-        for (SpriteRenderer* renderer : m_Material->GetAllBelow<SpriteRenderer>())
-            renderer->SetFade(m_CycleProgression.m_ToTexture, part);
+    if (!m_Material)
+        return;
+    for (SpriteRenderer* renderer : m_Material->GetAllBelow<SpriteRenderer>()) {
+        renderer->SetFade(m_CycleProgression.m_ToTexture, part);
+        // Large pictures take long to draw; the one that is hidden now must not hold up a drag.
+        Screen::Get().Prepare(part < 1 ? m_CycleProgression.m_ToTexture : renderer->GetSprite());
+    }
 }
 
 void CycleManager::NightLights::CheckLights(float i_Progression, const Color& i_Off, const Color& i_On) const {
     const bool isNight = i_Progression >= m_StartActive && i_Progression <= m_EndActive;
-    Paint(m_AllLights, isNight ? i_On : i_Off);
+    Paint(m_AllLights.Get(), isNight ? i_On : i_Off);
 }
 
 void CycleManager::CycleParticle::UpdateProgression(float i_Progression) const {

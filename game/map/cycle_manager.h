@@ -8,7 +8,6 @@
 
 namespace voyage {
 
-class GroundRenderer;
 class LevelSelectorCam;
 class ParticleSystem;
 
@@ -69,7 +68,7 @@ private:
     Color m_WindowOFF;
     Color m_WindowON;
     Gradient m_FogGradient;
-    Ref<GroundRenderer> m_Ground;  ///< fades into the fog towards the horizon
+    Ref<SceneObject> m_Fog;  ///< takes the colour of the fog
     std::vector<CycleParticle> m_AllCycleParticle;
 };
 
