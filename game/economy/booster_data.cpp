@@ -7,9 +7,8 @@
 #include "game/board/game_board_manager.h"
 #include "game/core/enum_utils.h"
 #include "game/core/string_extension.h"
-#include "game/liveops/leanplum_manager.h"
+#include "game/economy/stock_kind.h"
 #include "game/player/clamped_sum.h"
-#include "game/player/game_data_manager.h"
 #include "game/player/saved_section.h"
 
 namespace voyage {
@@ -20,33 +19,42 @@ const std::vector<EnumerationWord>& WordsOf(const BoosterData::BoosterType*) {
     return words;
 }
 
-struct BoosterData::Kind {
+struct BoosterData::Kind : StockKind {
     BoosterType m_Type;
+    const char* m_BoosterName;
     int BoosterData::*m_Stock;
     bool BoosterData::*m_IsActive;
-    const char* m_SaveKey;
-    const char* m_HelpKey;
-    const char* m_UseCounter;
-    const char* m_GainCounter;
 };
 
 const std::vector<BoosterData::Kind>& BoosterData::Kinds() {
     static const std::vector<Kind> kinds{
-        {BoosterType::Foretelling, &BoosterData::m_Booster_Foretelling, &BoosterData::m_Active_Booster_Foretelling,
-         "BoosterForetelling", "Help.Booster.Foretelling", "UseBoosterForetellingTotal",
-         "SpendBoosterForetellingTotal"},
-        {BoosterType::ScoreMultiplier, &BoosterData::m_Booster_ScoreMultiplier,
-         &BoosterData::m_Active_Booster_ScoreMultiplier, "BoosterScoreMultiplier", "Help.Booster.Score Multiplier",
-         "UseBoosterScoreMultiplierTotal", "SpendBoosteScoreMultiplierTotal"},
-        {BoosterType::ExtraTime, &BoosterData::m_Booster_ExtraTime, &BoosterData::m_Active_Booster_ExtraTime,
-         "BoosterExtraTime", "Help.Booster.Extra Time", "UseBoosterExtraTimeTotal", "SpendBoosterExtraTimeTotal"},
-        {BoosterType::ExtraCard, &BoosterData::m_Booster_ExtraCard, &BoosterData::m_Active_Booster_ExtraCard,
-         "BoosterExtraCard", "Help.Booster.Extra Card", "UseBoosterExtraCardTotal", "SpendBoosterExtraCardTotal"}};
+        {{"BoosterForetelling", "Help.Booster.Foretelling", "UseBoosterForetellingTotal",
+          "SpendBoosterForetellingTotal"},
+         BoosterType::Foretelling,
+         "Foretelling",
+         &BoosterData::m_Booster_Foretelling,
+         &BoosterData::m_Active_Booster_Foretelling},
+        {{"BoosterScoreMultiplier", "Help.Booster.Score Multiplier", "UseBoosterScoreMultiplierTotal",
+          "SpendBoosteScoreMultiplierTotal"},
+         BoosterType::ScoreMultiplier,
+         "Score",
+         &BoosterData::m_Booster_ScoreMultiplier,
+         &BoosterData::m_Active_Booster_ScoreMultiplier},
+        {{"BoosterExtraTime", "Help.Booster.Extra Time", "UseBoosterExtraTimeTotal", "SpendBoosterExtraTimeTotal"},
+         BoosterType::ExtraTime,
+         "Time",
+         &BoosterData::m_Booster_ExtraTime,
+         &BoosterData::m_Active_Booster_ExtraTime},
+        {{"BoosterExtraCard", "Help.Booster.Extra Card", "UseBoosterExtraCardTotal", "SpendBoosterExtraCardTotal"},
+         BoosterType::ExtraCard,
+         "Extra Cards",
+         &BoosterData::m_Booster_ExtraCard,
+         &BoosterData::m_Active_Booster_ExtraCard}};
     return kinds;
 }
 
 const BoosterData::Kind* BoosterData::Find(BoosterType type) {
-    const auto kind = std::find_if(Kinds().begin(), Kinds().end(), [&](const Kind& k) { return k.m_Type == type; });
+    const auto kind = std::ranges::find(Kinds(), type, &Kind::m_Type);
     return kind == Kinds().end() ? nullptr : &*kind;
 }
 
@@ -93,41 +101,40 @@ void BoosterData::ChangeBoosterNumber(BoosterType i_Type, int i_Add, const std::
                                       const std::string& i_UID) {
     if (const Kind* kind = Find(i_Type)) {
         AddBoosterNumber(i_Type, i_Add);
-        GameDataManager::Instance()->m_GameInfos.m_UserAttributesData.IncrementValue(
-            i_Add < 1 ? kind->m_UseCounter : kind->m_GainCounter, 1);
+        kind->CountChange(i_Add);
     }
-    const Ref<GameBoardManager> board = GameBoardManager::Exists() ? GameBoardManager::Instance() : nullptr;
-    if (i_Add < 0 && i_Type == BoosterType::ExtraTime && board)
-        ++board->ExtraTimeUsed;
+    if (i_Add < 0 && i_Type == BoosterType::ExtraTime && GameBoardManager::Exists())
+        ++GameBoardManager::Instance()->ExtraTimeUsed;
     if (i_Source.empty())
         return;
 
-    const auto metrics = MetricsManager::Instance();
     const std::string name = EnumUtils::GetName(i_Type);
-    if (i_Add < 0) {
-        metrics->TrackUseAll(name, std::abs(i_Add), i_Source);
-        metrics->TrackUse(name, name, std::abs(i_Add), i_Source, board ? board->CardMove : 0);
-    } else {
-        metrics->TrackCollectBooster(i_Source, name, i_Add, m_Booster_Foretelling, m_Booster_ExtraTime,
-                                     m_Booster_ExtraCard, m_Booster_ScoreMultiplier, i_UID);
-    }
+    if (i_Add < 0)
+        ReportStockUse(name, std::abs(i_Add), i_Source);
+    else
+        MetricsManager::Instance()->TrackCollectBooster(i_Source, name, i_Add, m_Booster_Foretelling,
+                                                        m_Booster_ExtraTime, m_Booster_ExtraCard,
+                                                        m_Booster_ScoreMultiplier, i_UID);
+}
+
+std::string BoosterData::GetBoosterName(BoosterType i_Type) {
+    const Kind* kind = Find(i_Type);
+    return kind ? kind->m_BoosterName : "";
 }
 
 std::string BoosterData::GetTitle(BoosterType i_Type) {
     const Kind* kind = Find(i_Type);
-    return kind
-               ? LeanplumManager::Instance()->GetLeanplumCodeValue<std::string>(std::string(kind->m_HelpKey) + ".Title")
-               : "";
+    return kind ? kind->HelpText(".Title") : "";
 }
 
 std::string BoosterData::GetDescription(BoosterType i_Type) {
     const Kind* kind = Find(i_Type);
-    if (!kind)
-        return {};
-    const int amount = i_Type == BoosterType::ExtraTime ? ExtraTime_Time : ExtraCard_Amount;
-    return StringExtension::Format(
-        LeanplumManager::Instance()->GetLeanplumCodeValue<std::string>(std::string(kind->m_HelpKey) + ".Description"),
-        {std::to_string(amount)});
+    const std::string text = kind ? kind->HelpText(".Description") : "";
+    if (i_Type == BoosterType::ExtraTime)
+        return StringExtension::Format(text, {std::to_string(ExtraTime_Time)});
+    if (i_Type == BoosterType::ExtraCard)
+        return StringExtension::Format(text, {std::to_string(ExtraCard_Amount)});
+    return text;
 }
 
 Json BoosterData::Serialize() const {

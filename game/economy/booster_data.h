@@ -29,6 +29,8 @@ public:
     /// For play, purchases and rewards: also counts the change and, when a source is given, reports it.
     void ChangeBoosterNumber(BoosterType i_Type, int i_Add, const std::string& i_Source, const std::string& i_UID = {});
 
+    /// As the remote variables of its price call it.
+    static std::string GetBoosterName(BoosterType i_Type);
     static std::string GetTitle(BoosterType i_Type);
     static std::string GetDescription(BoosterType i_Type);
 

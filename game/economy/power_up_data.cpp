@@ -7,7 +7,7 @@
 #include "game/board/game_board_manager.h"
 #include "game/board/game_mode_manager.h"
 #include "game/core/enum_utils.h"
-#include "game/liveops/leanplum_manager.h"
+#include "game/economy/stock_kind.h"
 #include "game/player/clamped_sum.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
@@ -21,31 +21,39 @@ const std::vector<EnumerationWord>& WordsOf(const PowerUpData::PowerUpType*) {
     return words;
 }
 
-struct PowerUpData::Kind {
+struct PowerUpData::Kind : StockKind {
     PowerUpType m_Type;
     int PowerUpData::*m_Stock;
-    const char* m_SaveKey;
-    const char* m_HelpKey;
-    const char* m_UseCounter;
-    const char* m_GainCounter;
     int m_World, m_Level;
 };
 
 const std::vector<PowerUpData::Kind>& PowerUpData::Kinds() {
     static const std::vector<Kind> kinds{
-        {PowerUpType::Joker, &PowerUpData::m_PowerUp_Joker, "PowerUpJoker", "Help.PowerUp.Joker",
-         "UsePowerUpJokersTotal", "SpendPowerUpJokersTotal", JOKER_UNLUCK_WORLD, JOKER_UNLUCK_LEVEL},
-        {PowerUpType::Defuse, &PowerUpData::m_PowerUp_Defuse, "PowerUpDefuse", "Help.PowerUp.Thunder Bolt",
-         "UsePowerUpThunderboltsTotal", "SpendPowerUpThunderboltsTotal", DEFUSE_UNLUCK_WORLD, DEFUSE_UNLUCK_LEVEL},
-        {PowerUpType::FlyBy, &PowerUpData::m_PowerUp_FlyBy, "PowerUpFlyBy", "Help.PowerUp.Fly By",
-         "UsePowerUpFlybysTotal", "SpendPowerUpFlybysTotal", FLYBY_UNLUCK_WORLD, FLYBY_UNLUCK_LEVEL},
-        {PowerUpType::BankSlot, &PowerUpData::m_PowerIp_Bankslot, "PowerUpBankSlot", "Help.PowerUp.Bank Slot", nullptr,
-         nullptr, BANK_UNLUCK_WORLD, BANK_UNLUCK_LEVEL}};
+        {{"PowerUpJoker", "Help.PowerUp.Joker", "UsePowerUpJokersTotal", "SpendPowerUpJokersTotal"},
+         PowerUpType::Joker,
+         &PowerUpData::m_PowerUp_Joker,
+         JOKER_UNLUCK_WORLD,
+         JOKER_UNLUCK_LEVEL},
+        {{"PowerUpDefuse", "Help.PowerUp.Thunder Bolt", "UsePowerUpThunderboltsTotal", "SpendPowerUpThunderboltsTotal"},
+         PowerUpType::Defuse,
+         &PowerUpData::m_PowerUp_Defuse,
+         DEFUSE_UNLUCK_WORLD,
+         DEFUSE_UNLUCK_LEVEL},
+        {{"PowerUpFlyBy", "Help.PowerUp.Fly By", "UsePowerUpFlybysTotal", "SpendPowerUpFlybysTotal"},
+         PowerUpType::FlyBy,
+         &PowerUpData::m_PowerUp_FlyBy,
+         FLYBY_UNLUCK_WORLD,
+         FLYBY_UNLUCK_LEVEL},
+        {{"PowerUpBankSlot", "Help.PowerUp.Bank Slot"},
+         PowerUpType::BankSlot,
+         &PowerUpData::m_PowerIp_Bankslot,
+         BANK_UNLUCK_WORLD,
+         BANK_UNLUCK_LEVEL}};
     return kinds;
 }
 
 const PowerUpData::Kind* PowerUpData::Find(PowerUpType type) {
-    const auto kind = std::find_if(Kinds().begin(), Kinds().end(), [&](const Kind& k) { return k.m_Type == type; });
+    const auto kind = std::ranges::find(Kinds(), type, &Kind::m_Type);
     return kind == Kinds().end() ? nullptr : &*kind;
 }
 
@@ -83,37 +91,29 @@ void PowerUpData::AddPowerUpNumber(PowerUpType i_Type, int i_Amount) {
 
 void PowerUpData::ChangePowerUpNumber(PowerUpType i_Type, int i_Add, const std::string& i_Source,
                                       const std::string& i_UID) {
-    const auto gameData = GameDataManager::Instance();
     if (const Kind* kind = Find(i_Type)) {
-        this->*kind->m_Stock = std::max(0, ClampedSum(this->*kind->m_Stock, i_Add));
-        if (kind->m_UseCounter)
-            gameData->m_GameInfos.m_UserAttributesData.IncrementValue(
-                i_Add < 1 ? kind->m_UseCounter : kind->m_GainCounter, 1);
+        this->*kind->m_Stock = ClampedSum(this->*kind->m_Stock, i_Add, 0);
+        kind->CountChange(i_Add);
     }
     m_PowerUpDataChanged.Raise();
+    if (i_Add < 0 && GameBoardManager::Exists())
+        ++GameBoardManager::Instance()->PwrUpUsed;
 
-    const Ref<GameBoardManager> board = GameBoardManager::Exists() ? GameBoardManager::Instance() : nullptr;
-    if (i_Add < 0 && board)
-        ++board->PwrUpUsed;
     if (!i_Source.empty()) {
-        const auto metrics = MetricsManager::Instance();
         const std::string name = EnumUtils::GetName(i_Type);
-        if (i_Add < 0) {
-            metrics->TrackUseAll(name, std::abs(i_Add), i_Source);
-            metrics->TrackUse(name, name, std::abs(i_Add), i_Source, board ? board->CardMove : 0);
-        } else {
-            metrics->TrackCollectPowerup(i_Source, name, i_Add, m_PowerUp_Joker, m_PowerUp_Defuse, m_PowerUp_FlyBy,
-                                         i_UID);
-        }
+        if (i_Add < 0)
+            ReportStockUse(name, std::abs(i_Add), i_Source);
+        else
+            MetricsManager::Instance()->TrackCollectPowerup(i_Source, name, i_Add, m_PowerUp_Joker, m_PowerUp_Defuse,
+                                                            m_PowerUp_FlyBy, i_UID);
     }
-    gameData->PromiseSaveGame();
+    GameDataManager::Instance()->PromiseSaveGame();
 }
 
 /// What is no power-up has the texts of the last one.
 std::string PowerUpData::HelpText(PowerUpType type, const char* text) {
     const Kind* kind = Find(type);
-    return LeanplumManager::Instance()->GetLeanplumCodeValue<std::string>(
-        std::string((kind ? *kind : Kinds().back()).m_HelpKey) + text);
+    return (kind ? *kind : Kinds().back()).HelpText(text);
 }
 
 std::string PowerUpData::GetTitle(PowerUpType i_Type) {

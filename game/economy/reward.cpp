@@ -6,6 +6,7 @@
 #include "game/core/enum_utils.h"
 #include "game/core/return_extensions.h"
 #include "game/core/string_extension.h"
+#include "game/liveops/reward_data.h"
 #include "game/player/game_data_manager.h"
 
 namespace voyage {
@@ -71,6 +72,12 @@ const std::vector<EnumerationWord>& WordsOf(const Reward::REWARD_TYPE*) {
                                                     {"travelBonusDouble", 18},
                                                     {"travelBonusTimeReduce", 19}};
     return words;
+}
+
+Reward::Reward(const RewardData& i_Data) : m_Ammount(i_Data.m_Param), m_UID(i_Data.m_UID) {
+    for (const EnumerationWord& word : WordsOf(&m_RewardType))
+        if (word.m_Word == i_Data.m_Type)
+            m_RewardType = static_cast<REWARD_TYPE>(word.m_Value);
 }
 
 bool Reward::IsIndexReward() const {
@@ -151,6 +158,20 @@ BoosterData::BoosterType Reward::ConvertBoosterType(REWARD_TYPE i_Type) {
             return BoosterType::ExtraCard;
         default:
             return BoosterType::None;
+    }
+}
+
+TravelBonusManager::Booster Reward::ConvertTravelBonusBooster(REWARD_TYPE i_Type) {
+    using Booster = TravelBonusManager::Booster;
+    switch (i_Type) {
+        case REWARD_TYPE::travelBonusFull:
+            return Booster::Full;
+        case REWARD_TYPE::travelBonusDouble:
+            return Booster::Double;
+        case REWARD_TYPE::travelBonusTimeReduce:
+            return Booster::TimeReduce;
+        default:
+            return Booster::None;
     }
 }
 

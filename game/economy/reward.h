@@ -7,10 +7,12 @@
 #include "game/economy/booster_data.h"
 #include "game/economy/game_location.h"
 #include "game/economy/power_up_data.h"
+#include "game/journal/travel_bonus_manager.h"
 
 namespace voyage {
 
 class Sprite;
+struct RewardData;
 
 /// Something the player gains. Lists of them travel as text: "coin,100;joker,2;deck,7".
 class Reward {
@@ -41,6 +43,7 @@ public:
     Reward() = default;
     Reward(REWARD_TYPE i_Type, int i_Index, int i_Amount)
         : m_RewardType(i_Type), m_Index(i_Index), m_Ammount(i_Amount) {}
+    explicit Reward(const RewardData& i_Data);
 
     void Reset() { *this = {}; }
     /// Decks and frames: `m_Index` says which one.
@@ -66,6 +69,7 @@ public:
 
     static PowerUpData::PowerUpType ConvertPowerupType(REWARD_TYPE i_Type);
     static BoosterData::BoosterType ConvertBoosterType(REWARD_TYPE i_Type);
+    static TravelBonusManager::Booster ConvertTravelBonusBooster(REWARD_TYPE i_Type);
 
     REWARD_TYPE m_RewardType = REWARD_TYPE::none;
     int m_Index = 0;

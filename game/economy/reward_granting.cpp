@@ -35,6 +35,11 @@ void Reward::GiveReward(const Reward& i_Reward, GameLocation::ID i_Source, const
         case REWARD_TYPE::freespin:
             save.m_PlayerData.ChangeFreeSpinsNumber(amount, source, i_UID);
             break;
+        case REWARD_TYPE::travelBonusFull:
+        case REWARD_TYPE::travelBonusDouble:
+        case REWARD_TYPE::travelBonusTimeReduce:
+            TravelBonusManager::Instance()->AddBooster(ConvertTravelBonusBooster(i_Reward.m_RewardType));
+            break;
         case REWARD_TYPE::coin:
             save.m_PlayerData.RefreshCoinsValue(amount, source, "Reward", 1, i_Refresh, i_UID);
             if (i_Source != GameLocation::ID::None && i_Source != GameLocation::ID::Level)

@@ -7,9 +7,8 @@ namespace voyage {
 
 void ShopPopup::LoadPopup(const std::string&) {
     MessagePopup::LoadPopup({WindowManager::Instance().Get(), [](MessagePopup* popup) {
-                                 popup->SetInfoPopup("Too few coins",
-                                                     "The store isn't open yet. Every level brings coins, won or not.",
-                                                     {}, -1, "OK");
+                                 popup->SetInfoPopup(LocID::id_Shop_Closed_Title, LocID::id_Shop_Closed_Text,
+                                                     LocID::id_ServerError_Okbtn, {}, -1);
                              }});
 }
 

@@ -8,8 +8,11 @@ namespace voyage {
 /// The bonus that fills with time. There is none yet.
 class TravelBonusManager : public Singleton<TravelBonusManager> {
 public:
+    enum class Booster { Full, Double, TimeReduce, Count, None };
+
     bool ShouldPlayTuto = false;
 
+    void AddBooster(Booster /*i_Type*/) {}
     void UpdatePermanentIncrease() {}
     void ForceTimeLeft(int /*i_Seconds*/) {}
 

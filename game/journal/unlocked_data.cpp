@@ -1,9 +1,10 @@
 #include "game/journal/unlocked_data.h"
 
 #include <algorithm>
-#include <charconv>
+#include <iterator>
 
 #include "game/core/string_extension.h"
+#include "game/player/clamped_sum.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/saved_section.h"
 
@@ -61,7 +62,7 @@ void UnlockedData::UnlockDeck(int i_ID) {
         return;
     m_UnlockedDecks.push_back(i_ID);
     GameInfos& infos = GameDataManager::Instance()->m_GameInfos;
-    infos.SetNbNotifDeck(infos.NbNotifDeck() + 1);
+    infos.SetNbNotifDeck(ClampedSum(infos.NbNotifDeck(), 1));
 }
 
 void UnlockedData::UnlockFrame(int i_ID) {
@@ -69,7 +70,7 @@ void UnlockedData::UnlockFrame(int i_ID) {
         return;
     m_UnlockedFrames.push_back(i_ID);
     GameInfos& infos = GameDataManager::Instance()->m_GameInfos;
-    infos.SetNbNotifFrame(infos.NbNotifFrame() + 1);
+    infos.SetNbNotifFrame(ClampedSum(infos.NbNotifFrame(), 1));
 }
 
 int UnlockedData::GetUnlockedSpecialDecks() const {

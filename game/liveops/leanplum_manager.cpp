@@ -21,6 +21,8 @@
 namespace voyage {
 namespace {
 
+constexpr const char* SAVE_ID = "LeanplumManager";
+
 bool IsInLevel() {
     return Scenes::ActiveName() == EnumUtils::GetName(SceneID::Gameplay);
 }
@@ -56,7 +58,7 @@ void LeanplumManager::Created() {
 
 void LeanplumManager::Started() {
     m_LastForceContentUpdate = ServerTime::UtcNow();
-    SaveGameManager::Instance()->Register("LeanplumManager", {this, &LeanplumManager::LoadGame},
+    SaveGameManager::Instance()->Register(SAVE_ID, {this, &LeanplumManager::LoadGame},
                                           {this, &LeanplumManager::SaveGame}, {this, &LeanplumManager::ResetData});
     MessageManager::MarkAsPermanent(VARIABLES_CHANGED_MESSAGE);
 }
@@ -118,8 +120,12 @@ void LeanplumManager::UpdateCodeVars() {
 
 void LeanplumManager::OnVariablesChangedAndNoDownloadsPending() {
     m_IsDownloadingLeanplumVariables = false;
-    if (!IsInLevel())
-        m_Tables->Refresh(Variables(), *m_Service);
+    if (IsInLevel())
+        return;
+    const auto before = m_Tables->m_DeliveredTexts;
+    m_Tables->Refresh(Variables(), *m_Service);
+    if (m_Tables->m_DeliveredTexts != before)
+        SaveGameManager::Instance()->WriteSaveGame(SAVE_ID);
 }
 
 }  // namespace voyage

@@ -36,26 +36,36 @@ std::vector<SavedTable> SavedTables() {
 }  // namespace
 
 void LeanplumManager::LoadGame(BinaryReader& reader) {
+    const auto readText = [&](const std::string& variable) {
+        std::string text;
+        TvkSerializer<std::string>::Read(reader, text);
+        if (!text.empty())
+            m_Tables->m_DeliveredTexts[variable] = text;
+    };
     const int version = SaveGameManager::Instance()->GetCurrentFileVersion();
     std::string unused;
     TvkSerializer<std::string>::Read(reader, unused);
-    TvkSerializer<std::string>::Read(reader, m_Tables->m_DeliveredTexts[SOUVENIRS]);
+    readText(SOUVENIRS);
     if (version >= FIRST_FILE_VERSION_WITH_OFFER) {
         TvkSerializer<std::int64_t>::Read(reader, m_OfferPackStartTime);
         TvkSerializer<std::int64_t>::Read(reader, m_OfferPackLastTime);
     }
     for (const SavedTable& table : SavedTables())
         if (version >= table.m_Since)
-            TvkSerializer<std::string>::Read(reader, m_Tables->m_DeliveredTexts[table.m_Variable]);
+            readText(table.m_Variable);
 }
 
 void LeanplumManager::SaveGame(BinaryWriter& writer) {
+    const auto writeText = [&](const std::string& variable) {
+        const auto text = m_Tables->m_DeliveredTexts.find(variable);
+        TvkSerializer<std::string>::Write(writer, text == m_Tables->m_DeliveredTexts.end() ? "" : text->second);
+    };
     TvkSerializer<std::string>::Write(writer, "");
-    TvkSerializer<std::string>::Write(writer, m_Tables->m_DeliveredTexts[SOUVENIRS]);
+    writeText(SOUVENIRS);
     TvkSerializer<std::int64_t>::Write(writer, m_OfferPackStartTime);
     TvkSerializer<std::int64_t>::Write(writer, m_OfferPackLastTime);
     for (const SavedTable& table : SavedTables())
-        TvkSerializer<std::string>::Write(writer, m_Tables->m_DeliveredTexts[table.m_Variable]);
+        writeText(table.m_Variable);
 }
 
 void LeanplumManager::ResetData() {

@@ -6,6 +6,7 @@
 #include "game/liveops/remote_variables.h"
 #include "game/liveops/tuning_file.h"
 #include "game/liveops/tuning_tables.h"
+#include "game/player/clamped_sum.h"
 #include "game/player/level_manager.h"
 
 namespace voyage {
@@ -24,8 +25,7 @@ bool LeanplumManager::GetLeanplumCodeValue<bool>(std::string_view i_Key) {
 }
 template <>
 int LeanplumManager::GetLeanplumCodeValue<int>(std::string_view i_Key) {
-    constexpr double LARGEST = std::numeric_limits<int>::max();
-    return static_cast<int>(std::min<double>(std::nearbyint(Variables().GetNumber(i_Key)), LARGEST));
+    return ClampedToInt(std::nearbyint(Variables().GetNumber(i_Key)));
 }
 template <>
 float LeanplumManager::GetLeanplumCodeValue<float>(std::string_view i_Key) {
@@ -68,7 +68,7 @@ int LeanplumManager::GetCalculatedBalanceThreasholdValue() {
     if (!level || level->m_Tier.empty())
         return 0;
     const auto factor = GetLeanplumCodeValue<float>("Economy.Low Balance Threshold Level Cost Multiplier");
-    return static_cast<int>(factor * static_cast<float>(GetTuningCost(level->m_Tier).m_Play));
+    return ClampedToInt(factor * static_cast<float>(GetTuningCost(level->m_Tier).m_Play));
 }
 
 std::string LeanplumManager::NameOf(const TuningFile& file) {

@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "engine/scene/members.h"
+#include "game/player/clamped_sum.h"
 
 namespace voyage {
 
@@ -18,7 +19,7 @@ const std::vector<EnumerationWord>& WordsOf(const LP_PackID*) {
 }
 
 int LP_PackData::GetCoinsAmount() const {
-    return static_cast<int>(std::ceil(static_cast<float>(m_Coins) * m_BonusCoinsMultipler));
+    return ClampedToInt(std::ceil(static_cast<float>(m_Coins) * m_BonusCoinsMultipler));
 }
 
 }  // namespace voyage

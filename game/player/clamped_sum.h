@@ -12,4 +12,10 @@ inline int ClampedSum(int a, int b, int lowest = std::numeric_limits<int>::min()
     return static_cast<int>(std::clamp<std::int64_t>(std::int64_t{a} + b, lowest, highest));
 }
 
+/// Nor must a product with a remote factor. Cuts toward zero.
+inline int ClampedToInt(double number) {
+    return static_cast<int>(
+        std::clamp<double>(number, std::numeric_limits<int>::min(), std::numeric_limits<int>::max()));
+}
+
 }  // namespace voyage

@@ -8,6 +8,7 @@
 #include "game/hud/tutorial_manager.h"
 #include "game/journal/travel_bonus_manager.h"
 #include "game/liveops/inbox_manager.h"
+#include "game/player/clamped_sum.h"
 #include "game/player/level_manager.h"
 #include "game/quests/quest_manager.h"
 #include "game/server/server_manager.h"
@@ -50,8 +51,7 @@ void GameInfos::Reset() {
     m_UnlockedData.Reset();
     const auto levels = LevelManager::Instance();
     levels->m_LevelData.Reset();
-    for (WorldInfos& world : levels->m_LevelData.m_WorldInfos)
-        world.UpdateLeanplumIsCommingSoon();
+    levels->m_LevelData.UpdateComingSoon();
     levels->SetLastLandmarkVoyagePlayed(-1);
     TutorialManager::Instance()->Reset();
     m_PrivateData = {};
@@ -96,6 +96,10 @@ void GameInfos::UpdateRewardsAvailable(bool i_TrackMetrics) {
     }
     if (m_RewardsAvailable != before)
         m_NotificationCallback.Raise();
+}
+
+int GameInfos::GetTotalNotif() const {
+    return ClampedSum(ClampedSum(m_NbNotifDeck, m_NbNotifFrame, 0), m_RewardsAvailable);
 }
 
 void GameInfos::SetNbNotifDeck(int i_Count) {

@@ -41,7 +41,7 @@ public:
     int NbNotifFrame() const { return m_NbNotifFrame; }
     void SetNbNotifFrame(int i_Count);
     int RewardsAvailable() const { return m_RewardsAvailable; }
-    int GetTotalNotif() const { return m_NbNotifDeck + m_NbNotifFrame + m_RewardsAvailable; }
+    int GetTotalNotif() const;
     Event<> m_NotificationCallback;
 
     PlayerData m_PlayerData;

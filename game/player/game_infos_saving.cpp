@@ -197,6 +197,7 @@ void GameInfos::OnDeserializationFinished() {
     const std::string buildVersion = ApplicationSettings::GetSVNVersion();
     if (m_ServerVersion != serverVersion || m_BuildVersion != buildVersion)
         MetricsManager::Instance()->TrackAppUpdated(m_ServerVersion, serverVersion, m_BuildVersion, buildVersion);
+    LevelManager::Instance()->m_LevelData.UpdateComingSoon();
     QuestManager::Instance()->OnDeserializationFinished();
     MetricsManager::Instance()->Track("App Launch", {}, true, true, true, 0);
     UpdateRewardsAvailable(false);

@@ -68,6 +68,11 @@ void LevelData::CompleteWorldsOfOldSaves() {
     m_HasUpdatedLevelUnlockForNewAppVersion = m_HasUpdatedLevelUnlockForVersion_2_1_0 = true;
 }
 
+void LevelData::UpdateComingSoon() {
+    for (WorldInfos& world : m_WorldInfos)
+        world.UpdateLeanplumIsCommingSoon();
+}
+
 WorldInfos* LevelData::FindWorld(int i_Index) {
     auto& worlds = i_Index < STARTING_DESIGNER_INDEX ? m_WorldInfos : m_DesignersWorldInfos;
     const auto world =

@@ -21,6 +21,8 @@ public:
 
     /// Finds the current world and the next level of every world. True when a further world was reached.
     bool RefreshProgression();
+    /// Asks the remote variables which worlds are open.
+    void UpdateComingSoon();
     /// By its number, a designers' one too. Null when there is none.
     WorldInfos* FindWorld(int i_Index);
     const WorldInfos* FindWorld(int i_Index) const;

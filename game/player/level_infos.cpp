@@ -6,6 +6,7 @@
 #include "engine/data/random.h"
 #include "game/board/characters_manager.h"
 #include "game/core/server_time.h"
+#include "game/player/clamped_sum.h"
 #include "game/player/level_manager.h"
 #include "game/player/saved_section.h"
 
@@ -137,6 +138,14 @@ void LevelInfos::ResetJustUnlockedStar() {
 void LevelInfos::SetScoreTime(int i_Score, int i_Time) {
     m_BestScore = std::max(m_BestScore, i_Score);
     m_BestTime = std::min(m_BestTime, i_Time);
+}
+
+void LevelInfos::OnGameStarted() {
+    m_LevelCount = ClampedSum(m_LevelCount, 1);
+}
+
+void LevelInfos::OnGameFailed() {
+    m_TotalCountFail = ClampedSum(m_TotalCountFail, 1);
 }
 
 bool LevelInfos::IsSisterActive(SisterCharacterFlag i_Sister) const {

@@ -57,8 +57,8 @@ public:
     void ResetJustUnlockedStar();
 
     void SetScoreTime(int i_Score, int i_Time);
-    void OnGameStarted() { ++m_LevelCount; }
-    void OnGameFailed() { ++m_TotalCountFail; }
+    void OnGameStarted();
+    void OnGameFailed();
 
     bool IsSisterActive(SisterCharacterFlag i_Sister) const;
     void EnableSister(SisterCharacterFlag i_Sister);

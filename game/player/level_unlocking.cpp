@@ -1,7 +1,11 @@
 #include <algorithm>
 
+#include "game/core/window_manager.h"
 #include "game/journal/travel_bonus_manager.h"
 #include "game/journal/unlockable_manager.h"
+#include "game/map/level_selector.h"
+#include "game/map/level_selector_city.h"
+#include "game/map/voyage_window.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_data.h"
 #include "game/player/level_manager.h"
@@ -17,6 +21,19 @@ void TellOthers() {
     QuestManager::Instance()->EnableQuestIfPossible();
     QuestManager::Instance()->EnableSpecialQuestIfPossible();
     GameDataManager::Instance()->PromiseSaveGame();
+}
+
+/// A map that is open shows the new stars, and the player at the level that is next now.
+void RefreshOpenMap() {
+    if (LevelSelectorBase* map = LevelSelector::Manager()) {
+        const auto levels = LevelManager::Instance();
+        map->RefreshNodes();
+        levels->SetSelectedLevel(levels->GetSelectedWorld()->GetLevelProgression());
+        if (LevelSelectorCity* city = LevelSelector::City())
+            city->RefreshAvatarPosition(levels->SelectedLevel() - 1, false);
+    }
+    if (auto* window = WindowManager::Instance()->GetWindow<VoyageWindow>())
+        window->RefreshCityInfos();
 }
 
 void UnlockDecksAndFrames(int first, int decks, int frames) {
@@ -50,7 +67,7 @@ void LevelData::UnlockAllLevels(WorldInfos* i_World, bool i_AllStars, int i_Leve
     if (i_World) {
         const auto levels = LevelManager::Instance();
         levels->SetSelectedWorld(i_World->m_Index);
-        for (int i = 0; i < i_World->LevelCount(i_IsAirport) - i_LevelOffset; ++i) {
+        for (int i = 0; i < i_World->LevelCount(i_IsAirport) - std::max(i_LevelOffset, 0); ++i) {
             LevelInfos& level = i_World->GetLevelInfos(i_IsAirport)[i];
             levels->SetSelectedLevel(level.m_Index);
             level.UnlockStar(StarFlag::CompletionStar);
@@ -62,6 +79,7 @@ void LevelData::UnlockAllLevels(WorldInfos* i_World, bool i_AllStars, int i_Leve
         }
         GameDataManager::Instance()->m_ShowUnlockVoyage = RefreshProgression();
         i_World->UpdateItemsState();
+        RefreshOpenMap();
     }
     TravelBonusManager::Instance()->UpdatePermanentIncrease();
     TellOthers();
@@ -104,7 +122,7 @@ void LevelData::SetLevelInfo(int i_World, int i_Level, bool i_IsAirport, bool i_
 
 void LevelData::UnlockGame(int i_WorldOffset, int i_LevelOffset) {
     std::vector<WorldInfos*> worlds;
-    for (int i = 0; i < static_cast<int>(m_WorldInfos.size()) - i_WorldOffset; ++i)
+    for (int i = 0; i < static_cast<int>(m_WorldInfos.size()) - std::max(i_WorldOffset, 0); ++i)
         if (!m_WorldInfos[i].m_IsComingSoon)
             worlds.push_back(&m_WorldInfos[i]);
     for (WorldInfos* world : worlds) {

@@ -107,6 +107,9 @@ public:
     int m_ExtraMoveEverUsed = 0;          ///< extra cards bought within a day
     int m_ATWLevelAttempt = 1;            ///< since the last win
     std::string m_LastPushNotifDeviceToken;
+    /// When each friend was last asked for coins, and sent some; by his id on the game server.
+    std::map<std::string, DateTime> m_AskForCoinsEventLastTime;
+    std::map<std::string, DateTime> m_SendCoinsEventLastTime;
     int m_Tickets = 0;  ///< of the time before coins; converted once
     int m_CoinsGivenForTicket = 0;
     int m_TicketsToCoinsConversionRate = 100;
@@ -131,8 +134,6 @@ private:
     float m_HighestPurchase = 0;
     DateTime m_LastDailyCapReset;
     std::vector<std::string> m_PromoUID;
-    std::map<std::string, DateTime> m_AskForCoinsEventLastTime;
-    std::map<std::string, DateTime> m_SendCoinsEventLastTime;
     bool m_MusicActive = true;
     bool m_SFXActive = true;
     bool m_IsMergeChecked = false;

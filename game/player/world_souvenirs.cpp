@@ -34,9 +34,8 @@ void WorldInfos::SetSouvenirState(COLLECT_STATE i_State) {
 
 bool WorldInfos::IsNextItemToCollect(int i_Souvenir) const {
     constexpr int LAST = CollectionItem::MAX_ITEMS - 1;  // the passport ends the city with the last one
-    const int souvenir = std::max(i_Souvenir, 0);
-    return souvenir < LAST && !IsSouvenirStateCollected(souvenir) &&
-           (souvenir == 0 || IsSouvenirStateCollected(souvenir - 1));
+    return i_Souvenir < LAST && !IsSouvenirStateCollected(i_Souvenir) &&
+           (i_Souvenir == 0 || IsSouvenirStateCollected(i_Souvenir - 1));
 }
 
 void WorldInfos::CollectWorldRewards(int i_Souvenir) {

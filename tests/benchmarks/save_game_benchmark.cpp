@@ -24,13 +24,15 @@ public:
 
         GameDataManager::Instance()->ResetGame();
         LevelData& levels = LevelManager::Instance()->m_LevelData;
+        for (WorldInfos& world : levels.m_WorldInfos)
+            world.m_IsComingSoon = false;
         levels.UnlockAllGameLevels(true);
         for (WorldInfos& world : levels.m_WorldInfos)
             for (const bool isAirport : {false, true})
                 for (LevelInfos& level : world.GetLevelInfos(isAirport))
                     level.SetScoreTime(12345, 67);
         for (int i = 0; i < CoinLedger::MAX_COINSINFO_COUNT; ++i) {
-            m_Engine->Frame();
+            m_Engine->Frame(1);  // the ledger keeps one entry a second
             Infos().m_PlayerData.AddCoinsChangeInfo("GAME WIN", i);
         }
     }

@@ -1,6 +1,8 @@
 #include "game/economy/reward.h"
 
 #include "engine/draw/sprite.h"
+#include "game/liveops/reward_data.h"
+#include "game/player/game_data_manager.h"
 #include "tests/player/level_fixture.h"
 
 namespace voyage {
@@ -43,6 +45,27 @@ TEST_F(RewardTest, LeavesOutWhatThePlayerCannotUseYet) {
     EXPECT_EQ(Parse("joker,2;deck,3;tickets,5", true), "deck,3#3 coin,5 ");
     World(1).SetLevelProgression(4);
     EXPECT_EQ(Parse("joker,2;thunder,1", true), "joker,2 ");
+}
+
+TEST_F(RewardTest, RemoteEntriesNameTheirKindExactly) {
+    const auto made = [](const char* type) { return Reward(RewardData{type, 5, 1, ""}).StringifyReward(); };
+    EXPECT_EQ(made("bankslot"), "bankslot,5;");
+    EXPECT_EQ(made("Coin"), "none,5;");
+    EXPECT_EQ(made("coins"), "none,5;");
+}
+
+TEST_F(RewardTest, EachKindGoesToItsStock) {
+    GameInfos& save = GameDataManager::Instance()->m_GameInfos;
+    save.m_PlayerData.SetCoinsValue(0);
+    for (const Reward& reward : Reward::ParseReward("coin,7;freegame,2;thunder,3;time,4;deck,1005", false))
+        Reward::GiveReward(reward, GameLocation::ID::GiftBox, {}, {}, true, true);
+    EXPECT_EQ(save.m_PlayerData.Coins(), 7);
+    EXPECT_EQ(save.m_PlayerData.FreeGames(), 2);
+    EXPECT_EQ(save.m_PowerUpData.GetPowerUpNumber(PowerUpData::PowerUpType::Defuse), 3);
+    EXPECT_EQ(save.m_BoosterData.GetBoosterNumber(BoosterData::BoosterType::ExtraTime), 4);
+    EXPECT_TRUE(save.m_UnlockedData.IsDeckUnlocked(1005));
+    for (const char* counter : {"SpendPowerUpThunderboltsTotal", "SpendBoosterExtraTimeTotal"})
+        EXPECT_EQ(save.m_UserAttributesData.GetValue(counter), 1) << counter;
 }
 
 TEST_F(RewardTest, SaysWhatItIs) {

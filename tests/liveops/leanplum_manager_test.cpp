@@ -52,6 +52,20 @@ TEST_F(LeanplumManagerTest, ChangesWaitUntilTheLevelIsOver) {
     EXPECT_FLOAT_EQ(m_Manager->m_FriendCardRate, 0.25f);
 }
 
+TEST_F(LeanplumManagerTest, AsksForNewsOnceWhenTheServicesDayEnds) {
+    const auto changesAfter = [&](DateTime now) {
+        DeviceClock::Hold(now);
+        m_Engine->Frame(200);  // the refresh delay is over
+        const int before = m_Changes;
+        Frames(3);
+        return m_Changes - before;
+    };
+    changesAfter({2031, 5, 6, 1, 0, 0, DateKind::UTC});
+    EXPECT_EQ(changesAfter({2031, 5, 6, 16, 59, 0, DateKind::UTC}), 0);
+    EXPECT_EQ(changesAfter({2031, 5, 6, 17, 0, 0, DateKind::UTC}), 1);
+    EXPECT_EQ(changesAfter({2031, 5, 7, 16, 0, 0, DateKind::UTC}), 0);
+}
+
 TEST_F(LeanplumManagerTest, ReloadsAfterALongAbsenceWhenNothingBlocks) {
     const auto& closed = TransitionWindow::Request().m_WindowsToRemove;
     const auto leaveFor = [&](int minutes) {
