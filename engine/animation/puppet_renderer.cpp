@@ -34,7 +34,7 @@ void PuppetRenderer::Draw(const WorldView& view, float opacity) const {
             view.GetCanvas().Draw(look, rect, *toView * Affine{1, 0, 0, 1, way.x, way.y} * place,
                                   {SHADOW * Color{1, 1, 1, opacity}});
         }
-        view.GetCanvas().Draw(look, rect, *toView * place, {Color{1, 1, 1, opacity}});
+        view.GetCanvas().Draw(look, rect, *toView * place, {ColorAt(opacity)});
     }
 }
 

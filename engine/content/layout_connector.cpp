@@ -151,7 +151,8 @@ void LayoutConnector::AddRecords(const Piece& piece, const std::vector<MemberLis
         std::vector<MemberList> members;
         members.emplace_back(record);
         for (const Attribute& attribute : element.m_Attributes)
-            SetMember(piece, members, attribute);
+            if (attribute.m_Name != "name")
+                SetMember(piece, members, attribute);
         for (const Element& inner : element.m_Children)
             AddRecords(piece, members, inner);
     }

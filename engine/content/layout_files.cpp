@@ -162,6 +162,8 @@ void LayoutFiles::GiveAttribute(Element& root, const Attribute& attribute) {
     for (std::size_t dot; (dot = name.find('.')) != name.npos; name.erase(0, dot + 1)) {
         const std::string part = name.substr(0, dot);
         Element* inner = FindPart(*target, part);
+        if (!inner && part.starts_with("m_"))  // the rest leads into a record
+            break;
         if (!inner) {
             std::vector<std::string> parts;
             CollectPartNames(*target, parts);

@@ -179,6 +179,8 @@ HttpClient::HttpClient(bool isStepped) : m_Handles(std::make_unique<Handles>()) 
     m_Handles->m_IsStepped = isStepped;
     if (started != CURLE_OK || !m_Handles->m_Multi)
         throw std::runtime_error("libcurl does not start");
+    if (isStepped)  // one after the other, or the server's threads would choose their order
+        curl_multi_setopt(m_Handles->m_Multi, CURLMOPT_MAX_TOTAL_CONNECTIONS, 1L);
 }
 
 HttpClient::~HttpClient() {

@@ -9,11 +9,19 @@ namespace voyage {
 void BackgroundLoader::Describe(Members& members) {
     members.Field("m_DayAsset", m_DayAsset);
     members.Field("m_NightAsset", m_NightAsset);
+    members.Optional("m_DayAssets", m_DayAssets);
+    members.Optional("m_NightAssets", m_NightAssets);
+    members.Method("RefreshBackgrounds", &BackgroundLoader::RefreshBackgrounds);
 }
 
-void BackgroundLoader::Enabled() {
+void BackgroundLoader::RefreshBackgrounds() {
     const LevelInfos* level = LevelManager::Instance()->GetSelectedLevel();
-    Object().Get<SpriteRenderer>()->SetSprite(level && level->IsNightLevel() ? m_NightAsset : m_DayAsset);
+    const bool isNight = level && level->IsNightLevel();
+    Object().Get<SpriteRenderer>()->SetSprite(isNight ? m_NightAsset : m_DayAsset);
+    for (const auto& object : m_DayAssets)
+        object->SetActive(!isNight);
+    for (const auto& object : m_NightAssets)
+        object->SetActive(isNight);
 }
 
 }  // namespace voyage

@@ -86,6 +86,7 @@ void Card::PoolOnStart() {
     Object().SetScale(Vector3(1));
     Show(true);
     m_Pictures->Object().SetActive(true);
+    m_Pictures->SetLifted(false);
 }
 
 void Card::PoolOnDestroy() {
@@ -178,6 +179,12 @@ void Card::InitializeSortingOrder() {
 
 void Card::RefreshCardVisual(const CardInfos& i_CardInfos) {
     m_Pictures->Refresh(*this, i_CardInfos);
+    if (m_VisualState == VISUAL_STATE::FaceDown)
+        return;
+    if (i_CardInfos.IsWild())
+        AddJokerTrail();
+    else
+        UnloadJokerTrail();  // the cards that show the stack change their faces
 }
 
 void Card::SetNewInfos(CardInfos::Type i_Type, CardInfos::Symbol i_Symbol) {
@@ -258,7 +265,7 @@ void Card::Describe(Members& members) {
     members.State("m_Clickable", m_Clickable);
     members.Method("PoolOnStart", &Card::PoolOnStart);
     members.Method("PoolOnDestroy", &Card::PoolOnDestroy);
-    members.Method("OnClickCard", &Card::OnClickCard);
+    members.Method("OnClickCard", &Card::OnTap);
     members.Method("CardTurnEndCallbackDelayed", &Card::CardTurnEndCallback);
     members.Method("ActiveOilDelayed", &Card::ActiveOilDelayed);
     members.ClipMethod("CardOnStage", &Card::CardOnStage);

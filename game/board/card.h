@@ -89,7 +89,8 @@ public:
     void Show(bool i_Show);
     void ShowFront();  ///< as its record says
     void TurnCard(bool i_TurnBack);
-    void OnClickCard();
+    /// False when the card is free but does not fit.
+    bool OnClickCard();
     bool ShakeIfSuccessMatch(const CardInfos& i_StackCardInfo);
     void Shake();
     void OnCardPlayed(int i_ScoreValue);
@@ -209,6 +210,7 @@ private:
     void OnChallengeSisterAnimOver();
 
     // Taps.
+    void OnTap() { OnClickCard(); }
     void Blast();
     void PlayOnObstacle();
     void PlayOnStack();
@@ -232,10 +234,11 @@ private:
     void ForgetObstacle();
     void AddObstacle(CardInfos::Obstacle kind);
     bool HasBigBox() const;
-    void SetColliderWidth(float factor);
+    void SetColliderSize(float i_Size);
     bool IsPlayableByFlower() const;
     void CheckBonusOnClear();
     void ShowClearing(const std::string& kind);
+    void EndClearing();
 
     // Effects come from their pools by the name of their kind.
     /// On the card, and drawn with it. Null when there is none of that kind.
@@ -247,6 +250,7 @@ private:
     void StepTimedMarker();
     void ActiveOilDelayed();
     void ShellyStealAnimationEnd() { ReturnToPool(); }
+    void UnloadJokerTrail();
     void UnloadMarks();
 
     Ref<SceneObject> m_AnimationContainer;

@@ -33,6 +33,7 @@ bool Card::IsPlayableByFlyby() const {
 void Card::Clear(CardInfos::Special i_ClearType) {
     const auto score = ScoreManager::Instance();
     const bool hasObstacle = m_Obstacle && m_Obstacle->m_IsActive;
+    EndClearing();  // the flash must not stay on a card whose obstacle keeps it on the board
     if (i_ClearType == CardInfos::Special::FlyBy) {
         QuestManager::Instance()->ClearCard(m_CardInfos.m_Obstacle);
         OnCardPlayed(hasObstacle ? score->m_ObstacleScoreValue : score->m_CardScoreValue);
@@ -58,10 +59,14 @@ void Card::ClearFlyby() {
 }
 
 void Card::ShowClearing(const std::string& kind) {
-    PoolManager::Instance()->PoolObject(m_FxCardClear.Get());
+    EndClearing();
     m_FxCardClear = Attach(kind);
     if (m_FxCardClear)
         m_FxCardClear->Get<FlyBy>()->RegisterCard(*this);
+}
+
+void Card::EndClearing() {
+    PoolManager::Instance()->PoolObject(std::exchange(m_FxCardClear, nullptr).Get());
 }
 
 void Card::ClearAfterFlyBy() {

@@ -36,11 +36,11 @@ void CardFlight::TurnTo(float fromTurn, float toTurn) {
     m_ToRotate = WithinATurn(toTurn - fromTurn + 180) - 180;
 }
 
-void CardFlight::Spin(float fromTurn) {
+void CardFlight::Spin(float fromTurn, float toTurn) {
     const float way = m_MoveToPos.x - m_MoveFromPos.x;
     const float turns = std::max(1.0f, std::floor(std::abs(way) / WAY_OF_A_TURN));
     m_RotationInitial = fromTurn;
-    m_ToRotate = way < 0 ? turns * 360 + WithinATurn(-fromTurn) : turns * -360 - WithinATurn(fromTurn);
+    m_ToRotate = way < 0 ? turns * 360 + WithinATurn(toTurn - fromTurn) : turns * -360 - WithinATurn(fromTurn - toTurn);
 }
 
 bool CardFlight::Advance(float seconds) {
@@ -48,23 +48,15 @@ bool CardFlight::Advance(float seconds) {
     return m_MoveTime < m_TotalTime;
 }
 
-float CardFlight::Way() const {
-    const float time = m_MoveTime / m_TotalTime;
-    return time * (1.5f - 0.5f * time);
-}
-
 Vector3 CardFlight::Position() const {
-    const float way = Way();
-    Vector3 place = m_MoveFromPos + (m_MoveToPos - m_MoveFromPos) * way;
-    if (m_Accel != 0) {
-        const float seconds = way * m_TotalTime;
-        place.y = m_MoveFromPos.y + m_V0 * seconds + m_Accel / 2 * seconds * seconds;
-    }
+    Vector3 place = m_MoveFromPos + (m_MoveToPos - m_MoveFromPos) * (m_MoveTime / m_TotalTime);
+    if (m_Accel != 0)
+        place.y = m_MoveFromPos.y + m_V0 * m_MoveTime + m_Accel / 2 * m_MoveTime * m_MoveTime;
     return place;
 }
 
 float CardFlight::Turn() const {
-    return m_RotationInitial + m_ToRotate * Way();
+    return m_RotationInitial + m_ToRotate * (m_MoveTime / m_TotalTime);
 }
 
 }  // namespace voyage

@@ -4,8 +4,7 @@
 
 namespace voyage {
 
-/// The way of a card from place to place, as a value: thrown in a flat curve, or drawn straight over the table. It sets
-/// out at once and comes down gently.
+/// The way of a card from place to place, as a value: thrown in a flat curve, or drawn straight over the table.
 struct CardFlight {
     Vector3 m_MoveFromPos{0, 0, 0};
     Vector3 m_MoveToPos{0, 0, 0};
@@ -21,16 +20,13 @@ struct CardFlight {
     static CardFlight Arc(const Vector3& from, const Vector3& to, float seconds);
     /// The short way round.
     void TurnTo(float fromTurn, float toTurn);
-    /// Over and over, forwards, and upright in the end.
-    void Spin(float fromTurn);
+    /// Forwards, at least once round, and the farther it flies the more often.
+    void Spin(float fromTurn, float toTurn);
 
     /// False once it is over.
     bool Advance(float seconds);
     Vector3 Position() const;
     float Turn() const;
-
-private:
-    float Way() const;
 };
 
 }  // namespace voyage

@@ -15,7 +15,7 @@
 namespace voyage {
 namespace {
 
-constexpr float SNOWBALL_FLIGHT = 1, THAW = 1;  // in seconds
+constexpr float SNOWBALL_FLIGHT = 1;  // in seconds
 constexpr float LAUGH_DELAY = 0.25f;
 
 template <class Effect>
@@ -58,11 +58,11 @@ void Card::UnloadMarks() {
     Unload(m_FXGoldCard);
     Unload(m_FXSilverCard);
     Unload(m_FXReflectCard);
-    Unload(m_JokerTrail);
+    UnloadJokerTrail();
     if (m_FXRedCardFlash)
         m_FXRedCardFlash->CallbackFinish();
-    for (Ref<SceneObject>* effect : {&m_DefuseFx, &m_FxCardClear})
-        PoolManager::Instance()->PoolObject(std::exchange(*effect, nullptr).Get());
+    EndClearing();
+    PoolManager::Instance()->PoolObject(std::exchange(m_DefuseFx, nullptr).Get());
     if (m_FXFrozenAnimator)
         PoolManager::Instance()->PoolObject(&std::exchange(m_FXFrozenAnimator, nullptr)->Object());
 }
@@ -154,6 +154,10 @@ void Card::AddJokerTrail() {
         m_JokerTrail = AttachEffect<CardEffect>("fxJokerTrail");
 }
 
+void Card::UnloadJokerTrail() {
+    Unload(m_JokerTrail);
+}
+
 void Card::AddJokerReflect() {
     if (m_FXReflectCard)
         return;
@@ -207,8 +211,8 @@ void Card::RemoveOil() {
     if (!ice)
         return;
     AudioManager::Instance()->Play(AudioID_Global::ob_snow_ice_break);
+    ice->Object().SetParent(nullptr, true);  // its clip takes it to the pool, wherever the card goes meanwhile
     ice->SetTrigger("OUT");
-    PoolManager::Instance()->PoolObject(&ice->Object(), THAW);
 }
 
 }  // namespace voyage

@@ -48,7 +48,7 @@ void Card::MoveToTarget(const Vector3& i_ToPos, float i_ToRotZ, BOARD_MOVE_TYPE 
     SetState(CARD_STATE::MoveToTarget, true);
     TakeOff();
     m_Flight = CardFlight::Arc(Object().WorldPosition(), i_ToPos, board->m_CardMoveTime);
-    m_Flight.TurnTo(Object().Turn().z, i_ToRotZ);
+    m_Flight.Spin(Object().Turn().z, i_ToRotZ);
     if (i_BoardMoveType == BOARD_MOVE_TYPE::MoveToStack)
         board->m_CardsStack->CardMoveToStack(*this);
     else
@@ -150,7 +150,7 @@ void Card::DropToDestroy() {
 
 void Card::EnterFall() {
     Drop(SPREAD_OF_FALLS);
-    m_Flight.Spin(Object().Turn().z);
+    m_Flight.Spin(Object().Turn().z, 0);
 }
 
 void Card::Drop(float spread) {
@@ -214,7 +214,6 @@ void Card::SetBoughtCard() {
     SetFaceUp();
     RefreshCardVisual(m_CardInfos);
     GameBoardManager::Instance()->m_CardsStack->CardMoveToStack(*this);
-    AddJokerTrail();
     m_CardAnimator->SetTrigger("BoughtIN");
     TouchManager::Instance()->Lock(TouchManager::LockLocation::CardBought);
 }

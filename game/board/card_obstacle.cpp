@@ -67,7 +67,7 @@ bool Card::CanActivateObstacle() const {
 }
 
 void Card::ActivateObstacle(Kind i_Obstacle) {
-    m_CardInfos.m_ObstacleDatas = MakeObstacleData(i_Obstacle);
+    m_CardInfos.m_ObstacleDatas = GetObstacleData(i_Obstacle);
     AddObstacle(i_Obstacle);
     ShowFXActivateObstacle();
     GameBoardManager::Instance()->m_CheckNoMoreMoves = true;
@@ -158,7 +158,7 @@ void Card::undoObstacles(UndoManager::Action_Type i_UndoActionType) {
 // A big box covers its neighbours.
 
 void Card::CheckBoxObstacle() {
-    SetColliderWidth(m_Clickable && HasBigBox() ? WIDTH_OF_A_BIG_BOX : 1);
+    SetColliderSize(m_Clickable && HasBigBox() ? WIDTH_OF_A_BIG_BOX : 1);
 }
 
 bool Card::HasBigBox() const {
@@ -169,13 +169,13 @@ bool Card::HasBigBox() const {
     return data.m_IsBigBox;
 }
 
-void Card::SetColliderWidth(float factor) {
+void Card::SetColliderSize(float i_Size) {
     if (!Object().IsActive())
         return;
     if (ApplicationManager::Instance()->m_CurrentGameMode == ApplicationManager::GAME_MODE::Play)
-        m_Collider->SetSize({m_InitialColliderSize.x * factor, m_InitialColliderSize.y});
+        m_Collider->SetSize({m_InitialColliderSize.x * i_Size, m_InitialColliderSize.y});
     else
-        Object().SetScale({factor, 1, 1});
+        Object().SetScale({i_Size, 1, 1});
 }
 
 // What others ask.

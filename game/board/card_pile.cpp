@@ -28,6 +28,9 @@
 namespace voyage {
 namespace {
 
+// Single edges are too thin to show their colour, so the cards lie in small packs, and no more than fit into the tray.
+constexpr int CARDS_OF_A_PACK = 3, MOST_PACKS = 8;
+
 void Explain(TutorialId tutorial) {
     TutorialManager::Instance()->ShowTutorial(tutorial, 0, {}, true, false);
 }
@@ -187,7 +190,8 @@ void CardPile::RePositionCards() {
     const int count = static_cast<int>(m_CardQueue.size());
     for (int i = 0; i < count; ++i) {
         Card& card = *m_CardQueue[i];
-        card.Object().SetPosition({-DistanceBetweenHouseCard * static_cast<float>(i), 0, 0});
+        const int pack = std::min((i + CARDS_OF_A_PACK - 1) / CARDS_OF_A_PACK, MOST_PACKS);
+        card.Object().SetPosition({-DistanceBetweenHouseCard * static_cast<float>(pack * CARDS_OF_A_PACK), 0, 0});
         card.Object().SetTurn({0, 0, 0});
         card.SetLayer(count - i);
     }

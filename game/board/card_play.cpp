@@ -62,21 +62,27 @@ void Card::Shake() {
     m_CardAnimator->SetTrigger("Shake");
 }
 
-void Card::OnClickCard() {
+bool Card::OnClickCard() {
     const auto board = GameBoardManager::Instance();
     if (!board->IsPlaying() || !IsPlayable())
-        return;
+        return true;
     TimeManager::Instance()->StartGame();
-    if (!board->m_CardsStack->Used() && board->m_CardsStack->HasDefuse() && SpotlightCondition())
-        return Blast();
+    if (!board->m_CardsStack->Used() && board->m_CardsStack->HasDefuse() && SpotlightCondition()) {
+        Blast();
+        return true;
+    }
 
-    if (board->m_CardsStack->GetTopCard() && m_Obstacle && m_Obstacle->m_IsActive && !OilActive())
-        PlayOnObstacle();
-    else if (!board->CheckCard(m_CardInfos.m_Type) || OilActive())
-        Shake();
-    else
-        PlayOnStack();
     board->m_CheckNoMoreMoves = true;
+    if (board->m_CardsStack->GetTopCard() && m_Obstacle && m_Obstacle->m_IsActive && !OilActive()) {
+        PlayOnObstacle();
+        return true;
+    }
+    const bool fits = board->CheckCard(m_CardInfos.m_Type) && !OilActive();
+    if (fits)
+        PlayOnStack();
+    else
+        Shake();
+    return fits;
 }
 
 void Card::PlayOnObstacle() {

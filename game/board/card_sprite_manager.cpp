@@ -1,6 +1,7 @@
 #include "game/board/card_sprite_manager.h"
 
 #include "game/core/string_extension.h"
+#include "game/journal/unlockable_manager.h"
 #include "game/player/level_manager.h"
 
 namespace voyage {
@@ -29,6 +30,10 @@ std::string FolderOf(City city) {
 }  // namespace
 
 void CardSpriteManager::Enabled() {
+    m_CardFaceDown =
+        UnlockableManager::Exists() ? UnlockableManager::Instance()->GetActiveDeck().m_SmallSprite : Sprite();
+    if (m_CardFaceDown)
+        return;
     const City city = AssetBundleUtility::GetAssetBundleCity(LevelManager::Instance()->SelectedWorld(), false);
     m_CardFaceDown = Sprite::Named(FolderOf(city) + "/card_back");
 }

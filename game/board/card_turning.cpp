@@ -95,8 +95,6 @@ void Card::CardTurnCallback() {
     RefreshCardVisual(m_CardInfos);
     if (CurrentState() == CARD_STATE::Turn)
         SetState(CARD_STATE::Idle);
-    else if (IsCardFaceUp() && m_CardInfos.IsWild())
-        AddJokerTrail();
 }
 
 /// Called at the end of the movement and, if another one cut it short, after its time.

@@ -72,7 +72,7 @@ void CharactersManager::Character::SetCharacterIN() {
     if (m_CharacterTransform)
         m_CharacterTransform->SetActive(true);
     StartAnimation("IN");
-    const bool isGreeting = m_CurrentCharacterActionInfos->HasEntranceSound() && IsTutorialFirstAction();
+    const bool isGreeting = m_CurrentCharacterActionInfos->IsDoingAction() && IsTutorialFirstAction();
     AudioManager::Instance()->Play(isGreeting ? AudioID_Global::anim_actionwhoosh_IN
                                               : AudioID_Global::anim_actionwhoosh_OUT);
     if (m_CurrentCharacterActionInfos->HasRewardSound())

@@ -82,7 +82,7 @@ bool CharactersManager::CharacterActionInfos::IsTutorialAction() const {
 bool CharactersManager::CharacterActionInfos::IsSisterTutoAttack() const {
     return KindsOf(m_Action) & LESSON_ATTACK;
 }
-bool CharactersManager::CharacterActionInfos::HasEntranceSound() const {
+bool CharactersManager::CharacterActionInfos::IsDoingAction() const {
     return KindsOf(m_Action) & ENTRANCE;
 }
 bool CharactersManager::CharacterActionInfos::HasRewardSound() const {

@@ -124,9 +124,7 @@ void CharactersManager::FrameStep() {
         if (place.m_Character || place.m_Queue.empty())
             continue;
         const CharacterActionInfos* next = place.m_Queue.front();
-        // Bought cards come when everything else on the table has settled.
-        const bool mustWait = next->m_Action == CHARACTERS_ACTIONS::RezuFeedCards && TouchManager::Instance()->Locked();
-        if (mustWait || CharacterAlreadyUsed(next->m_CharacterToTakeAction))
+        if (!CanUpdateQueue(*next) || CharacterAlreadyUsed(next->m_CharacterToTakeAction))
             continue;
         place.m_Queue.erase(place.m_Queue.begin());
         ActivateAction(place, *next);
@@ -153,6 +151,11 @@ bool CharactersManager::ShowResult() {
 bool CharactersManager::CharacterAlreadyUsed(CHARACTER i_Character) const {
     return std::ranges::any_of(
         m_Places, [=](const Place& place) { return place.m_Character && place.m_Character->Who() == i_Character; });
+}
+
+/// Bought cards come when everything else on the table has settled.
+bool CharactersManager::CanUpdateQueue(const CharacterActionInfos& i_ActionInfos) {
+    return i_ActionInfos.m_Action != CHARACTERS_ACTIONS::RezuFeedCards || !TouchManager::Instance()->Locked();
 }
 
 void CharactersManager::ActivateAction(Place& place, const CharacterActionInfos& i_ActionInfos) {

@@ -45,7 +45,7 @@ public:
 
         bool IsTutorialAction() const;
         bool IsSisterTutoAttack() const;
-        bool HasEntranceSound() const;
+        bool IsDoingAction() const;  ///< it enters with a sound of its own
         bool HasRewardSound() const;
 
         void DoSpecialAction() const;
@@ -108,6 +108,7 @@ private:
     /// False while none waits, or somebody is still in the way.
     bool ShowResult();
     bool CharacterAlreadyUsed(CHARACTER i_Character) const;
+    static bool CanUpdateQueue(const CharacterActionInfos& i_ActionInfos);
     void ActivateAction(Place& place, const CharacterActionInfos& i_ActionInfos);
     void PlayPositiveActionSFX();
 

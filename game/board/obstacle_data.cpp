@@ -93,7 +93,7 @@ void ReadObstacleData(const std::string& text, Record& data) {
     ReadRecord(*json, data);
 }
 
-std::string MakeObstacleData(CardInfos::Obstacle kind) {
+std::string GetObstacleData(CardInfos::Obstacle kind) {
     const auto record = MakeRecord(kind);
     return record ? WriteRecord(*record).Write() : "";
 }

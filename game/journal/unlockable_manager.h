@@ -2,6 +2,7 @@
 
 #include <map>
 
+#include "engine/draw/sprite.h"
 #include "game/core/singleton.h"
 #include "game/journal/unlockable_info.h"
 #include "game/storage/asset_bundle_utility.h"
@@ -14,9 +15,15 @@ class UnlockableManager : public Singleton<UnlockableManager> {
 public:
     using City = AssetBundleUtility::City;
 
+    struct Decks {
+        Sprite m_SmallSprite;  ///< as it lies on the table
+    };
+
     static constexpr int SPECIAL_ITEM_OFFSET = 1000;
 
     void LoadAllData() {}
+    /// Without pictures while the player has none of his own.
+    Decks GetActiveDeck() const { return {}; }
     int GetDeckAmount() const { return 0; }
     int GetFrameAmount() const { return 0; }
     int GetSpecialDeckAmount() const { return 0; }

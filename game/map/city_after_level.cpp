@@ -102,9 +102,11 @@ Routine LevelSelectorCity::OnPostLevelFinishedUnlocksDone(float i_Delay) {
 bool LevelSelectorCity::MoveOn() {
     const auto data = GameDataManager::Instance();
     const auto levels = LevelManager::Instance();
-    if (m_Retry && data->ShowPreview)
-        StartRoutine(PreviewCurrentLevel(0));
-    if (m_Retry || !m_Next) {
+    if (m_Retry) {
+        RetryLevel();
+        return false;
+    }
+    if (!m_Next) {
         Settle();
         return false;
     }
@@ -119,6 +121,12 @@ bool LevelSelectorCity::MoveOn() {
     }
     MoveToSelectedLevel(MOVE_DELAY, MOVE_SPEED);
     return true;
+}
+
+void LevelSelectorCity::RetryLevel() {
+    if (GameDataManager::Instance()->ShowPreview)
+        StartRoutine(PreviewCurrentLevel(0));
+    Settle();
 }
 
 void LevelSelectorCity::MoveToSelectedLevel(float i_Delay, float i_MaxSpeed) {

@@ -1,63 +1,136 @@
 #include "game/map/city_scenery.h"
 
+#include <algorithm>
 #include <cmath>
-#include <functional>
 
 #include "engine/draw/world/sprite_renderer.h"
 #include "engine/scene/scene_object.h"
-#include "game/map/road_spline.h"
+#include "game/map/ribbon.h"
 
 namespace voyage {
 namespace {
 
-constexpr float SCALE = 10;  // of the pictures, in whose units a level is wide
+constexpr float UNIT = .1f;  // of the world for one of a picture
+constexpr int HOUSES = 3, TREES = 2, PROPS = 3;
+/// By the number of the sight. The first is the best known, so the road ends with it.
+constexpr int BENDS_OF_SIGHTS[] = {11, 2, 3, 5, 6, 8};
+constexpr float SIGHT_SCALE = 1.35f, PROP_SCALE = .7f, BOAT_SCALE = .7f;
+constexpr float FIRST_HOUSE = 34, LAST_HOUSE = 170;  // beside the axis
+constexpr float BETWEEN_ROWS = 24;
+constexpr int GROVES_PER_BEND = 26;
+
+float HalfWidth(const Sprite& sprite) {
+    return sprite.Size().x * UNIT / 2;
+}
 
 }  // namespace
 
 void CityScenery::Describe(Members& members) {
     members.Field("m_City", m_City);
+    members.Field("m_Boats", m_Boats);
     members.Field("m_Road", m_Road);
+    members.Field("m_River", m_River);
+    members.Field("m_Sights", m_Sights);
 }
 
 void CityScenery::Created() {
-    AddSights();
-    AddRows();
+    std::seed_seq seed(m_City.begin(), m_City.end());
+    m_Dice.seed(seed);
+    AddSquares();
+    AddBoats();
+    for (float z = BETWEEN_ROWS / 2; z < m_Road->Length(); z += BETWEEN_ROWS) {
+        AddHouses(z, -1);
+        AddHouses(z + BETWEEN_ROWS / 2, 1);
+    }
+    AddTrees();
 }
 
-void CityScenery::AddSights() {
-    constexpr int COUNT = 6;
-    for (int i = 0; i < COUNT; ++i) {
-        const float z = m_Road->Length() * (static_cast<float>(i) + .4f) / COUNT;
-        Add("sight_" + std::to_string(i + 1), i % 2 ? -26 : 26, z, 1.5f);
+void CityScenery::AddSquares() {
+    std::vector<Sprite> props;
+    for (int number = 1; number <= PROPS; ++number)
+        if (const Sprite prop = Picture("prop", number); std::ranges::count(m_Boats, prop) == 0)
+            props.push_back(prop);
+    std::size_t nextProp = 0;
+    for (int bend = 1; bend < m_Road->BendCount(); ++bend) {
+        const auto sight = std::ranges::find(BENDS_OF_SIGHTS, bend);
+        if (sight != std::end(BENDS_OF_SIGHTS))
+            AddToSquare(Picture("sight", static_cast<int>(sight - BENDS_OF_SIGHTS) + 1), bend, 15, SIGHT_SCALE)
+                .SetParent(m_Sights.Get());
+        else if (!props.empty())
+            AddToSquare(props[nextProp++ % props.size()], bend, 5, PROP_SCALE);
     }
 }
 
-void CityScenery::AddRows() {
-    for (int row = 0; row < 26; ++row) {
-        const float z = static_cast<float>(row) * 20;
-        for (const int side : {-1, 1}) {
-            for (int i = 0; i < 6; ++i)
-                if (Chance(row * 8 + i, side) < .6f)
-                    Add("house_" + std::to_string(1 + (row + i) % 3), side * (34.f + i * 10), z, 1);
-            for (int i = 0; i < 4; ++i)
-                Add("tree_" + std::to_string(1 + row % 2), side * (9 + 50 * Chance(row * 8 + i, 3 + side)), z + 5 + i * 4, 1);
+SceneObject& CityScenery::AddToSquare(const Sprite& sprite, int bend, float fromBank, float scale) {
+    const float z = m_Road->BendAt(bend) + 4;
+    const float fromMiddle = m_River->Width() / 2 + fromBank + HalfWidth(sprite) * scale;
+    return Add(sprite, m_River->SideAt(z) - std::copysign(fromMiddle, m_Road->SideAt(z)), z, scale, 16 * scale);
+}
+
+void CityScenery::AddBoats() {
+    for (int bend = 2; bend < m_Road->BendCount() && !m_Boats.empty(); bend += 2) {
+        const float z = m_Road->BendAt(bend) - 5;
+        Add(m_Boats[bend / 2 % m_Boats.size()], m_River->SideAt(z), z, BOAT_SCALE, 0);
+    }
+}
+
+/// Wall to wall, with a gap after a few of them.
+void CityScenery::AddHouses(float z, float side) {
+    for (float edge = FIRST_HOUSE + Between(0, 10); edge < LAST_HOUSE; edge += Between(10, 26)) {
+        const int first = static_cast<int>(Between(0, HOUSES)), count = static_cast<int>(Between(3, 6));
+        for (int i = first; i < first + count; ++i) {
+            const Sprite house = Picture("house", i % HOUSES + 1);
+            const float halfWall = HalfWidth(house) - .5f;  // the picture has room for a shadow
+            const float x = side * (edge + halfWall);
+            if (IsFree(house, x, z))
+                Add(house, x, z, 1, 5);
+            edge += 2 * halfWall;
         }
-        if (row % 4 == 1)
-            Add("prop_" + std::to_string(1 + row / 4 % 3), row % 8 == 1 ? 14 : -14, z, 1);
     }
 }
 
-void CityScenery::Add(const std::string& picture, float side, float z, float scale) {
-    SceneObject& object = SceneObject::Make(picture, &Object());
-    object.SetPosition({m_Road->SideAt(z) + side, 0, z});
-    object.SetScale(Vector3(SCALE * scale));
-    object.AddComponent<SpriteRenderer>().SetSprite(Sprite::Named(m_City + "/" + picture));
+void CityScenery::AddTrees() {
+    for (int grove = 0; grove < GROVES_PER_BEND * m_Road->BendCount(); ++grove) {
+        const Sprite tree = Picture("tree", grove % TREES + 1);
+        const float nearRoad = Between(-1, 1), z = Between(0, m_Road->Length());
+        float x = nearRoad * std::abs(nearRoad) * 100;
+        for (int count = static_cast<int>(Between(2, 4)); count > 0; --count, x += 2 * HalfWidth(tree))
+            if (IsFree(tree, x, z))
+                Add(tree, x, z + Between(0, 1), Between(.85f, 1), 5);
+    }
 }
 
-float CityScenery::Chance(int a, int b) const {
-    const auto mixed = static_cast<unsigned>(a * 374761393 + b * 668265263) ^ static_cast<unsigned>(std::hash<std::string>()(m_City));
-    const unsigned scattered = (mixed ^ mixed >> 13) * 1274126177u;
-    return static_cast<float>((scattered ^ scattered >> 16) & 0xFFFF) / 0xFFFF;
+bool CityScenery::IsFree(const Sprite& sprite, float x, float z) const {
+    const float halfWidth = HalfWidth(sprite);
+    const auto touches = [&](const Ribbon& ribbon, float at) {
+        return std::abs(ribbon.SideAt(at) - x) < halfWidth + ribbon.Width() / 2;
+    };
+    // Seen from above at a slant, it covers about twice its height of the ground behind it.
+    for (float at = z - 4; at < z + 2 * sprite.Size().y * UNIT; ++at)
+        if (touches(*m_Road, at))
+            return false;
+    return !touches(*m_River, z) && std::ranges::none_of(m_Plots, [&](const Plot& plot) {
+        return x + halfWidth * .8f > plot.m_Left && x - halfWidth * .8f < plot.m_Right && z > plot.m_Near &&
+               z < plot.m_Far;
+    });
+}
+
+SceneObject& CityScenery::Add(const Sprite& sprite, float x, float z, float scale, float room) {
+    SceneObject& object = SceneObject::Make(sprite.Name(), &Object());
+    object.SetPosition({x, 0, z});
+    object.SetScale(Vector3(100 * UNIT * scale));
+    object.AddComponent<SpriteRenderer>().SetSprite(sprite);
+    const float halfWidth = HalfWidth(sprite) * scale * .8f;
+    m_Plots.push_back({x - halfWidth, x + halfWidth, z - room, z + 8});
+    return object;
+}
+
+Sprite CityScenery::Picture(const std::string& kind, int number) const {
+    return Sprite::Named(m_City + "/" + kind + "_" + std::to_string(number));
+}
+
+float CityScenery::Between(float least, float most) {
+    return std::lerp(least, most, static_cast<float>(m_Dice() % 1000) / 1000);
 }
 
 }  // namespace voyage

@@ -35,7 +35,8 @@ void LevelSelectorCity::TakeTaps() {
 
 SceneObject* LevelSelectorCity::FindTapped() const {
     const Camera::Ray ray = Camera::Main()->RayThrough(Input::Get().Pointer());
-    return Picker::Hit("MapLevel", ray.m_From, ray.m_Direction);
+    SceneObject* hit = Picker::Hit("MapLevel", ray.m_From, ray.m_Direction);
+    return hit && !Camera::Main()->IsBehindCrest(hit->WorldPosition()) ? hit : nullptr;
 }
 
 }  // namespace voyage

@@ -2,12 +2,31 @@
 
 #include <algorithm>
 
+#include "engine/draw/screen.h"
 #include "engine/draw/world/particle_system.h"
 #include "engine/draw/world/sprite_renderer.h"
 #include "engine/scene/scene_object.h"
+#include "game/map/level_node.h"
 #include "game/map/level_selector_cam.h"
 
 namespace voyage {
+namespace {
+
+/// The levels stand on the road, but stay as bright by night as by day.
+void Paint(SceneObject* thing, const Color& color) {
+    if (!thing || thing->Get<LevelNode>())
+        return;
+    if (auto* picture = thing->Get<SpriteRenderer>())
+        picture->SetColor(color);
+    else if (auto* surface = thing->Get<MeshRenderer>())
+        surface->SetColor(color);
+    else if (auto* ground = thing->Get<GroundRenderer>())
+        ground->SetColor(color);
+    for (int i = 0; i < thing->ChildCount(); ++i)
+        Paint(&thing->Child(i), color);
+}
+
+}  // namespace
 
 void CycleManager::CycleProgression::Describe(Members& members) {
     members.Field("m_StartPercentage", m_StartPercentage);
@@ -28,7 +47,6 @@ void CycleManager::NightLights::Describe(Members& members) {
     members.Field("m_StartActive", m_StartActive);
     members.Field("m_EndActive", m_EndActive);
     members.Field("m_AllLights", m_AllLights);
-    members.State("m_Active", m_Active);
 }
 
 void CycleManager::CycleParticle::Describe(Members& members) {
@@ -37,30 +55,25 @@ void CycleManager::CycleParticle::Describe(Members& members) {
 }
 
 void CycleManager::Describe(Members& members) {
-    members.Field("m_LevelSelectorCam", m_LevelSelectorCam);
+    members.Optional("m_LevelSelectorCam", m_LevelSelectorCam);
     members.Field("m_GlobalGradient", m_GlobalGradient);
     members.Field("m_AllCyclesMaterial", m_AllCyclesMaterial);
     members.Field("m_AllNightLights", m_AllNightLights);
     members.Field("m_WindowOFF", m_WindowOFF);
     members.Field("m_WindowON", m_WindowON);
     members.Field("m_FogGradient", m_FogGradient);
+    members.Optional("m_Fog", m_Fog);
     members.Field("m_AllCycleParticle", m_AllCycleParticle);
-}
-
-void CycleManager::Started() {
-    for (NightLights& lights : m_AllNightLights) {
-        lights.m_Active = false;
-        lights.Paint(m_WindowOFF);
-    }
 }
 
 void CycleManager::UpdateProgression(float i_Progression, bool i_Init) {
     for (const CycleMaterial& material : m_AllCyclesMaterial)
         material.UpdateProgression(i_Progression, m_GlobalGradient, i_Init);
-    for (NightLights& lights : m_AllNightLights)
+    for (const NightLights& lights : m_AllNightLights)
         lights.CheckLights(i_Progression, m_WindowOFF, m_WindowON);
     for (const CycleParticle& particle : m_AllCycleParticle)
         particle.UpdateProgression(i_Progression);
+    Paint(m_Fog, m_FogGradient.Evaluate(i_Progression));
 }
 
 float CycleManager::CycleProgression::Blend(float progression) const {
@@ -70,7 +83,7 @@ float CycleManager::CycleProgression::Blend(float progression) const {
 
 void CycleManager::CycleMaterial::UpdateProgression(float i_Progression, const Gradient& i_GlobalGradient,
                                                     bool i_Init) const {
-    Paint((m_IsOverrideGradient ? m_OverrideGradient : i_GlobalGradient).Evaluate(i_Progression));
+    Paint(m_Material.Get(), (m_IsOverrideGradient ? m_OverrideGradient : i_GlobalGradient).Evaluate(i_Progression));
     if (!m_CycleProgression.m_ToTexture)
         return;
     const bool isUnder = i_Progression < m_CycleProgression.m_StartPercentage;
@@ -82,30 +95,19 @@ void CycleManager::CycleMaterial::UpdateProgression(float i_Progression, const G
         Fade(m_CycleProgression.Blend(i_Progression));
 }
 
-void CycleManager::CycleMaterial::Paint(const Color& color) const {
-    if (m_Material)
-        for (SpriteRenderer* renderer : m_Material->GetAllBelow<SpriteRenderer>())
-            renderer->SetColor(color);
-}
-
 void CycleManager::CycleMaterial::Fade(float part) const {
-    if (m_Material && m_CycleProgression.m_ToTexture)
-        for (SpriteRenderer* renderer : m_Material->GetAllBelow<SpriteRenderer>())
-            renderer->SetFade(m_CycleProgression.m_ToTexture, part);
-}
-
-void CycleManager::NightLights::CheckLights(float i_Progression, const Color& i_Off, const Color& i_On) {
-    const bool isNight = i_Progression >= m_StartActive && i_Progression <= m_EndActive;
-    if (isNight == m_Active)
+    if (!m_Material)
         return;
-    m_Active = isNight;
-    Paint(isNight ? i_On : i_Off);
+    for (SpriteRenderer* renderer : m_Material->GetAllBelow<SpriteRenderer>()) {
+        renderer->SetFade(m_CycleProgression.m_ToTexture, part);
+        // Large pictures take long to draw; the one that is hidden now must not hold up a drag.
+        Screen::Get().Prepare(part < 1 ? m_CycleProgression.m_ToTexture : renderer->GetSprite());
+    }
 }
 
-void CycleManager::NightLights::Paint(const Color& color) const {
-    if (m_AllLights)
-        for (SpriteRenderer* renderer : m_AllLights->GetAllBelow<SpriteRenderer>())
-            renderer->SetColor(color);
+void CycleManager::NightLights::CheckLights(float i_Progression, const Color& i_Off, const Color& i_On) const {
+    const bool isNight = i_Progression >= m_StartActive && i_Progression <= m_EndActive;
+    Paint(m_AllLights.Get(), isNight ? i_On : i_Off);
 }
 
 void CycleManager::CycleParticle::UpdateProgression(float i_Progression) const {

@@ -22,9 +22,6 @@ public:
 
     Ref<LevelSelectorCam> m_LevelSelectorCam;
 
-protected:
-    void Started() override;
-
 private:
     /// A picture that takes the place of another over a part of the way.
     struct CycleProgression : Record {
@@ -35,7 +32,7 @@ private:
         float Blend(float progression) const;
         void Describe(Members& members) override;
     };
-    /// Things that are coloured alike: all pictures below one object.
+    /// Things that are coloured alike: all pictures, surfaces and ground below one object.
     struct CycleMaterial : Record {
         Ref<SceneObject> m_Material;
         bool m_IsOverrideGradient = false;
@@ -45,18 +42,15 @@ private:
         bool m_ResetWhenAboveRange = true;
 
         void UpdateProgression(float i_Progression, const Gradient& i_GlobalGradient, bool i_Init) const;
-        void Paint(const Color& color) const;
         void Fade(float part) const;
         void Describe(Members& members) override;
     };
-    /// Windows and lamps that are lit over a part of the way.
+    /// Windows and lamps that are lit over a part of the way. They keep their colour on things that are tinted.
     struct NightLights : Record {
         float m_StartActive = 0, m_EndActive = 0;
         Ref<SceneObject> m_AllLights;
-        bool m_Active = false;
 
-        void CheckLights(float i_Progression, const Color& i_Off, const Color& i_On);
-        void Paint(const Color& color) const;
+        void CheckLights(float i_Progression, const Color& i_Off, const Color& i_On) const;
         void Describe(Members& members) override;
     };
     /// Something in the air, the more of it the higher the curve.
@@ -74,6 +68,7 @@ private:
     Color m_WindowOFF;
     Color m_WindowON;
     Gradient m_FogGradient;
+    Ref<SceneObject> m_Fog;  ///< takes the colour of the fog
     std::vector<CycleParticle> m_AllCycleParticle;
 };
 

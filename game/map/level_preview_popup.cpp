@@ -20,6 +20,7 @@
 #include "game/map/level_preview_progression_panel.h"
 #include "game/map/level_selector.h"
 #include "game/map/level_selector_city.h"
+#include "game/map/star_panel.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
 #include "game/quests/quest_manager.h"
@@ -163,7 +164,8 @@ void LevelPreviewPopup::StateIdle_Enter() {
     if (LevelSelectorCity* city = LevelSelector::City())
         city->RefreshAvatarPosition(LevelManager::Instance()->SelectedLevel() - 1, false);
     ShowTutorials();
-    StartRoutine(StartDelayedStartBtnFX(START_BTN_FX_DELAY));
+    if (!TutorialManager::Instance()->IsLevelForBoosterTuto())  // there the boosters come first
+        StartRoutine(StartDelayedStartBtnFX(START_BTN_FX_DELAY));
 }
 
 void LevelPreviewPopup::ShowTutorials() {
@@ -177,6 +179,14 @@ void LevelPreviewPopup::ShowTutorials() {
 
 void LevelPreviewPopup::OnTutorialDone(TutorialId) {
     m_StartBtnTutoFx->SetActive(true);
+}
+
+const Ref<SceneObject>& LevelPreviewPopup::GetStar(int i_Index) const {
+    return m_ProgressionPanel->GetStar(static_cast<LevelPreviewProgressionPanel::Star>(i_Index))->GetStar();
+}
+
+void LevelPreviewPopup::ActivateStarFX(int i_Index, bool i_IsActive) {
+    m_ProgressionPanel->GetStar(static_cast<LevelPreviewProgressionPanel::Star>(i_Index))->ActivateStarFX(i_IsActive);
 }
 
 void LevelPreviewPopup::ActivateStartBtnFx(bool i_IsActive) {

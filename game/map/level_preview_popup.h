@@ -23,7 +23,9 @@ public:
 
     // For tutorials that point here
     const Ref<EventButton>& GetStartBtn() const { return m_StartBtn; }
-    const Ref<LevelPreviewProgressionPanel>& ProgressionPanel() const { return m_ProgressionPanel; }
+    /// The stars count from 0: completion, score, time.
+    const Ref<SceneObject>& GetStar(int i_Index) const;
+    void ActivateStarFX(int i_Index, bool i_IsActive);
     void ActivateStartBtnFx(bool i_IsActive);
     void OnTutorialDone(TutorialId i_Id);
 

@@ -62,8 +62,8 @@ protected:
     void Settle();
 
     virtual Routine PreviewCurrentLevel(float i_Delay);
-    /// Whether a tutorial tells of the travel bonus now. There is no bonus yet.
-    virtual bool DoTutoUpdateEconomy() { return false; }
+    /// Whether a tutorial tells of the travel bonus now; `OnTravelBonusFinished` goes on after it.
+    virtual bool DoTutoUpdateEconomy();
     virtual Routine UnlockStarsDelayed(float i_Delay);
     virtual Routine EnableEventSystDelayed(float i_Delay);
 

@@ -96,11 +96,11 @@ void LevelSelectorCam::Idle_Update() {
 }
 
 void LevelSelectorCam::Moving_Enter() {
-    StopDragging();
+    ResetSpeed();
     m_LastMousePos = Input::Get().Pointer();
 }
 
-void LevelSelectorCam::StopDragging() {
+void LevelSelectorCam::ResetSpeed() {
     m_Speed = 0;
     m_LastMousePos.reset();
     m_ResetSpeed = false;
@@ -110,7 +110,7 @@ void LevelSelectorCam::Moving_FixedUpdate() {
     const bool isHeld = Input::Get().IsDown();
     if (isHeld) {
         if (m_ResetSpeed)
-            StopDragging();
+            ResetSpeed();
         const Vector2 pointer = Input::Get().Pointer();
         m_Speed += (m_LastMousePos.value_or(pointer).y - pointer.y) * SPEED_PER_UNIT;
         m_LastMousePos = pointer;
@@ -132,14 +132,15 @@ void LevelSelectorCam::Moving_FixedUpdate() {
 
 void LevelSelectorCam::MoveToSplinePerc(float i_Target, float i_Delay, float i_MaxSpeed, const Mover& i_Mover,
                                         const Callback<>& i_Started, const Callback<>& i_Done) {
-    if (i_Target == m_CamProgression) {
+    m_Mover = i_Mover;
+    if (i_Target == m_CamProgression && !m_Locked) {
         i_Started();
+        CarryMover(1);
         i_Done();
         return;
     }
     m_MovingToStartedCallback = i_Started;
     m_MovingToDoneCallback = i_Done;
-    m_Mover = i_Mover;
     m_MovingTarget = i_Target;
     m_MoveToMaxSpeed = i_MaxSpeed;
     m_Timer = i_Delay;
@@ -161,21 +162,19 @@ void LevelSelectorCam::MovingTo_Update() {
     std::exchange(m_MovingToStartedCallback, {})();
     m_MovingCurrent = Approach(m_MovingCurrent, m_MovingTarget, m_MoveToMaxSpeed);
     UpdateCamProgression(m_MovingCurrent, false);
-    CarryMover();
     if (std::abs(m_MovingTarget - m_MovingCurrent) <= ARRIVED)
-        Arrive();
+        return Arrive();
+    const float whole = std::abs(m_MovingTarget - m_MovingFrom), way = std::abs(m_MovingCurrent - m_MovingFrom);
+    CarryMover(way < whole ? way / whole : 1);
 }
 
-void LevelSelectorCam::CarryMover() const {
-    if (!m_Mover.m_Trans)
-        return;
-    const float whole = std::abs(m_MovingTarget - m_MovingFrom), way = std::abs(m_MovingCurrent - m_MovingFrom);
-    const float part = whole > 0 ? std::min(way / whole, 1.0f) : 1;
-    m_Mover.m_Trans->SetWorldPosition(glm::mix(m_Mover.m_From, m_Mover.m_To, part));
+void LevelSelectorCam::CarryMover(float part) const {
+    if (m_Mover.m_Trans)
+        m_Mover.m_Trans->SetWorldPosition(glm::mix(m_Mover.m_From, m_Mover.m_To, part));
 }
 
 void LevelSelectorCam::Arrive() {
-    m_Mover = {};
+    CarryMover(1);
     m_TimerOpenPreview -= Time::Delta();
     if (m_TimerOpenPreview > 0)
         return;

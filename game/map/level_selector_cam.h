@@ -56,8 +56,8 @@ private:
     void Moving_FixedUpdate();
     void MovingTo_Enter();
     void MovingTo_Update();
-    void StopDragging();
-    void CarryMover() const;
+    void ResetSpeed();
+    void CarryMover(float part) const;
     void Arrive();
 
     StateMachine m_SM;

@@ -16,8 +16,8 @@ namespace voyage {
 namespace {
 
 constexpr float VIEW_BEFORE_NODE = 0.035f;  // of the way: the camera stands that much before a level
-constexpr float SEEN_AHEAD = 120, SEEN_BEHIND = 5;
-const Vector3 AVATAR_AT_NODE{-6, 7, 0};
+constexpr float SEEN_AHEAD = 80, SEEN_BEHIND = 3;
+const Vector3 AVATAR_AT_NODE{0, 9, -.1f};
 
 }  // namespace
 

@@ -48,6 +48,7 @@ private:
     LevelNode& FindNode(int i_Level) const;  ///< the nearest, where there is none
     /// Whether the player is on his way now; else the map has settled.
     bool MoveOn();
+    void RetryLevel();
     void OpenNode(LevelNode& node);
 
     void TakeTaps();

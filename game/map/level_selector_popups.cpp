@@ -1,8 +1,13 @@
+#include "engine/scene/scene_object.h"
 #include "game/core/window_manager.h"
+#include "game/hud/tutorial_manager.h"
 #include "game/journal/souvenir_unlocked_popup.h"
+#include "game/journal/travel_bonus.h"
+#include "game/journal/travel_bonus_manager.h"
 #include "game/journal/travel_journal_popup.h"
 #include "game/map/completed_voyage_popup.h"
 #include "game/map/hud_manager.h"
+#include "game/map/hud_window.h"
 #include "game/map/level_selector_base.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
@@ -17,6 +22,7 @@ namespace voyage {
 namespace {
 
 constexpr int QUEST_NOTICE_LAYER = 100;
+constexpr int TRAVEL_BONUS_DELAY = 2;  // in seconds: the bonus is full just when the tutorial points at it
 
 }  // namespace
 
@@ -54,6 +60,23 @@ void LevelSelectorBase::QuestCompletedPopupClosed() {
     } else {
         PassportWindowCloseCallback();
     }
+}
+
+bool LevelSelectorBase::DoTutoUpdateEconomy() {
+    const auto tutorials = TutorialManager::Instance();
+    const auto* tutorial = tutorials->GetTutorial(TutorialId::TRAVEL_BONUS);
+    if (!TravelBonusManager::Instance()->ShouldPlayTuto || !tutorial ||
+        LevelManager::Instance()->CurrentLevelIndex() < tutorial->m_Level)
+        return false;
+    auto* hud = WindowManager::Instance()->GetWindow<HUDWindow>();
+    auto* bonus = hud ? hud->GetButton(HUDWindow::Buttons::TravelBonus).GetBelow<TravelBonus>(true) : nullptr;
+    if (!bonus || !tutorials->ShowTutorial(TutorialId::TRAVEL_BONUS, TRAVEL_BONUS_DELAY, {}, false, false))
+        return false;
+    TravelBonusManager::Instance()->ForceTimeLeft(TRAVEL_BONUS_DELAY);
+    hud->SetButtonActiveState(HUDWindow::Buttons::TravelBonus, true);
+    bonus->UpdateFBBState();
+    bonus->SetTutoCallback({this, &LevelSelectorBase::OnTravelBonusFinished});
+    return true;
 }
 
 void LevelSelectorBase::TutorialEnded(TutorialId) {

@@ -1,5 +1,6 @@
 #include "game/map/level_selector_window.h"
 
+#include "game/board/touch_manager.h"
 #include "game/core/transition_manager.h"
 #include "game/hud/tutorial_manager.h"
 #include "game/map/level_selector.h"
@@ -42,6 +43,8 @@ LevelSelectorWindow::LevelSelectorWindow()
 
 void LevelSelectorWindow::Started() {
     ArrivalWindow::Started();
+    if (TouchManager::Exists())
+        TouchManager::Instance()->ClearAllLocks();
     MetricsManager::Instance()->SetUserAttribute();
     StartRoutine(PopupFlow());
 }

@@ -1,6 +1,8 @@
 #include "game/map/map_components.h"
 
 #include "engine/scene/component_types.h"
+#include "game/map/background_looper.h"
+#include "game/map/bridges.h"
 #include "game/map/city_node.h"
 #include "game/map/city_scenery.h"
 #include "game/map/cycle_manager.h"
@@ -22,6 +24,8 @@
 namespace voyage {
 
 void RegisterMapComponents(ComponentTypes& types) {
+    types.Add<BackgroundLooper>();
+    types.Add<Bridges>();
     types.Add<CityNode>();
     types.Add<CityScenery>();
     types.Add<CycleManager>();
@@ -30,6 +34,7 @@ void RegisterMapComponents(ComponentTypes& types) {
     types.Add<LevelSelectorCam>();
     types.Add<LevelSelectorCity>();
     types.Add<PlayerAvatar>();
+    types.Add<Ribbon>();
     types.Add<RoadSpline>();
     types.Add<StarPanel>();
     types.Add<StarsPanel>();

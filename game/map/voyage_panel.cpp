@@ -36,6 +36,7 @@ void VoyagePanel::Describe(Members& members) {
     members.Field("m_ComingSoon", m_ComingSoon);
     members.Field("m_ComingSoonLabel", m_ComingSoonLabel);
     members.Field("m_CityName", m_CityName);
+    members.Field("m_Slip", m_Slip);
     members.Field("m_StarCollectedText", m_StarCollectedText);
     members.Field("m_CityImage", m_CityImage);
     members.Field("m_fxOverlayImage", m_fxOverlayImage);
@@ -60,7 +61,7 @@ void VoyagePanel::InitPanel(const WorldInfos& i_WorldInfos, VoyagePanel* i_Prev)
 
     m_ComingSoonLabel->Object().SetActive(!IsCity());
     m_CityName->Object().SetActive(IsCity());
-    m_StarCollectedText->Object().SetActive(IsCity());
+    m_Slip->SetActive(IsCity());
     m_CityImage->Object().SetActive(false);
     m_GiftBox->SetActive(false);
     m_LockToastBubble->SetActive(false);
@@ -170,8 +171,11 @@ void VoyagePanel::UnlockAfterAnim() {
 }
 
 void VoyagePanel::OnClickPanel() {
+    const auto* selector = WindowManager::Instance()->GetWindow<WorldSelectorWindow>();
+    if (selector && selector->IsScrollRectLock())
+        return;
     if (IsUnlocked(true)) {
-        OnClickWorld();
+        EnterMap(false);
         m_LockAnimator->SetTrigger("OFF");
         AudioManager::Instance()->Play(AudioID_Global::ui_clic);
     } else if (IsComingSoon() && LevelManager::Instance()->IsGameComplete()) {
@@ -189,16 +193,12 @@ Routine VoyagePanel::ShowLockToast() {
     m_LockToastBubble->SetActive(false);
 }
 
-void VoyagePanel::OnClickWorld() {
-    const auto* selector = WindowManager::Instance()->GetWindow<WorldSelectorWindow>();
-    if (!selector || !selector->IsScrollRectLock())
-        EnterMap(false);
-}
-
 void VoyagePanel::GoToAirport() {
     if (m_WorldInfos->IsAirportUnlocked()) {
         AudioManager::Instance()->Play(AudioID_Global::ui_clic);
         EnterMap(true);
+    } else if (IsComingSoon()) {
+        OnClickPanel();
     } else {
         AudioManager::Instance()->Play(AudioID_Global::ui_locked);
     }

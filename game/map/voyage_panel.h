@@ -40,7 +40,6 @@ private:
     void CityPictureLoaded(Sprite i_Picture, int i_Index);
     void CollectionItemLoaded(Sprite i_Picture, int i_Index);
 
-    void OnClickWorld();
     void GoToAirport();
     void EnterMap(bool i_IsAirport);
     void UnlockAfterAnim();
@@ -56,6 +55,7 @@ private:
     Sprite m_ComingSoon;
     Ref<Text> m_ComingSoonLabel;
     Ref<Text> m_CityName;
+    Ref<SceneObject> m_Slip;  ///< carries the stars and souvenirs
     Ref<Text> m_StarCollectedText;
     Ref<Image> m_CityImage;
     Ref<Image> m_fxOverlayImage;  ///< the same picture in its colours, for the moment in which the city opens

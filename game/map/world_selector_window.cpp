@@ -17,7 +17,9 @@
 #include "game/map/world_map.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
+#include "game/quests/quest_manager.h"
 #include "game/settings/helpshift_manager.h"
+#include "game/social/facebook_achievement_manager.h"
 #include "game/social/facebook_manager.h"
 #include "game/social/login_manager.h"
 #include "game/storage/localization_manager.h"
@@ -38,6 +40,29 @@ constexpr float REPOSITION_COMPLETED_AFTER_SCROLLING_TO_FIRST_WORLD = 2;
 constexpr float DELAY_BEFORE_SCROLLING = 1;
 constexpr float DELAY_TO_BEFORE_UNLOCKING = 1;
 constexpr float DELAY_TO_UNLOCK = 1;
+
+void HonourFriends() {
+    if (!LoginManager::Instance()->IsLoggedInWithFacebook() || !FacebookManager::Instance()->IsUserLoggedIn())
+        return;
+    using enum FacebookAchievementManager::Feeds;
+    for (const auto& [least, achievement] : {std::pair(100u, SocialButterfly100),
+                                             {50, SocialButterfly50},
+                                             {25, SocialButterfly25},
+                                             {10, SocialButterfly10},
+                                             {5, SocialButterfly5}})
+        if (FacebookManager::Instance()->GetFriendList().size() >= least)
+            return FacebookAchievementManager::Instance()->UnlockAchievement(achievement);
+}
+
+bool ShowsQuestTutorial() {
+    const auto quests = QuestManager::Instance();
+    const auto shows = [](TutorialId id) { return TutorialManager::Instance()->ShowTutorial(id, 0, {}, true, false); };
+    if (quests->m_ShowQuestModeTutorial && shows(TutorialId::UNLOCK_QUEST))
+        return true;
+    return quests->m_ShowSpecialQuestModeTutorial &&
+           (shows(TutorialId::UNLOCK_SPECIAL_QUEST) ||
+            (quests->IsCurrentSpecialQuestNew() && shows(TutorialId::SPECIAL_QUEST_NEW)));
+}
 
 }  // namespace
 
@@ -64,7 +89,10 @@ void WorldSelectorWindow::Started() {
     WindowManager::Instance()->EnableEventSyst(true);
     m_IndicatorObj->SetActive(false);
     m_IndicationTxt->SetText(LocalizationManager::Instance()->GetString(LocID::id_WorldSelector_Tap));
+    if (levels->SelectedWorld() < 1)
+        levels->SetSelectedWorld(levels->m_LevelData.m_WorldProgression);
     InitScroll();
+    HonourFriends();
     levels->SetSelectedLevel(-1);
     HelpshiftManager::Instance()->Initialize();
     StartRoutine(ShowIndicator());
@@ -197,6 +225,14 @@ Routine WorldSelectorWindow::ScrollToFirstWorldDelayed() {
 Routine WorldSelectorWindow::OnRepositionCompleted(float i_Delay) {
     co_await Seconds(i_Delay);
     SetScrollLocked(false);
+}
+
+void WorldSelectorWindow::OnUnlockQuestTutorialCompleted() {
+    const auto reached = static_cast<std::size_t>(LevelManager::Instance()->m_LevelData.m_WorldProgression - 1);
+    if (ShowsQuestTutorial())
+        WindowManager::Instance()->EnableEventSyst(true);
+    else if (reached < m_Panels.size())
+        m_Panels[reached]->OnClickPanel();
 }
 
 bool WorldSelectorWindow::OnBackButton() {

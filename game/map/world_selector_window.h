@@ -24,6 +24,9 @@ public:
     /// Whether the cards move by themselves. They ignore the player then.
     bool IsScrollRectLock() const;
 
+    /// Goes on with the next tutorial of the errands, or into the city that the player has reached.
+    void OnUnlockQuestTutorialCompleted();
+
     bool OnBackButton() override;
     void Describe(Members& members) override;
 

@@ -16,19 +16,19 @@ int MajorVersionOf(const std::string& semver) {
     return version;
 }
 
-void PushInfoError(const std::exception& failure) {
+void PushInfoError(const std::exception& failure, const Callback<>& onClosed) {
     const int status = HttpStatusOf(failure);
     if (status == 0)  // nobody is there: whoever looks for the server tells it
         return;
     const bool isUnknown = status == ServerController::HTTPREQUEST_UNKNOWN;
     ErrorHandlerManager::Instance()->PushError(
         LocID::id_ServerError_GetInfos_title, LocID::id_ServerError_GetInfos_desc,
-        isUnknown ? "QV302" : "QV303-" + std::to_string(status), {}, false, LocID::NONE);
+        isUnknown ? "QV302" : "QV303-" + std::to_string(status), onClosed, false, LocID::NONE);
 }
 
 }  // namespace
 
-Promise<> ServerController::PromiseGetServerInfos(bool i_ShowErrors) {
+Promise<> ServerController::PromiseGetServerInfos(bool i_ShowErrors, const Callback<>& onErrorClosed) {
     const auto answered = [](const Attempt<>& attempt, const ServerInfo& info) {
         if (info.timeMs > 0)
             ServerTime::Initialize(static_cast<double>(info.timeMs));
@@ -43,7 +43,7 @@ Promise<> ServerController::PromiseGetServerInfos(bool i_ShowErrors) {
                                         [=](const ServerInfo& info) { answered(attempt, info); }, attempt.m_Failure);
                                 }});
     if (i_ShowErrors)
-        fetched.Catch(this, PushInfoError);
+        fetched.Catch(this, [onErrorClosed](const std::exception& failure) { PushInfoError(failure, onErrorClosed); });
     return fetched;
 }
 

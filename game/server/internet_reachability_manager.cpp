@@ -37,7 +37,9 @@ void InternetReachabilityManager::Check(const Promise<>& promise) {
         return ServerReachableSuccess(promise);
     if (!HttpClient::HasNetworkTo(manager->GetActiveNodePath()))
         return ServerReachableFailed(promise);
-    const Promise<> infos = ServerController::Instance()->PromiseGetServerInfos(false);
+    manager->Initialize();
+    const Promise<> infos = ServerController::Instance()->PromiseGetServerInfos(
+        true, {this, &InternetReachabilityManager::OnErrorMessageClosed});
     infos.Then(this, [this, promise] { ServerReachableSuccess(promise); });
     infos.Catch(this, [this, promise](const std::exception&) { ServerReachableFailed(promise); });
     if (!ErrorHandlerManager::Instance()->IsErrorMessageShowing())

@@ -12,13 +12,14 @@ constexpr std::size_t SHORTEST_HOST = 10;
 
 }  // namespace
 
-void KestraHmac::Sign(KestraHttpReq& req, const std::string& client, const std::string& key, DateTime date) {
+void KestraHttpReqHmac::Hmac(KestraHttpReq& req, const std::string& client, const std::string& key, DateTime date) {
     if (req.Method() == "GET")
         return;
     const std::int64_t timestamp = date.UnixMilliseconds();
     req.HeadersAdd("X-Hmac-Timestamp", std::to_string(timestamp));
     req.HeadersAdd("X-Hmac-Client", client);
-    req.HeadersAdd("X-Hmac", ComputeHmac(req.Url(), req.Method(), req.Headers(), req.Body(), timestamp, key));
+    req.HeadersAdd("X-Hmac",
+                   KestraHmac::ComputeHmac(req.Url(), req.Method(), req.Headers(), req.Body(), timestamp, key));
 }
 
 std::string KestraHmac::ComputeHmac(const std::string& url, const std::string& method, const HttpParameters& headers,

@@ -35,13 +35,16 @@ void ServerController::FrameStep() {
 void ServerController::ApplicationQuit() {
     // There are no frames any more, so the last calls get theirs here. Only saves are worth a wait.
     GameDataManager::Instance()->TryFailedSaveAgain();
+    const double start = Time::SinceStart();
     bool isSaving = true;
-    for (double waited = 0; isSaving && waited < PATIENCE_AT_QUIT; waited += Time::FIXED_STEP) {
+    for (double waited = 0; isSaving && waited < PATIENCE_AT_QUIT;) {
         isSaving = GameDataManager::Instance()->SaveWhatWaits();
         FrameStep();
         HttpClient::Get().WaitForAnswers(Time::FIXED_STEP);
         HttpClient::Get().Step(Time::UnscaledNow() + waited);
         ServerManager::Instance()->DeliverAnswers();
+        // A round may last longer than a frame, and a stepped clock stands still.
+        waited = std::max(waited + Time::FIXED_STEP, Time::SinceStart() - start);
     }
 }
 

@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/base/callback.h"
 #include "engine/data/promise.h"
 #include "game/core/singleton.h"
 #include "game/server/api/api_models.h"
@@ -37,8 +38,9 @@ public:
     static constexpr float TIMEOUT_DELAY = 20;  ///< seconds
     static constexpr int TIMEOUT_RETRY = 3;
 
-    /// The server's information sets the game's clock. With the flag a failure shows a popup.
-    Promise<> PromiseGetServerInfos(bool i_ShowErrors);
+    /// The server's information sets the game's clock. With the flag a failure shows a popup, unless nobody
+    /// answered at all.
+    Promise<> PromiseGetServerInfos(bool i_ShowErrors, const Callback<>& onErrorClosed = {});
 
     // Accounts
     Promise<GuestCredentials> PromiseCreateGuest();

@@ -76,14 +76,16 @@ void ServerManager::ChangeActiveServer(SERVER_LIST aServer) {
 
 void ServerManager::ChangeBackendWorkstationAddress(const std::string& address) {
     m_Servers.m_BackendWorkstationPath = address;
-    OnActiveServerChanged();
+    if (m_ActiveServer == SERVER_LIST::BACKEND_WORKSTATION)
+        OnActiveServerChanged();
 }
 
 void ServerManager::OnActiveServerChanged() {
+    if (!m_Api)
+        return Initialize();
     const bool isOfDeveloper =
         m_ActiveServer == SERVER_LIST::BACKEND_WORKSTATION || m_ActiveServer == SERVER_LIST::EDGE;
-    if (m_Api)
-        m_Api->m_Client.SetBasePath(GetActiveNodePath(), IS_DEVELOPER_BUILD && isOfDeveloper);
+    m_Api->m_Client.SetBasePath(GetActiveNodePath(), IS_DEVELOPER_BUILD && isOfDeveloper);
 }
 
 std::string ServerManager::GetActiveNodePath() const {

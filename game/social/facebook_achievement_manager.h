@@ -15,7 +15,12 @@ public:
         NewHighScore = 7,
         BeatingFriendScore = 8,
         RankFirstAmongFriends = 9,
-        LeaderAmongFriends = 11
+        LeaderAmongFriends = 11,
+        SocialButterfly5 = 18,
+        SocialButterfly10,
+        SocialButterfly25,
+        SocialButterfly50,
+        SocialButterfly100
     };
 
     void UnlockAchievement(Feeds) {}

@@ -8,7 +8,7 @@
 
 namespace voyage {
 
-Promise<> LoginManager::LoadGame(const Promise<KestraToken>& token, LoginState i_State) {
+Promise<> LoginManager::LoadDocument(const Promise<KestraToken>& token, LoginState i_State) {
     return token
         .Then(this,
               [this](const KestraToken& newToken) {
@@ -25,7 +25,7 @@ Promise<> LoginManager::PromisifiedOnSaveGameLoaded(const std::optional<SaveGame
     saveGame.CleanDuplicateCoinLedgerData();
     const int version = GameInfos::GetSaveVersion(saveGame.data);
     SetLoginState(i_State);
-    m_HasTakenDocument = true;
+    m_RunningLogin->m_HasTakenDocument = true;
     GameDataManager::Instance()->OnGameLoaded(saveGame);
     MetricsManager::Instance()->AdvanceState(MetricsManager::State::Load);
     if (i_State == LoginState::Guest)

@@ -1,6 +1,7 @@
 #include "game/social/login_manager.h"
 
 #include <stdexcept>
+#include <utility>
 
 #include "game/core/enum_utils.h"
 #include "game/core/server_time.h"
@@ -14,6 +15,7 @@
 #include "game/social/facebook_manager.h"
 
 namespace voyage {
+
 const std::vector<EnumerationWord>& WordsOf(const LoginManager::LoginState*) {
     static const std::vector<EnumerationWord> words{
         {"None", 0}, {"LoggingIn", 1}, {"LoggingOut", 2}, {"Guest", 3}, {"Facebook", 4}};
@@ -89,20 +91,22 @@ bool LoginManager::IsFirstTimeConnectRewardActive() const {
 }
 
 Promise<> LoginManager::AttemptToLoginAsGuest(const Callback<>& i_OnSuccess, const Callback<>& i_OnFailure) {
-    if (IsLoggingIn()) {
-        i_OnFailure();
-        return Promise<>::Rejected(std::runtime_error("Already logging in"));
-    }
+    if (m_RunningLogin)
+        return Refuse("Already logging in", i_OnFailure);
     m_AutoLogin = false;
     StartLogin();
-    const Promise<> loaded = LoadGame(PromiseGuestKestraToken(), LoginState::Guest);
+    const Promise<> loaded = LoadDocument(PromiseGuestKestraToken(), LoginState::Guest);
     loaded.Catch(this, [this, i_OnFailure](const std::exception&) { OnLoginErrorOccured(i_OnFailure); });
     return loaded.Then(this, [this, i_OnSuccess] { OnLoginSuccess(i_OnSuccess); });
 }
 
+Promise<> LoginManager::Refuse(const char* reason, const Callback<>& i_OnFailure) {
+    i_OnFailure();
+    return Promise<>::Rejected(std::runtime_error(reason));
+}
+
 void LoginManager::StartLogin() {
-    m_Before = {m_LoginState, m_KestraToken};
-    m_HasTakenDocument = false;
+    m_RunningLogin = RunningLogin{m_LoginState, m_KestraToken};
     SetLoginState(LoginState::LoggingIn);
     ServerController::Instance()->AddLoading();
     GameDataManager::Instance()->OnStartLoadSave();
@@ -129,6 +133,7 @@ Promise<std::string> LoginManager::PromiseCreateGuest() {
 }
 
 void LoginManager::OnLoginSuccess(const Callback<>& i_Callback) {
+    m_RunningLogin.reset();
     ServerController::Instance()->RemoveLoading();
     OnLoginSuccessLogic();
     i_Callback();
@@ -136,10 +141,12 @@ void LoginManager::OnLoginSuccess(const Callback<>& i_Callback) {
 
 void LoginManager::OnLoginErrorOccured(const Callback<>& i_Callback) {
     ServerController::Instance()->RemoveLoading();
-    const bool wasPlaying = m_Before.m_LoginState == LoginState::Guest || m_Before.m_LoginState == LoginState::Facebook;
-    if (wasPlaying && !m_HasTakenDocument) {
-        SetLoginState(m_Before.m_LoginState);
-        m_KestraToken = m_Before.m_KestraToken;
+    const RunningLogin login = std::exchange(m_RunningLogin, {}).value();
+    const bool wasPlaying = login.m_StateBefore == LoginState::Guest || login.m_StateBefore == LoginState::Facebook;
+    if (wasPlaying && !login.m_HasTakenDocument) {
+        if (login.m_TokenBefore)
+            SetKestraToken(*login.m_TokenBefore);
+        SetLoginState(login.m_StateBefore);
         GameDataManager::Instance()->OnDeserializationCompleted();
     } else if (wasPlaying) {
         GoToLoginWindow();

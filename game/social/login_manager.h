@@ -70,7 +70,7 @@ public:
                                        const Callback<>& i_OnFailure = {});
     /// A new token for the same login. Calls that come while one is on its way share it.
     Promise<> PromiseRefreshLoginToken();
-    void DisconnectFB(const Callback<>& i_OnSuccess, const Callback<>& i_OnFailure, bool i_DoGuestLogin);
+    Promise<> DisconnectFB(const Callback<>& i_OnSuccess, const Callback<>& i_OnFailure, bool i_DoGuestLogin);
     /// With the flag back to the login window; without it nothing.
     void Logout(bool forceRestart);
     Promise<> RefreshFriendProgression();
@@ -87,10 +87,12 @@ protected:
     void ApplicationFocused(bool isFocused) override;
 
 private:
-    /// What a login that fails goes back to.
-    struct Before {
-        LoginState m_LoginState = LoginState::None;
-        std::optional<KestraToken> m_KestraToken;
+    /// A login from its start to its ending, and what it goes back to when it fails. It outlasts `LoggingIn`: the
+    /// first upload of a new player belongs to it.
+    struct RunningLogin {
+        LoginState m_StateBefore;
+        std::optional<KestraToken> m_TokenBefore;
+        bool m_HasTakenDocument = false;  ///< the game before it is gone
     };
 
     void SetLoginState(LoginState i_State);
@@ -101,12 +103,14 @@ private:
 
     // The steps of a login
     void StartLogin();
+    static Promise<> Refuse(const char* reason, const Callback<>& i_OnFailure);
     Promise<KestraToken> PromiseGuestKestraToken();
     Promise<std::string> PromiseCreateGuest();
     Promise<KestraToken> PromiseFacebookKestraToken(const Callback<>& i_OnInitDone);
     Promise<KestraToken> PromiseFacebookKestraToken(const std::string& i_FbToken);
+    Promise<std::string> PromiseFacebookToken() const;
     Promise<> InitiateAndLoginToFacebook(const Callback<>& i_OnInitDone);
-    Promise<> LoadGame(const Promise<KestraToken>& token, LoginState i_State);
+    Promise<> LoadDocument(const Promise<KestraToken>& token, LoginState i_State);
     Promise<> PromisifiedOnSaveGameLoaded(const std::optional<SaveGame>& i_SaveGame, LoginState i_State);
     Promise<> ReadDocument(const Json& document, int version);
     void ReportDocument(const std::exception& failure);
@@ -136,8 +140,7 @@ private:
 
     std::optional<KestraToken> m_KestraToken;
     std::optional<Promise<>> m_Refresh;  ///< while it is on its way
-    Before m_Before;
-    bool m_HasTakenDocument = false;  ///< by the login under way; the game before it is gone
+    std::optional<RunningLogin> m_RunningLogin;
     /// Guest keys and social ids of accounts that nobody has played with yet.
     std::set<std::string> m_NewAccounts;
     LoginEntryPoint m_EntryPoint = LoginEntryPoint::None;

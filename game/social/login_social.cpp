@@ -8,7 +8,6 @@
 #include "game/server/server_error.h"
 #include "game/social/facebook_manager.h"
 #include "game/social/login_manager.h"
-#include "game/storage/save_game_manager.h"
 
 namespace voyage {
 namespace {
@@ -39,16 +38,14 @@ void TellWhyNoAccount(const std::exception& failure) {
 Promise<> LoginManager::AttemptToLoginToFacebook(LoginEntryPoint i_EntryPoint, bool i_AutoLogin,
                                                  const Callback<>& i_OnInitDone, const Callback<>& i_OnSuccess,
                                                  const Callback<>& i_OnFailure) {
-    if (IsLoggingIn()) {
-        i_OnFailure();
-        return Promise<>::Rejected(std::runtime_error("Already logging in"));
-    }
+    if (m_RunningLogin)
+        return Refuse("Already logging in", i_OnFailure);
     if (i_EntryPoint != LoginEntryPoint::None && !i_AutoLogin)
         MetricsManager::Instance()->TrackFacebookLogin(EnumUtils::GetName(i_EntryPoint), 0);
     m_EntryPoint = i_EntryPoint;
     m_AutoLogin = i_AutoLogin;
     StartLogin();
-    const Promise<> loaded = LoadGame(PromiseFacebookKestraToken(i_OnInitDone), LoginState::Facebook);
+    const Promise<> loaded = LoadDocument(PromiseFacebookKestraToken(i_OnInitDone), LoginState::Facebook);
     loaded.Catch(this, [this, i_OnFailure](const std::exception&) {
         FacebookManager::Instance()->LogOut();
         OnLoginErrorOccured(i_OnFailure);
@@ -63,14 +60,15 @@ Promise<> LoginManager::AttemptToLoginToFacebook(LoginEntryPoint i_EntryPoint, b
 
 Promise<KestraToken> LoginManager::PromiseFacebookKestraToken(const Callback<>& i_OnInitDone) {
     return InitiateAndLoginToFacebook(i_OnInitDone)
-        .Then(this,
-              [this] {
-                  const std::string token = FacebookManager::Instance()->GetAccessToken();
-                  return token.empty()
-                             ? Promise<KestraToken>::Rejected(std::runtime_error("Unable to get access tokens."))
-                             : PromiseFacebookKestraToken(token);
-              })
+        .Then(this, [this] { return PromiseFacebookToken(); })
+        .Then(this, [this](const std::string& token) { return PromiseFacebookKestraToken(token); })
         .Catch(this, [](const std::exception&) { MetricsManager::Instance()->TrackFacebookSync("Failure"); });
+}
+
+Promise<std::string> LoginManager::PromiseFacebookToken() const {
+    const std::string token = FacebookManager::Instance()->GetAccessToken();
+    return token.empty() ? Promise<std::string>::Rejected(std::runtime_error("Unable to get access tokens."))
+                         : Promise<std::string>::Resolved(token);
 }
 
 Promise<> LoginManager::InitiateAndLoginToFacebook(const Callback<>& i_OnInitDone) {
@@ -108,12 +106,11 @@ Promise<KestraToken> LoginManager::PromiseFacebookKestraToken(const std::string&
     });
 }
 
-void LoginManager::DisconnectFB(const Callback<>& i_OnSuccess, const Callback<>& i_OnFailure, bool i_DoGuestLogin) {
+Promise<> LoginManager::DisconnectFB(const Callback<>& i_OnSuccess, const Callback<>& i_OnFailure,
+                                     bool i_DoGuestLogin) {
     const auto facebook = FacebookManager::Instance();
-    if (IsLoggingOut()) {
-        i_OnFailure();
-        return;
-    }
+    if (IsLoggingOut())
+        return Refuse("Already logging out", i_OnFailure);
     if (!facebook->IsUserLoggedIn())
         i_OnFailure();
     MetricsManager::Instance()->Track("Facebook: Logout", {}, true, true, false, 0);
@@ -127,8 +124,9 @@ void LoginManager::DisconnectFB(const Callback<>& i_OnSuccess, const Callback<>&
         ServerController::Instance()->RemoveLoading();
         return PromiseWaitForFrame(2);
     });
-    finished.Then(this, [this, i_OnSuccess, i_DoGuestLogin] { DisconnectFinished(i_OnSuccess, i_DoGuestLogin); });
     finished.Catch(this, [this, i_OnFailure](const std::exception&) { OnDisconnectErrorOccured(i_OnFailure); });
+    return finished.Then(this,
+                         [this, i_OnSuccess, i_DoGuestLogin] { DisconnectFinished(i_OnSuccess, i_DoGuestLogin); });
 }
 
 void LoginManager::DisconnectFinished(const Callback<>& i_OnSuccess, bool i_DoGuestLogin) {

@@ -1,5 +1,3 @@
-#include <algorithm>
-
 #include "game/analytics/kochava_manager.h"
 #include "game/analytics/metrics_manager.h"
 #include "game/core/application_manager.h"
@@ -14,6 +12,7 @@
 #include "game/social/facebook_manager.h"
 #include "game/social/login_manager.h"
 #include "game/storage/asset_bundle_utility.h"
+#include "platform/liveops/live_operations.h"
 
 namespace voyage {
 
@@ -30,8 +29,10 @@ void LoginManager::OnLoginSuccessLogic() {
     const auto metrics = MetricsManager::Instance();
     metrics->Track("App Load Complete", {}, true, true, false, 0);
     metrics->SetUserAttribute();
-    if (m_EntryPoint != LoginEntryPoint::None && FacebookManager::Instance()->IsUserLoggedIn())
+    if (m_EntryPoint != LoginEntryPoint::None && FacebookManager::Instance()->IsUserLoggedIn()) {
         metrics->TrackFacebookSync("Success");
+        LiveOperations::Get().SetUserId(FacebookManager::Instance()->GetMyUser()->m_FacebookID);
+    }
     KochavaManager::Instance()->FireEvents();
     RefreshFriendProgression();
 }

@@ -20,12 +20,19 @@
 namespace voyage {
 namespace {
 
+constexpr const char* TRIGGER_ON = "ON";
+constexpr const char* TRIGGER_OFF = "OFF";
 constexpr float AUTO_LOGIN_DELAY = 1;
 constexpr float TIME_BETWEEN_CHECKS = 3;
 constexpr float GUEST_BUTTON_INTERVAL = 1.5f;
 
 bool IsNetReachable() {
     return InternetReachabilityManager::Instance()->IsNetReachable();
+}
+
+/// The player counts as logged in before his login has ended, and the window stays for a moment after that.
+bool HasLoginBegun() {
+    return LoginManager::Instance()->IsLoggingIn() || LoginManager::Instance()->IsLoggedIn();
 }
 
 }  // namespace
@@ -75,10 +82,10 @@ void LoginWindow::RefreshFirstTimeConnectedReward() {
 void LoginWindow::ServerReachabilityEnded() {
     const bool isReachable = IsNetReachable();
     EnableInternet(isReachable);
-    m_FBBtnAnimator->SetTrigger(isReachable ? "ON" : "OFF");
+    m_FBBtnAnimator->SetTrigger(isReachable ? TRIGGER_ON : TRIGGER_OFF);
     if (!isReachable)
         m_CanTryAutoLogin = true;
-    else if (!LoginManager::Instance()->IsLoggingIn()) {
+    else if (!HasLoginBegun()) {
         GameDataManager::Instance()->Initialize();
         StartRoutine(AutoLogin(AUTO_LOGIN_DELAY));
     }
@@ -90,16 +97,16 @@ Routine LoginWindow::AutoLogin(float delay) {
     const auto login = LoginManager::Instance();
     const bool isKnown =
         login->m_IsFistTimeConnectAfterEconomyUpdate && login->m_LoginData.CurrentUserConnectedFacebookAtLeastOnce();
-    if (!login->IsLoggingIn() && IsNetReachable() && (login->m_ShouldAutoReconnectToFB || isKnown))
+    if (!HasLoginBegun() && IsNetReachable() && (login->m_ShouldAutoReconnectToFB || isKnown))
         LoginAutomatically("Not an actual error. Reference point FBLogin3000");
 }
 
 void LoginWindow::LoginAutomatically(const char* reason) {
     MetricsManager::Instance()->TrackError("AttemptToLoginToFacebook", reason, false, "LoginWindow", 0);
     LoginManager::Instance()->AttemptToLoginToFacebook(
-        LoginManager::LoginEntryPoint::Splash, true, {this, &LoginWindow::DisableButtons},
+        LoginManager::LoginEntryPoint::Splash, true, {this, &LoginWindow::OnFBInitDone},
         {this, &LoginWindow::OnConnectSuccess}, {this, &LoginWindow::OnConnectFail});
-    DisableButtons();
+    EnableButtons(false);
 }
 
 Routine LoginWindow::CheckNetReachability() {
@@ -115,10 +122,10 @@ Routine LoginWindow::CheckNetReachability() {
 
 void LoginWindow::EnableInternet(bool i_IsReachable) {
     const auto login = LoginManager::Instance();
-    if (login->IsLoggingIn() || i_IsReachable != m_PlayAsGuestBtn->IsDisabled())
+    if (HasLoginBegun() || i_IsReachable != m_PlayAsGuestBtn->IsDisabled())
         return;
     EnableButtons(i_IsReachable);
-    m_FBBtnAnimator->SetTrigger(i_IsReachable ? "ON" : "OFF");
+    m_FBBtnAnimator->SetTrigger(i_IsReachable ? TRIGGER_ON : TRIGGER_OFF);
     if (i_IsReachable && m_CanTryAutoLogin && FacebookManager::Instance()->IsUserLoggedIn() &&
         login->m_ShouldAutoReconnectToFB) {
         m_CanTryAutoLogin = false;
@@ -132,18 +139,18 @@ void LoginWindow::EnableButtons(bool areEnabled) {
 }
 
 void LoginWindow::OnClickLoginAsGuest() {
-    if (!IsNetReachable() || LoginManager::Instance()->IsLoggingIn())
+    if (!IsNetReachable() || HasLoginBegun())
         return;
     LoginManager::Instance()->AttemptToLoginAsGuest({this, &LoginWindow::OnConnectSuccess},
                                                     {this, &LoginWindow::OnConnectFail});
-    DisableButtons();
+    EnableButtons(false);
 }
 
 void LoginWindow::OnClickLoginFacebook() {
-    if (!IsNetReachable() || LoginManager::Instance()->IsLoggingIn())
+    if (!IsNetReachable() || HasLoginBegun())
         return;
     LoginManager::Instance()->AttemptToLoginToFacebook(
-        LoginManager::LoginEntryPoint::Splash, false, {this, &LoginWindow::DisableButtons},
+        LoginManager::LoginEntryPoint::Splash, false, {this, &LoginWindow::OnFBInitDone},
         {this, &LoginWindow::OnConnectSuccess}, {this, &LoginWindow::OnConnectFail});
 }
 

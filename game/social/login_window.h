@@ -28,7 +28,7 @@ private:
     Routine CheckNetReachability();
     void LoginAutomatically(const char* reason);
     void RefreshFirstTimeConnectedReward();
-    void DisableButtons() { EnableButtons(false); }
+    void OnFBInitDone() { EnableButtons(false); }
     void OnConnectSuccess();
     void OnConnectFail();
 

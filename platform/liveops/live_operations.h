@@ -35,12 +35,17 @@ public:
     /// What an operator of the service does: from now on the key has this value.
     void Change(const std::string& key, Json value);
 
+    /// Under this name the service knows the player from now on.
+    void SetUserId(const std::string& id) { m_UserId = id; }
+    const std::string& UserId() const { return m_UserId; }
+
     /// Raises the events that are due, once a frame.
     void Step();
 
 private:
     ContentFolder m_Files;
     std::map<std::string, Json, std::less<>> m_Values;
+    std::string m_UserId;
     bool m_IsConnected = false;
     bool m_HasStarted = false;
     bool m_HasNews = true;

@@ -24,9 +24,13 @@ TEST(CardFlight, TurnsTheShortWayOrOverAndOver) {
         flight.TurnTo(from, to);
         EXPECT_FLOAT_EQ(flight.m_ToRotate, turn) << from << " to " << to;
     }
-    for (const auto& [x, from, turn] : {Case{-5, 0, 720}, Case{-1, 30, 690}, Case{5, 0, -720}, Case{1, 30, -390}}) {
+    struct Throw {
+        float m_Sideways, m_From, m_To, m_Turn;
+    };
+    for (const auto& [x, from, to, turn] : {Throw{-5, 0, 0, 720}, Throw{-1, 30, 0, 690}, Throw{5, 0, 0, -720},
+                                            Throw{1, 30, 0, -390}, Throw{-1, 0, 10, 370}, Throw{1, 0, 10, -710}}) {
         CardFlight flight = CardFlight::Arc({0, 0, 0}, {x, 0, 0}, 0.25f);
-        flight.Spin(from);
+        flight.Spin(from, to);
         EXPECT_FLOAT_EQ(flight.m_ToRotate, turn) << x << " sideways, from " << from;
     }
 }

@@ -55,7 +55,7 @@ TEST_F(CardTest, IsFreeWhenNoHigherLayerTouchesIt) {
     EXPECT_FALSE(locked.IsPlayable());
 
     PutOnStack(Type::Eight);
-    high.OnClickCard();
+    EXPECT_TRUE(high.OnClickCard());
     EXPECT_EQ(Top(), Type::Seven);  // it counts before it lands
     EXPECT_TRUE(m_Board->CardWillTurn(low));
     Seconds(1);
@@ -68,7 +68,7 @@ TEST_F(CardTest, StaysWhenItDoesNotFit) {
     Card& card = Lay(Type::Seven, 0, 5);
     TurnUp({&card});
     PutOnStack(Type::Seven);
-    card.OnClickCard();
+    EXPECT_FALSE(card.OnClickCard());
     Seconds(1);
     EXPECT_TRUE(m_Board->IsCardOnBoard(card));
     EXPECT_EQ(m_Stack->m_CardsInStack.size(), 2u);
@@ -110,6 +110,15 @@ TEST_F(CardTest, NeverLandsWhenItIsTakenAwayOnItsWay) {
     EXPECT_EQ(Top(), top);
     EXPECT_EQ(m_Stack->m_CardsInStack.size(), 1u);
     EXPECT_TRUE(m_Board->NoMoreCardMovement());
+}
+
+TEST_F(CardTest, CastsNoDeepShadowWhenItIsUsedAgainAfterADrop) {
+    Card& card = Lay(Type::Seven, 0, 5);
+    card.DropToDestroy();
+    Seconds(1);
+    while (!card.Object().IsActive())
+        Card::Take(m_Board->Object());
+    EXPECT_FALSE(card.Object().Find("m_Shadow")->IsActive());
 }
 
 TEST_F(CardTest, LeavesAllListsWithItsObject) {

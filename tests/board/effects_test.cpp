@@ -1,4 +1,7 @@
+#include "engine/draw/world/sprite_renderer.h"
+#include "game/board/card_sprite_manager.h"
 #include "game/board/effects/card_markers.h"
+#include "game/board/effects/fx_cycling.h"
 #include "game/board/score_manager.h"
 #include "game/board/time_manager.h"
 #include "game/board/touch_manager.h"
@@ -68,6 +71,32 @@ TEST_F(EffectsTest, CardsComeToThePileAndAreStolenFromIt) {
     m_Board->QuitGame();
     Seconds(2);
     EXPECT_EQ(CardsInPile(), before);
+}
+
+TEST_F(EffectsTest, ACountingCardShowsItsNextRankWhenItRollsOn) {
+    const auto object = Take("FX_ObstacleCycling");
+    auto& cycling = *object->Get<FXCycling>();
+    const auto& rank = *object->Find("m_Type")->Get<SpriteRenderer>();
+    for (const auto& [isAscending, next] : {std::pair{true, CardInfos::Type::Ace}, {false, CardInfos::Type::King}}) {
+        const Sprite picture = CardSpriteManager::Instance()->GetCardType(CardInfos::Symbol::Heart, next);
+        cycling.SetCyclingType(isAscending);
+        cycling.SetNewInfos(next, CardInfos::Symbol::Heart);
+        cycling.Cycling();
+        EXPECT_NE(rank.GetSprite(), picture);
+        Seconds(0.5f);
+        EXPECT_EQ(rank.GetSprite(), picture);
+    }
+}
+
+TEST_F(EffectsTest, AFrozenCardCannotBePlayedUntilItThaws) {
+    Card& card = FreeCard(Above(Top()));
+    card.ActiveOil();
+    Seconds(2);
+    EXPECT_FALSE(card.OnClickCard());
+    card.RemoveOil();
+    EXPECT_TRUE(card.OnClickCard());
+    Seconds(1);
+    EXPECT_EQ(m_Pools->GetUsePoolObjectsCount("FX_ObstacleFrozen"), 0);
 }
 
 TEST_F(EffectsTest, EachGoesBackToItsPool) {

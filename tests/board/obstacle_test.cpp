@@ -4,6 +4,7 @@
 #include "game/board/obstacle_data.h"
 #include "game/board/score_manager.h"
 #include "game/board/undo_manager.h"
+#include "game/core/pool_manager.h"
 #include "tests/board/board_fixture.h"
 
 namespace voyage {
@@ -81,6 +82,14 @@ TEST_F(ObstacleTest, LetsTheCardGoToTheStack) {
     EXPECT_EQ(Top(), rank);
 }
 
+TEST_F(ObstacleTest, ThatOutlastsAColourClearLosesTheFlash) {
+    Card& card = FoggyCard<Removal::ClearObstacle>();
+    card.ClearFlash();
+    card.Clear(CardInfos::Special::ColorClearRed);
+    EXPECT_TRUE(m_Board->IsCardOnBoard(card));
+    EXPECT_EQ(PoolManager::Instance()->GetUsePoolObjectsCount("fxCardClear_FlybyFlash"), 0);
+}
+
 TEST_F(ObstacleTest, OfAnUnknownKindIsLeftOut) {
     Card& card = *m_Board->GetClickableOnBoard();
     card.ActivateObstacle(Kind::Storm);
@@ -97,8 +106,8 @@ TEST(ObstacleDataTest, KeepsWhatTheTextLeavesOut) {
     EXPECT_FALSE(data.m_TopLeftSymbolActive);
     EXPECT_EQ(data.m_BotLeftSymbol, CardInfos::Symbol::Club);
     EXPECT_EQ(data.m_TopRightSymbol, CardInfos::Symbol::Heart);
-    EXPECT_EQ(MakeObstacleData(Kind::Clock), R"({"m_NumTurn":5})");
-    EXPECT_EQ(MakeObstacleData(Kind::Cloud), "");
+    EXPECT_EQ(GetObstacleData(Kind::Clock), R"({"m_NumTurn":5})");
+    EXPECT_EQ(GetObstacleData(Kind::Cloud), "");
 }
 
 }  // namespace

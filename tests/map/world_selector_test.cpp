@@ -53,6 +53,16 @@ TEST_F(WorldSelectorTest, ShowsAllCitiesAndPromisesMore) {
     EXPECT_TRUE(IsShown(*m_Cards[17], "m_CityName"));
 }
 
+TEST_F(WorldSelectorTest, ANewPlayerIsLedPastTheNextCitiesToTheFirst) {
+    m_Levels->SetShowFirstWorld(true);
+    Open();
+    EXPECT_EQ(Middle(), 2);
+    Seconds(5.2f);
+    EXPECT_FALSE(m_Selector->IsScrollRectLock());
+    Seconds(1);
+    EXPECT_EQ(Middle(), 0);
+}
+
 TEST_F(WorldSelectorTest, ALinkLeadsToItsCity) {
     Open();
     ApplicationManager::Instance()->SetCustomURL("London");
@@ -91,7 +101,9 @@ TEST_F(WorldSelectorTest, ACityOpensBeforeTheEyesOfThePlayer) {
     m_Cards[1]->OnClickPanel();
     EXPECT_EQ(TransitionWindow::Request().m_NextScene, SceneID::None);
 
-    Seconds(2.9f);
+    Seconds(2.3f);
+    m_Cards[1]->OnClickPanel();  // in a hurry, while the lock opens
+    Seconds(0.6f);
     EXPECT_EQ(Middle(), 1);
     EXPECT_FALSE(IsShown(*m_Cards[1], "m_LockAnimator"));
     Seconds(0.2f);

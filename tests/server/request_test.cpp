@@ -1,10 +1,12 @@
 #include <gtest/gtest.h>
 
 #include "engine/data/bytes.h"
+#include "game/server/hashcash_generator.h"
 #include "game/server/hashcash_solver.h"
 #include "game/server/int_to_string_converter.h"
 #include "game/server/kestra_hmac.h"
 #include "game/server/kestra_http_req.h"
+#include "tests/engine/engine_fixture.h"
 
 namespace voyage {
 namespace {
@@ -35,7 +37,7 @@ TEST(KestraHmac, SignsWhatIsSent) {
     EXPECT_NE(sign({{"Authorization", "a"}}), sign({}));
 
     KestraHttpReq read(url, "GET");
-    KestraHmac::Sign(read, "client", "key", DateTime());
+    KestraHttpReqHmac::Hmac(read, "client", "key", DateTime());
     EXPECT_TRUE(read.Headers().empty());
 }
 
@@ -44,6 +46,17 @@ TEST(HashcashSolver, FindsTheFirstCounter) {
     EXPECT_EQ(HashcashSolver::Solve("1:0:210101:test::abc"), "1:0:210101:test::abc:A");
     for (const char* puzzle : {"", ":15:", "1:x:", "1:15", "1:-1:"})
         EXPECT_THROW(HashcashSolver::ExtractMinZeroCount(puzzle), std::runtime_error) << puzzle;
+}
+
+using HashcashGeneratorTest = EngineTest;
+
+TEST_F(HashcashGeneratorTest, MakesPuzzlesThatTheSolverReads) {
+    const HashcashGenerator generator("yyMMdd");
+    const DateTime date = DateTime::FromUnixMilliseconds(1500000000000);
+    const std::string puzzle = generator.GenerateV1(8, "test", date);
+    EXPECT_TRUE(puzzle.starts_with("1:8:170714:test::")) << puzzle;
+    EXPECT_NE(generator.GenerateV1(8, "test", date), puzzle);
+    EXPECT_EQ(Sha1(HashcashSolver::Solve(puzzle).value())[0], 0);
 }
 
 TEST(IntToStringConverter, WritesInBase64) {

@@ -140,6 +140,22 @@ TEST_F(ServerControllerTest, TellsOfASilentServerAndFindsItAgain) {
     EXPECT_TRUE(reachability->IsNetReachable());
 }
 
+TEST_F(ServerControllerTest, LooksForABrokenServerAgainWhenItsMessageIsClosed) {
+    LogIn();
+    Frames(300);
+    const auto reachability = InternetReachabilityManager::Instance();
+    for (const auto& [status, error] : {std::pair{500, "QV303-500"}, std::pair{200, "QV302"}}) {
+        Fail("/get-server-info", status);
+        EXPECT_NE(Outcome(reachability->IsServerReachable()), "done");
+        EXPECT_EQ(ShownError(), error);
+        EXPECT_FALSE(reachability->IsNetReachable());
+        Frames(30);
+        CloseError();
+        Frames(10);
+        EXPECT_TRUE(reachability->IsNetReachable());
+    }
+}
+
 class NewerServerTest : public ServerControllerTest {
 protected:
     NewerServerTest() : ServerControllerTest("2.0.1") {}
@@ -149,6 +165,9 @@ TEST_F(NewerServerTest, HoldsTheGameAtTheUpdateMessage) {
     EXPECT_EQ(Outcome(InternetReachabilityManager::Instance()->IsServerReachable(), 20), "pending");
     EXPECT_TRUE(WindowManager::Instance()->GetWindow(WindowID::MessagePopup));
     EXPECT_EQ(ShownError(), "");
+    static_cast<MessagePopup*>(WindowManager::Instance()->GetWindow(WindowID::MessagePopup))->OnClickResume();
+    Frames(120);
+    EXPECT_TRUE(WindowManager::Instance()->GetWindow(WindowID::MessagePopup));
 }
 
 }  // namespace

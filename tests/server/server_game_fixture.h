@@ -7,6 +7,7 @@
 #include "game/core/message_popup.h"
 #include "game/core/run_settings.h"
 #include "game/core/window_manager.h"
+#include "game/player/game_data_manager.h"
 #include "game/social/login_manager.h"
 #include "localserver/local_server.h"
 #include "platform/device/device.h"
@@ -45,6 +46,12 @@ protected:
         for (int frame = 0; frame < seconds * 60 && promise.IsPending(); ++frame)
             Frames(1);
         return outcome;
+    }
+
+    /// Until the server has all that was asked for. A save's own promise may settle with an earlier upload.
+    void AwaitSaves() {
+        for (int frame = 0; frame < 600 && GameDataManager::Instance()->SaveWhatWaits(); ++frame)
+            Frames(1);
     }
 
     /// The code of the error that the player sees, or nothing.

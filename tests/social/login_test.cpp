@@ -2,7 +2,9 @@
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
 #include "game/server/server_controller.h"
+#include "game/settings/data_bag.h"
 #include "game/social/facebook_manager.h"
+#include "platform/liveops/live_operations.h"
 #include "tests/server/server_game_fixture.h"
 
 namespace voyage {
@@ -45,6 +47,13 @@ protected:
     void SaveCoins(int coins) {
         Player().SetCoinsValue(coins);
         EXPECT_EQ(Outcome(GameDataManager::Instance()->PromiseSaveGame()), "done");
+        AwaitSaves();
+    }
+    /// Behind the game's back.
+    void StoreDocument(const Json& document) {
+        AwaitSaves();
+        EXPECT_EQ(Outcome(ServerController::Instance()->PromiseSaveGame(SaveGame{document, "", ""}.ToJsonString())),
+                  "done");
     }
 };
 
@@ -58,6 +67,34 @@ TEST_F(LoginTest, ACancelledSocialLoginLeavesTheGuestPlaying) {
     SaveCoins(77);
 }
 
+TEST_F(LoginTest, AFailedLoginToAnotherAccountLeavesNoTrace) {
+    LogInAsGuest();
+    EXPECT_EQ(Connect("ann"), "done");
+    RestartGame();
+    Login().m_LoginData.SetGuestKey("");
+    LogInAsGuest();
+    const std::string guest = Login().GetUserID();
+    m_Server.GetFaults().Set("/me.get-save-game", {.m_Status = 500});
+    EXPECT_NE(Connect("ann"), "done");
+    EXPECT_EQ(Login().GetUserID(), guest);
+    EXPECT_EQ(DataBag::Get("PlayerState/PersistentID").Text(), guest);
+    SaveCoins(77);
+}
+
+TEST_F(LoginTest, ASocialPlayerIsLoggedInByHimselfUntilHeLogsOut) {
+    EXPECT_EQ(Connect("ann"), "done");
+    const auto startAgain = [this] {
+        RestartGame();
+        FacebookManager::Instance()->SetNetwork(std::make_unique<FakeNetwork>("ann"));
+        Frames(240);
+    };
+    startAgain();
+    EXPECT_EQ(Login().m_LoginState, LoginState::Facebook);
+    EXPECT_EQ(Outcome(Login().DisconnectFB({}, {}, false)), "done");
+    startAgain();
+    EXPECT_EQ(Login().m_LoginState, LoginState::None);
+}
+
 TEST_F(LoginTest, AGuestTakesHisGameAlong) {
     LogInAsGuest();
     SaveCoins(1000);
@@ -65,6 +102,7 @@ TEST_F(LoginTest, AGuestTakesHisGameAlong) {
     EXPECT_EQ(Login().m_LoginState, LoginState::Facebook);
     EXPECT_EQ(Player().Coins(), 1050);  // with the reward for it
     EXPECT_TRUE(Login().ShouldHideGuestButton());
+    EXPECT_EQ(LiveOperations::Get().UserId(), "ann");
 
     RestartGame();
     EXPECT_EQ(Login().m_LoginData.UserFbId(), "ann");
@@ -95,9 +133,7 @@ TEST_F(LoginTest, NothingOfOnePlayerPassesToAnother) {
 TEST_F(LoginTest, AnUnreadableGameLeadsBackToTheLoginWindow) {
     LogInAsGuest();
     EXPECT_EQ(Connect("ann"), "done");
-    const Json ofNoVersion = Json::Object({{"SaveVersion", 0}, {"PlayerData", Json::Object()}});
-    EXPECT_EQ(Outcome(ServerController::Instance()->PromiseSaveGame(SaveGame{ofNoVersion, "", ""}.ToJsonString())),
-              "done");
+    StoreDocument(Json::Object({{"SaveVersion", 0}, {"PlayerData", Json::Object()}}));
     RestartGame();
     Login().m_LoginData.SetGuestKey("");
     LogInAsGuest();  // somebody else
@@ -110,7 +146,6 @@ TEST_F(LoginTest, AnUnreadableGameLeadsBackToTheLoginWindow) {
 TEST_F(LoginTest, AGameOfTheFirstVersionIsBroughtUpToDate) {
     LogInAsGuest();
     SaveCoins(1234);
-    Frames(60);  // nothing of this game may still be on its way when the old document is stored
     const std::string event =
         R"({"TokenAllTransferData":[{"TokenTransferState":"LifeToTake","TokenUserID":"a friend"}]})";
     Json old = Json::Object({{"SaveVersion", 1}, {"ConvertedTicketsToCoins", true}});
@@ -118,7 +153,7 @@ TEST_F(LoginTest, AGameOfTheFirstVersionIsBroughtUpToDate) {
     for (const char* section : {"PlayerData", "BoosterData", "ProgressionData", "UserAttributes"})
         old.Set(section, document[section].Write());
     old.Set("PrivateData", Json::Object({{"TokenEventData", event}}).Write());
-    EXPECT_EQ(Outcome(ServerController::Instance()->PromiseSaveGame(SaveGame{old, "", ""}.ToJsonString())), "done");
+    StoreDocument(old);
 
     RestartGame();
     LogInAsGuest();
@@ -151,10 +186,13 @@ TEST_F(LoginTest, TicketsOfOldGamesBecomeCoins) {
 
 TEST_F(LoginTest, ASecondLoginIsRefused) {
     int refusals = 0;
+    m_Server.GetFaults().Set("/me.store-save-game", {.m_DelaySeconds = 5});
     const Promise<> first = Login().AttemptToLoginAsGuest();
     const Callback<> onFailure(&Login(), [&] { ++refusals; });
     EXPECT_EQ(Outcome(Login().AttemptToLoginAsGuest({}, onFailure)), "Already logging in");
-    EXPECT_EQ(refusals, 1);
+    Frames(120);  // up to the upload of the new game
+    EXPECT_EQ(Outcome(Login().AttemptToLoginAsGuest({}, onFailure)), "Already logging in");
+    EXPECT_EQ(refusals, 2);
     EXPECT_EQ(Outcome(first), "done");
     EXPECT_EQ(Login().m_LoginState, LoginState::Guest);
 }

@@ -16,12 +16,17 @@
 namespace voyage {
 namespace {
 
+constexpr float LAST_IN_SIGHT = 1.6f;  // of the distance of the crest: the highest things have sunk by then
+
 struct Visible {
     const WorldRenderer* m_Renderer;
     float m_Opacity;
     float m_Distance;
+    bool m_IsBeforeCrest;
 
-    auto Order() const { return std::tuple(m_Renderer->GetSortingLayer(), m_Renderer->SortingOrder(), -m_Distance); }
+    auto Order() const {
+        return std::tuple(m_IsBeforeCrest, m_Renderer->GetSortingLayer(), m_Renderer->SortingOrder(), -m_Distance);
+    }
 };
 
 /// Finds what a camera with these layers shows, in hierarchy order.
@@ -40,7 +45,7 @@ public:
             for (const auto& component : object.Components())
                 if (const auto* renderer = dynamic_cast<const WorldRenderer*>(component.get()))
                     if (renderer->IsEnabled())
-                        m_Found.push_back({renderer, opacity, m_View.Seen(object.WorldMatrix()[3]).z});
+                        Add(*renderer, opacity);
         for (int i = 0; i < object.ChildCount(); ++i)
             Look(object.Child(i), opacity, isSeen);
     }
@@ -48,6 +53,12 @@ public:
     std::vector<Visible> m_Found;
 
 private:
+    void Add(const WorldRenderer& renderer, float opacity) {
+        const float distance = m_View.Seen(renderer.Object().WorldMatrix()[3]).z;
+        if (distance / LAST_IN_SIGHT < m_View.Crest())
+            m_Found.push_back({&renderer, opacity, distance, distance <= m_View.Crest()});
+    }
+
     const WorldView& m_View;
     const std::vector<std::string>& m_Layers;
 };
@@ -117,6 +128,7 @@ void Camera::Describe(Members& members) {
     members.Field("width", m_Width);
     members.Field("fieldOfView", m_FieldOfView);
     members.Field("horizon", m_Horizon);
+    members.Field("crest", m_Crest);
     members.Field("depth", m_Depth);
     members.Field("background", m_Background);
     members.Field("layers", m_Layers);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <limits>
 #include <string>
 #include <vector>
 
@@ -36,6 +37,7 @@ public:
     Vector3 WorldToViewport(const Vector3& place) const;
     Vector3 ViewportToWorld(const Vector3& place) const;
     Ray RayThrough(Vector2 viewPoint) const;
+    bool IsBehindCrest(const Vector3& place) const { return WorldToView(place).z > m_Crest; }
 
     void Describe(Members& members) override;
     void Draw(Canvas& canvas) override;
@@ -56,6 +58,9 @@ private:
     /// How far above the middle of the view it lies, in parts of the view's height. So an upright camera shows more of
     /// the ground, and what stands there stays upright, too.
     float m_Horizon = 0;
+    /// The distance at which the ground, at height 0, ends. What stands farther away sinks behind that edge, like sets
+    /// behind a stage.
+    float m_Crest = std::numeric_limits<float>::max();
     float m_Depth = 0;
     Color m_Background{0, 0, 0, 0};
     std::vector<std::string> m_Layers;  ///< what it shows; see `CameraLayer`

@@ -7,13 +7,10 @@
 
 namespace voyage {
 
-/// Level ground that reaches to the horizon, for upright cameras that look along the z axis. Near the viewer it is
-/// covered with a picture that joins itself on all sides; farther away it is plain, so that it takes few triangles.
+/// Level ground up to the crest of an upright camera that looks along the z axis, covered with a picture that joins
+/// itself on all sides. Only what the camera sees is laid out, so it has no end.
 class GroundRenderer : public WorldRenderer {
 public:
-    void SetColor(const Color& color);
-    void SetHorizonColor(const Color& color);
-
     void Describe(Members& members) override;
     void Draw(const WorldView& view, float opacity) const override;
 
@@ -22,18 +19,16 @@ private:
     struct Sight {
         const WorldView& m_View;
         Vector3 m_Origin;  ///< of the picture, as the camera sees it
-        float m_Opacity;
+        Color m_Color;
     };
-    void DrawPlain(const Sight& sight) const;
     void DrawPicture(const Sight& sight) const;
     void AddRow(const Sight& sight, float near, float far, std::vector<Vertex>& vertices) const;
+    void DrawCutEdge(const Sight& sight) const;
+    /// Counts the pictures from the origin to that distance.
+    float TileAt(const Sight& sight, float distance) const;
 
     Sprite m_Sprite;
     float m_TileSize = 1;  ///< of the picture in the world
-    Color m_Color;
-    Color m_PlainColor;
-    Color m_HorizonColor;
-    Vector2 m_PictureEnds{50, 100};  ///< distances between which the picture fades away
 };
 
 }  // namespace voyage

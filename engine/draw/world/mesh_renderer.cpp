@@ -11,9 +11,6 @@ namespace voyage {
 void MeshRenderer::SetSprite(const Sprite& sprite) {
     Changes::Set(m_Sprite, sprite);
 }
-void MeshRenderer::SetColor(const Color& color) {
-    Changes::Set(m_Color, color);
-}
 
 void MeshRenderer::SetSurface(Surface surface) {
     m_Surface = std::move(surface);
@@ -23,7 +20,6 @@ void MeshRenderer::SetSurface(Surface surface) {
 void MeshRenderer::Describe(Members& members) {
     WorldRenderer::Describe(members);
     members.Field("sprite", m_Sprite);
-    members.Field("color", m_Color);
     members.Field("surfaceSize", m_Size);
     members.Field("repeats", m_Repeats);
     members.Field("pieces", m_Pieces);
@@ -37,7 +33,7 @@ void MeshRenderer::Created() {
 }
 
 void MeshRenderer::Draw(const WorldView& view, float opacity) const {
-    view.Draw(m_Sprite, m_Surface, Object().WorldMatrix(), m_Color * Color{1, 1, 1, opacity});
+    view.Draw(m_Sprite, m_Surface, Object().WorldMatrix(), ColorAt(opacity));
 }
 
 }  // namespace voyage

@@ -11,8 +11,6 @@ class MeshRenderer : public WorldRenderer {
 public:
     const Sprite& GetSprite() const { return m_Sprite; }
     void SetSprite(const Sprite& sprite);
-    const Color& GetColor() const { return m_Color; }
-    void SetColor(const Color& color);
     void SetSurface(Surface surface);
 
     void Describe(Members& members) override;
@@ -23,7 +21,6 @@ protected:
 
 private:
     Sprite m_Sprite;
-    Color m_Color;
     Vector2 m_Size{0, 0};     ///< in units of the world, about the object's place
     Vector2 m_Repeats{1, 1};  ///< how often the picture lies side by side
     int m_Pieces = 4;         ///< a picture is cut into so many a side, which follow the perspective

@@ -116,8 +116,7 @@ void ParticleSystem::Draw(const WorldView& view, float opacity) const {
         const Vector2 size = sprite.Size();
         const Color color = m_ColorOverLife.Keys().empty() ? Color() : m_ColorOverLife.Evaluate(part);
         if (at)
-            view.GetCanvas().Draw(sprite, {-size.x / 2, -size.y / 2, size.x, size.y}, *at,
-                                  {color * Color{1, 1, 1, opacity}});
+            view.GetCanvas().Draw(sprite, {-size.x / 2, -size.y / 2, size.x, size.y}, *at, {color * ColorAt(opacity)});
     }
 }
 

@@ -14,9 +14,6 @@ constexpr int PIECES_ASLANT = 6;  // a leaning picture is cut into so many a sid
 void SpriteRenderer::SetSprite(const Sprite& sprite) {
     Changes::Set(m_Sprite, sprite);
 }
-void SpriteRenderer::SetColor(const Color& color) {
-    Changes::Set(m_Color, color);
-}
 void SpriteRenderer::SetMaterial(const Material* material) {
     Changes::Set(m_Material, material);
 }
@@ -29,7 +26,6 @@ void SpriteRenderer::SetFade(const Sprite& sprite, float part) {
 void SpriteRenderer::Describe(Members& members) {
     WorldRenderer::Describe(members);
     members.Field("sprite", m_Sprite);
-    members.Field("color", m_Color);
     members.Field("material", m_Material);
     members.Field("spriteSize", m_Size);
 }
@@ -46,7 +42,7 @@ void SpriteRenderer::Draw(const WorldView& view, const Sprite& sprite, float opa
         return;
     const Vector2 size = m_Size == Vector2(0) ? sprite.Size() : m_Size;
     const Vector2 corner = -sprite.Anchor() / sprite.Size() * size;
-    const Color color = m_Color * Color{1, 1, 1, opacity};
+    const Color color = ColorAt(opacity);
     const glm::mat4& world = Object().WorldMatrix();
     if (const auto at = view.Flat(world))
         return view.GetCanvas().Draw(sprite, {corner.x, corner.y, size.x, size.y}, *at, {color, m_Material},

@@ -11,8 +11,6 @@ class SpriteRenderer : public WorldRenderer {
 public:
     const Sprite& GetSprite() const { return m_Sprite; }
     void SetSprite(const Sprite& sprite);
-    const Color& GetColor() const { return m_Color; }
-    void SetColor(const Color& color);
     const Material* GetMaterial() const { return m_Material; }
     void SetMaterial(const Material* material);  ///< null for the picture as it is
 
@@ -26,7 +24,6 @@ private:
     void Draw(const WorldView& view, const Sprite& sprite, float opacity) const;
 
     Sprite m_Sprite;
-    Color m_Color;
     const Material* m_Material = nullptr;
     Sprite m_FadeSprite;
     float m_Fade = 0;

@@ -26,4 +26,14 @@ Surface Surface::Flat(const Rect& place, int columns, int rows, Vector2 repeats)
     return surface;
 }
 
+void Surface::AddPicture(int columns, int rows, const std::function<Vector3(int column, int row)>& placeOf) {
+    for (int row = 0; row <= rows; ++row)
+        for (int column = 0; column <= columns; ++column) {
+            const int here = static_cast<int>(m_Points.size()), above = here - columns - 1;
+            m_Points.push_back({placeOf(column, row), Vector2(column, row) / Vector2(columns, rows)});
+            if (row > 0 && column > 0)
+                m_Indices.insert(m_Indices.end(), {above - 1, above, here - 1, here - 1, above, here});
+        }
+}
+
 }  // namespace voyage

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <vector>
 
 #include "engine/base/vector.h"
@@ -17,6 +18,8 @@ struct Surface {
 
     /// A flat rectangle cut into pieces, as perspective needs it; the picture is repeated over it.
     static Surface Flat(const Rect& place, int columns, int rows, Vector2 repeats = {1, 1});
+    /// One whole picture, bent through the corners of its pieces. They are counted from its upper left corner.
+    void AddPicture(int columns, int rows, const std::function<Vector3(int column, int row)>& placeOf);
 };
 
 }  // namespace voyage

@@ -9,9 +9,6 @@ namespace voyage {
 void TextRenderer::SetText(std::string text) {
     Changes::Set(m_Order.m_Text, text);
 }
-void TextRenderer::SetColor(const Color& color) {
-    Changes::Set(m_Color, color);
-}
 
 void TextRenderer::Describe(Members& members) {
     WorldRenderer::Describe(members);
@@ -19,7 +16,6 @@ void TextRenderer::Describe(Members& members) {
     members.Field("style", m_Order.m_Style);
     members.Field("fontSize", m_Order.m_FontSize);
     members.Field("textSize", m_Order.m_Place);
-    members.Field("color", m_Color);
 }
 
 void TextRenderer::Draw(const WorldView& view, float opacity) const {
@@ -37,8 +33,7 @@ void TextRenderer::Draw(const WorldView& view, float opacity) const {
         m_Lines = BreakText(order);
     }
     const Vector2 size = m_Order.m_Place;
-    view.GetCanvas().Draw(m_Lines, {-size.x / 2, -size.y / 2, size.x, size.y}, *at,
-                          {m_Color * Color{1, 1, 1, opacity}});
+    view.GetCanvas().Draw(m_Lines, {-size.x / 2, -size.y / 2, size.x, size.y}, *at, {ColorAt(opacity)});
 }
 
 }  // namespace voyage

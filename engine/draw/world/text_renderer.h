@@ -12,14 +12,11 @@ class TextRenderer : public WorldRenderer {
 public:
     const std::string& GetText() const { return m_Order.m_Text; }
     void SetText(std::string text);
-    const Color& GetColor() const { return m_Color; }
-    void SetColor(const Color& color);
 
     void Describe(Members& members) override;
     void Draw(const WorldView& view, float opacity) const override;
 
 private:
-    Color m_Color;  ///< multiplied with the style's
     TextOrder m_Order;
     mutable TextOrder m_Broken;  ///< what m_Lines were made from
     mutable TextBlock m_Lines;

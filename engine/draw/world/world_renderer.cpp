@@ -29,10 +29,14 @@ void WorldRenderer::SetSortingLayer(SortingLayer layer) {
 void WorldRenderer::SetSortingOrder(int order) {
     Changes::Set(m_SortingOrder, order);
 }
+void WorldRenderer::SetColor(const Color& color) {
+    Changes::Set(m_Color, color);
+}
 
 void WorldRenderer::Describe(Members& members) {
     members.Field("sortingLayer", m_SortingLayer);
     members.Field("order", m_SortingOrder);
+    members.Field("color", m_Color);
 }
 
 }  // namespace voyage

@@ -22,13 +22,20 @@ public:
     void SetSortingLayer(SortingLayer layer);
     int SortingOrder() const { return m_SortingOrder; }
     void SetSortingOrder(int order);
+    /// Multiplied with all that it shows.
+    const Color& GetColor() const { return m_Color; }
+    void SetColor(const Color& color);
 
     void Describe(Members& members) override;
     virtual void Draw(const WorldView& view, float opacity) const = 0;
 
+protected:
+    Color ColorAt(float opacity) const { return m_Color * Color{1, 1, 1, opacity}; }
+
 private:
     SortingLayer m_SortingLayer = SortingLayer::DEFAULT;
     int m_SortingOrder = 0;
+    Color m_Color;
 };
 
 }  // namespace voyage

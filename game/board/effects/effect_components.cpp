@@ -5,6 +5,7 @@
 #include "game/board/effects/card_markers.h"
 #include "game/board/effects/deciding_effects.h"
 #include "game/board/effects/fx_combo_trail.h"
+#include "game/board/effects/fx_cycling.h"
 #include "game/board/effects/fx_falling_piece.h"
 #include "game/board/effects/fx_joker_trail.h"
 #include "game/board/effects/fx_score.h"
@@ -21,6 +22,7 @@ void RegisterEffectComponents(ComponentTypes& types) {
     types.Add<FXClockDecrease>();
     types.Add<FXColorDrop>();
     types.Add<FXComboTrail>();
+    types.Add<FXCycling>();
     types.Add<FXGoldCard>();
     types.Add<FXJokerTrail>();
     types.Add<FXReflectCard>();

@@ -22,7 +22,7 @@ void ApiClient::CallApi(const std::string& i_Path, const std::string& i_Method, 
     KestraHttpReq request(m_BasePath + i_Path + UrlEncode(i_QueryParams), i_Method);
     request.Headers(std::move(i_HeaderParams)).HeadersAdd("content-type", "application/json");
     request.Body(std::move(i_PostBody));
-    KestraHmac::Sign(request, HMAC_CLIENT_NAME, m_Secret, ServerTime::UtcNow());
+    KestraHttpReqHmac::Hmac(request, HMAC_CLIENT_NAME, m_Secret, ServerTime::UtcNow());
     ServerManager::Instance()->SendRequest(request.ToWWW(m_MayBePlain), std::move(i_Callback));
 }
 

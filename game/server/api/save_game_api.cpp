@@ -7,7 +7,8 @@ namespace voyage {
 namespace {
 
 /// Reports a refusal before the caller hears of it. Evaluations of the reports know these types and sources, which are
-/// not always those of the call; the number tells the calls apart.
+/// not always those of the call; the number tells the calls apart. That a new player has no document yet is reported
+/// too.
 ApiAnswer Reported(const char* type, const char* source, int number, ApiAnswer i_ErrorCallback) {
     return [=](const ServerResponse& response) {
         MetricsManager::Instance()->TrackError(

@@ -80,6 +80,29 @@ TEST_F(WorldTest, DrawsByLayerThenOrderThenDistanceThenHierarchy) {
     EXPECT_EQ(Middle(), "#3D0099");
 }
 
+TEST_F(WorldTest, SurfacesEndAtTheCrestAndWhatStandsBehindItSinks) {
+    Camera& camera = AddCamera("true");
+    camera.Object().SetPosition({0, 5, 0});
+    camera.SetFieldOfView(90);
+    Set(camera, "crest", "20");  // 128 below the middle of the view
+    auto& ground = SceneObject::Make("Ground").AddComponent<MeshRenderer>();
+    Surface surface;
+    surface.AddPicture(1, 1, [](int column, int row) { return Vector3(column ? 100 : -100, 0, row ? 1 : 100); });
+    ground.SetSurface(surface);
+    ground.SetColor(BLUE);
+    ground.SetSortingOrder(-1);
+    auto& house = Add(RED, 19);
+    const auto column = [this] {
+        Look();
+        return At(0, -100) + At(0, -140);
+    };
+    EXPECT_EQ(column(), "#FF0000#FF0000");
+    house.Object().SetPosition({0, 0, 21});
+    EXPECT_EQ(column(), "#FF0000#0000FF");
+    house.Object().SetPosition({0, 0, 30});
+    EXPECT_EQ(column(), "#000000#0000FF");
+}
+
 TEST_F(WorldTest, CamerasSeeOnlyTheirLayers) {
     AddCamera("false");
     auto& people = AddCamera("false");

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "engine/base/callback.h"
+#include "engine/scene/component.h"
+
+namespace voyage {
+
+/// The tag of the travel bonus on the bar over the maps. It doesn't exist yet, so no bar has one.
+class TravelBonus : public Component {
+public:
+    void UpdateFBBState() {}
+    void SetTutoCallback(const Callback<>&) {}
+};
+
+}  // namespace voyage
