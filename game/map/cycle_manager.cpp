@@ -6,24 +6,15 @@
 #include "engine/draw/world/particle_system.h"
 #include "engine/draw/world/sprite_renderer.h"
 #include "engine/scene/scene_object.h"
-#include "game/map/level_node.h"
 #include "game/map/level_selector_cam.h"
 
 namespace voyage {
 namespace {
 
-/// The levels stand on the road, but stay as bright by night as by day.
-void Paint(SceneObject* thing, const Color& color) {
-    if (!thing || thing->Get<LevelNode>())
-        return;
-    if (auto* picture = thing->Get<SpriteRenderer>())
-        picture->SetColor(color);
-    else if (auto* surface = thing->Get<MeshRenderer>())
-        surface->SetColor(color);
-    else if (auto* ground = thing->Get<GroundRenderer>())
-        ground->SetColor(color);
-    for (int i = 0; i < thing->ChildCount(); ++i)
-        Paint(&thing->Child(i), color);
+void Paint(const Ref<SceneObject>& things, const Color& color) {
+    if (things)
+        for (WorldRenderer* renderer : things->GetAllBelow<WorldRenderer>())
+            renderer->SetColor(color);
 }
 
 }  // namespace
@@ -83,7 +74,7 @@ float CycleManager::CycleProgression::Blend(float progression) const {
 
 void CycleManager::CycleMaterial::UpdateProgression(float i_Progression, const Gradient& i_GlobalGradient,
                                                     bool i_Init) const {
-    Paint(m_Material.Get(), (m_IsOverrideGradient ? m_OverrideGradient : i_GlobalGradient).Evaluate(i_Progression));
+    Paint(m_Material, (m_IsOverrideGradient ? m_OverrideGradient : i_GlobalGradient).Evaluate(i_Progression));
     if (!m_CycleProgression.m_ToTexture)
         return;
     const bool isUnder = i_Progression < m_CycleProgression.m_StartPercentage;
@@ -107,7 +98,7 @@ void CycleManager::CycleMaterial::Fade(float part) const {
 
 void CycleManager::NightLights::CheckLights(float i_Progression, const Color& i_Off, const Color& i_On) const {
     const bool isNight = i_Progression >= m_StartActive && i_Progression <= m_EndActive;
-    Paint(m_AllLights.Get(), isNight ? i_On : i_Off);
+    Paint(m_AllLights, isNight ? i_On : i_Off);
 }
 
 void CycleManager::CycleParticle::UpdateProgression(float i_Progression) const {
