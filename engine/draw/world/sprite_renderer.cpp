@@ -28,6 +28,7 @@ void SpriteRenderer::Describe(Members& members) {
     members.Field("sprite", m_Sprite);
     members.Field("material", m_Material);
     members.Field("spriteSize", m_Size);
+    members.Field("round", m_IsRound);
 }
 
 void SpriteRenderer::Draw(const WorldView& view, float opacity) const {
@@ -46,7 +47,7 @@ void SpriteRenderer::Draw(const WorldView& view, const Sprite& sprite, float opa
     const glm::mat4& world = Object().WorldMatrix();
     if (const auto at = view.Flat(world))
         return view.GetCanvas().Draw(sprite, {corner.x, corner.y, size.x, size.y}, *at, {color, m_Material},
-                                     Object().GetMotion().m_Fill);
+                                     Object().GetMotion().m_Fill, m_IsRound);
     const Sprite::Borders pad = sprite.Pad();
     const Rect whole{(corner.x - pad.m_Left) / WorldView::UNITS, (corner.y - pad.m_Bottom) / WorldView::UNITS,
                      (size.x + pad.m_Left + pad.m_Right) / WorldView::UNITS,
