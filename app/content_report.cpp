@@ -6,6 +6,7 @@
 #include "game/board/level_check.h"
 #include "game/components.h"
 #include "game/liveops/leanplum_manager.h"
+#include "game/storage/text_check.h"
 
 namespace voyage {
 
@@ -19,6 +20,8 @@ bool PrintContentReport(Engine::Options options) {
     for (int i = 0; i < 3; ++i)
         engine.Frame();
     for (const std::string& problem : CheckLevels(content))
+        report.m_Problems.push_back(problem);
+    for (const std::string& problem : CheckTexts())
         report.m_Problems.push_back(problem);
     for (const std::string& problem : report.m_Problems)
         std::cout << problem << '\n';

@@ -11,6 +11,7 @@
 #include "game/economy/gift_manager.h"
 #include "game/economy/prize_game_manager.h"
 #include "game/economy/shop_popup.h"
+#include "game/journal/travel_bonus.h"
 #include "game/journal/travel_bonus_manager.h"
 #include "game/journal/travel_journal_popup.h"
 #include "game/journal/unlockable_manager.h"
@@ -39,6 +40,7 @@ void RegisterPlaceholders(ComponentTypes& types) {
     types.AddPlaceholder<GiftManager>();
     types.AddPlaceholder<PrizeGameManager>();
     types.AddPlaceholder<ShopPopup>();
+    types.AddPlaceholder<TravelBonus>();
     types.AddPlaceholder<TravelBonusManager>();
     types.AddPlaceholder<TravelJournalPopup>();
     types.AddPlaceholder<UnlockableManager>();

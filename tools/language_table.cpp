@@ -1,5 +1,8 @@
 #include "tools/language_table.h"
 
+#include <set>
+#include <stdexcept>
+
 #include "engine/content/text_file.h"
 #include "engine/data/binary.h"
 
@@ -35,7 +38,10 @@ std::string MakeLanguageTable(const ContentFolder& content, const std::string& l
             lines.push_back(std::move(line));
     BinaryWriter table;
     table.Write(static_cast<std::int32_t>(lines.size()));
+    std::set<std::string> keys;
     for (const TextLine& line : lines) {
+        if (!keys.insert(line.m_Key).second)
+            throw std::runtime_error("texts/" + language + ": " + line.m_Key + " stands twice");
         table.WriteText(line.m_Key);
         table.WriteText(Escape(line.m_Text));
     }

@@ -92,7 +92,7 @@ std::shared_ptr<const Bundle> Bundle::FromFile(std::string bytes) {
         new Bundle(archive->Files(), [kept, archive](const std::string& path) { return archive->Read(path); }));
 }
 
-Bundle::Bundle(const std::vector<std::string>& files, ReadFile read) : m_Read(std::move(read)) {
+Bundle::Bundle(const std::vector<std::string>& files, ContentFolder::ReadFile read) : m_Read(std::move(read)) {
     for (const std::string& file : files)
         m_Files.emplace(std::filesystem::path(file).stem(), file);
 }
@@ -102,12 +102,17 @@ std::optional<std::string> Bundle::Read(std::string_view name) const {
     return file == m_Files.end() ? std::nullopt : m_Read(file->second);
 }
 
-std::vector<std::string> Bundle::Scenes() const {
-    std::vector<std::string> scenes;
+std::vector<std::string> Bundle::NamesIn(std::string_view folder) const {
+    std::vector<std::string> names;
     for (const auto& [name, file] : m_Files)
-        if (file.starts_with("scenes/"))
-            scenes.push_back(name);
-    return scenes;
+        if (file.starts_with(folder))
+            names.push_back(name);
+    return names;
+}
+
+void Bundle::AddTo(ContentFolder& content) const {
+    for (const auto& [name, file] : m_Files)
+        content.Add(file, m_Read);
 }
 
 std::string PackBundle(const ContentFolder& content, const std::vector<std::string>& files) {

@@ -1,6 +1,5 @@
 #pragma once
 
-#include <functional>
 #include <map>
 #include <memory>
 #include <optional>
@@ -22,14 +21,17 @@ public:
 
     std::optional<std::string> Read(std::string_view name) const;
     /// The names of the scenes in it.
-    std::vector<std::string> Scenes() const;
+    std::vector<std::string> Scenes() const { return NamesIn("scenes/"); }
+    std::vector<std::string> Objects() const { return NamesIn("objects/"); }
+    /// Its files stay readable there when the bundle is gone.
+    void AddTo(ContentFolder& content) const;
 
 private:
-    using ReadFile = std::function<std::optional<std::string>(const std::string& path)>;
-    Bundle(const std::vector<std::string>& files, ReadFile read);
+    Bundle(const std::vector<std::string>& files, ContentFolder::ReadFile read);
+    std::vector<std::string> NamesIn(std::string_view folder) const;
 
-    std::map<std::string, std::string, std::less<>> m_Files;  ///< paths by name
-    ReadFile m_Read;
+    std::multimap<std::string, std::string, std::less<>> m_Files;  ///< paths by name
+    ContentFolder::ReadFile m_Read;
 };
 
 /// Packs files into the bytes of a bundle file. The same files always give the same bytes.

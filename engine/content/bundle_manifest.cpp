@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/data/bytes.h"
 #include "engine/data/json.h"
 
 namespace voyage {
@@ -62,9 +63,13 @@ BundleManifest ReadPlan(const ContentFolder& content, const Json& plan) {
 }  // namespace
 
 BundleManifest BundleManifest::Of(const ContentFolder& content) {
-    if (const auto manifest = content.Read(std::string(FOLDER) + "/" + FOLDER))
-        return Read(Json::Parse(*manifest).value_or(Json()));
-    return ReadPlan(content, Json::Parse(content.Read("bundles.json").value_or("")).value_or(Json()));
+    const std::string packed = std::string(FOLDER) + "/" + FOLDER;
+    const std::string path = content.Has(packed) ? packed : "bundles.json";
+    JsonError error;
+    const auto json = Json::Parse(content.Read(path).value_or(""), &error);
+    if (!json)
+        throw DamagedData(path + ": " + error.Text());
+    return path == packed ? Read(*json) : ReadPlan(content, *json);
 }
 
 BundleManifest BundleManifest::Read(const Json& json) {

@@ -28,7 +28,7 @@ public:
     static constexpr const char* FOLDER = "android";
 
     explicit BundleManifest(std::vector<BundleInfo> bundles) : m_Bundles(std::move(bundles)) {}
-    /// Of a package or a content folder.
+    /// Of a package or a content folder. Throws `DamagedData` when it has none that can be read.
     static BundleManifest Of(const ContentFolder& content);
     static BundleManifest Read(const Json& json);
     Json Write() const;

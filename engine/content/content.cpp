@@ -1,6 +1,7 @@
 #include "engine/content/content.h"
 
 #include "engine/base/log.h"
+#include "engine/content/bundle.h"
 #include "engine/content/layouts.h"
 #include "engine/scene/scene_object.h"
 
@@ -49,6 +50,9 @@ bool Content::Has(std::string_view path) {
 }
 std::vector<std::string> Content::List(std::string_view folder) {
     return Get().m_Parts->m_Folder.List(folder);
+}
+void Content::Add(const Bundle& bundle) {
+    bundle.AddTo(Get().m_Parts->m_Folder);
 }
 
 }  // namespace voyage

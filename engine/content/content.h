@@ -11,6 +11,7 @@
 
 namespace voyage {
 
+class Bundle;
 class ComponentTypes;
 class SceneObject;
 
@@ -33,6 +34,8 @@ public:
     static bool Has(std::string_view path);
     /// Names of the files and folders in a folder, in alphabetical order.
     static std::vector<std::string> List(std::string_view folder);
+    /// What the bundle has and the folder lacks can be used from now on.
+    static void Add(const Bundle& bundle);
 
 private:
     struct Parts;

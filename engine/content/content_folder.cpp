@@ -16,11 +16,18 @@ std::filesystem::path ContentFolder::Locate(std::string_view path) const {
 bool ContentFolder::Has(std::string_view path) const {
     const auto file = Locate(path);
     std::error_code error;
-    return !file.empty() && std::filesystem::is_regular_file(file, error);
+    return m_Added.contains(path) || (!file.empty() && std::filesystem::is_regular_file(file, error));
 }
 
 std::optional<std::string> ContentFolder::Read(std::string_view path) const {
+    if (const auto added = m_Added.find(path); added != m_Added.end())
+        return added->second(added->first);
     return Has(path) ? Files::Read(Locate(path)) : std::nullopt;
+}
+
+void ContentFolder::Add(const std::string& path, const ReadFile& read) {
+    if (!Has(path))
+        m_Added.emplace(path, read);
 }
 
 std::vector<std::string> ContentFolder::List(std::string_view path) const {

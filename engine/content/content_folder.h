@@ -1,6 +1,8 @@
 #pragma once
 
 #include <filesystem>
+#include <functional>
+#include <map>
 #include <optional>
 #include <string>
 #include <string_view>
@@ -11,6 +13,8 @@ namespace voyage {
 /// Files by their path below one folder, written with "/". A path that would lead out of the folder finds nothing.
 class ContentFolder {
 public:
+    using ReadFile = std::function<std::optional<std::string>(const std::string& path)>;
+
     explicit ContentFolder(std::filesystem::path folder) : m_Folder(std::move(folder)) {}
 
     const std::filesystem::path& Path() const { return m_Folder; }
@@ -18,12 +22,15 @@ public:
     std::optional<std::string> Read(std::string_view path) const;
     /// Names of the files and folders in a folder, in alphabetical order.
     std::vector<std::string> List(std::string_view path) const;
+    /// From now on `Has` and `Read` find that file, too. One that lies in the folder comes first.
+    void Add(const std::string& path, const ReadFile& read);
 
 private:
     /// Empty when the path leads out.
     std::filesystem::path Locate(std::string_view path) const;
 
     std::filesystem::path m_Folder;
+    std::map<std::string, ReadFile, std::less<>> m_Added;
 };
 
 }  // namespace voyage

@@ -27,7 +27,8 @@ std::shared_ptr<const Picture> ReadPicture(const std::string& folder, const std:
     picture->m_Pad = ReadBorders(facts["pad"]);
     picture->m_Slice = ReadBorders(facts["slice"]);
     const std::string file = folder + '/' + name;
-    picture->m_IsSvg = Content::Has(file + ".svg");
+    // One that is not there yet comes with a bundle, as SVG.
+    picture->m_IsSvg = Content::Has(file + ".svg") || !(Content::Has(file + ".png") || Content::Has(file + ".jpg"));
     picture->m_File = file + (picture->m_IsSvg ? ".svg" : Content::Has(file + ".png") ? ".png" : ".jpg");
     return picture;
 }

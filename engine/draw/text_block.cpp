@@ -173,10 +173,11 @@ TextBlock BreakText(const TextOrder& order) {
     float size = order.m_FontSize > 0 ? order.m_FontSize : style.m_Size;
     const float least = size * style.m_Least;
     const float place = order.m_Place.x;
+    const float spacing = order.m_Leading > 0 ? order.m_Leading : style.m_Leading;
     std::vector<LineBreaker::Line> lines;
     while (true) {
         lines = words.Break(order.m_Wrap ? place / size : 0);
-        const float height = size * style.m_Leading * static_cast<float>(lines.size());
+        const float height = size * spacing * static_cast<float>(lines.size());
         const bool isTooHigh = order.m_Wrap && order.m_Place.y > 0 && height > order.m_Place.y + .5f;
         block.m_Fits = place <= 0 || (Widest(lines) * size <= place + .5f && !isTooHigh);
         if (block.m_Fits || size <= least)
@@ -187,7 +188,7 @@ TextBlock BreakText(const TextOrder& order) {
         lines = Balance(words, std::move(lines), place, size);
 
     block.m_FontSize = size;
-    const float leading = size * style.m_Leading;
+    const float leading = size * spacing;
     block.m_Size = {Widest(lines) * size, leading * static_cast<float>(lines.size())};
     const float share = order.m_Align == TextAlign::LEFT ? 0 : order.m_Align == TextAlign::RIGHT ? 1 : .5f;
     for (std::size_t i = 0; i < lines.size(); ++i) {

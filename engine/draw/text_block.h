@@ -40,6 +40,7 @@ struct TextOrder {
     TextAlign m_Align = TextAlign::CENTER;
     bool m_Wrap = false;
     Vector2 m_Place{0, 0};  ///< a width of 0 lets it grow
+    float m_Leading = 0;    ///< 0 takes the style's
 
     friend bool operator==(const TextOrder&, const TextOrder&) = default;
 };

@@ -3,9 +3,12 @@
 #include "engine/sound/sound_player.h"
 
 #include <algorithm>
+#include <cstdlib>
 
 #include <AL/alc.h>
 #include <AL/alext.h>
+#include <fcntl.h>
+#include <unistd.h>
 
 #include "engine/base/log.h"
 #include "engine/content/content.h"
@@ -18,6 +21,21 @@ namespace {
 
 constexpr int RATE = 44100;
 constexpr int VOICES = 32;
+
+/// Every sound system that is tried in vain complains on standard error, ALSA alone in eight lines, and OpenAL has no
+/// switch for that. Whoever asks for its log with ALSOFT_LOGLEVEL gets all of it.
+ALCdevice* OpenDeviceQuietly() {
+    if (std::getenv("ALSOFT_LOGLEVEL"))
+        return alcOpenDevice(nullptr);
+    const int log = dup(STDERR_FILENO);
+    const int nowhere = open("/dev/null", O_WRONLY);
+    dup2(nowhere, STDERR_FILENO);
+    ALCdevice* device = alcOpenDevice(nullptr);
+    dup2(log, STDERR_FILENO);
+    close(nowhere);
+    close(log);
+    return device;
+}
 
 }  // namespace
 
@@ -88,9 +106,9 @@ void SoundPlayer::SetOutput(Output output) {
     std::vector<ALCint> attributes{ALC_FREQUENCY, RATE, ALC_HRTF_SOFT, ALC_FALSE};
     if (output == Output::DEVICE) {
         attributes.insert(attributes.end(), {ALC_OUTPUT_LIMITER_SOFT, ALC_TRUE, 0});
-        m_Device = Device::Open(alcOpenDevice(nullptr), attributes);
+        m_Device = Device::Open(OpenDeviceQuietly(), attributes);
         if (!m_Device)
-            Log::Warning("there is no sound device, so nothing will be heard");
+            Log::Warning("there is no sound device, so nothing will be heard (ALSOFT_LOGLEVEL=2 tells why)");
     } else if (output == Output::MEMORY) {
         attributes.insert(attributes.end(), {ALC_OUTPUT_LIMITER_SOFT, ALC_FALSE, ALC_FORMAT_CHANNELS_SOFT,
                                              ALC_STEREO_SOFT, ALC_FORMAT_TYPE_SOFT, ALC_FLOAT_SOFT, 0});

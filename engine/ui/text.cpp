@@ -74,6 +74,10 @@ void Text::SetFontSize(float size) {
     Changes::Set(m_FontSize, size);
 }
 
+void Text::SetLeading(float leading) {
+    Changes::Set(m_Leading, leading);
+}
+
 void Text::SetCapitals(bool capitals) {
     Changes::Set(m_IsCapitals, capitals);
 }
@@ -87,7 +91,7 @@ const TextBlock& Text::Lines(Vector2 place) const {
                             : m_Align == Align::RIGHT  ? TextAlign::RIGHT
                                                        : m_Style->m_Align;
     const bool wraps = m_Wrap == Wrap::BY_STYLE ? m_Style->m_Wrap : m_Wrap == Wrap::YES;
-    TextOrder order{GetText(), m_Style, FontSize(), GetColor(), align, wraps, place};
+    TextOrder order{GetText(), m_Style, FontSize(), GetColor(), align, wraps, place, m_Leading};
     if (order != broken.m_Order) {
         broken.m_Lines = BreakText(order);
         broken.m_Order = std::move(order);

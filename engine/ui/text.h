@@ -26,6 +26,7 @@ public:
     void SetColor(const Color& color);
     float FontSize() const;
     void SetFontSize(float size);
+    void SetLeading(float leading);  ///< from line to line, in sizes of its letters
     void SetCapitals(bool capitals);
 
     /// Its lines as they stand in a place of that size; a width of 0 lets them grow.
@@ -47,6 +48,7 @@ private:
     Color m_Color = COLOR_OF_STYLE;
     Align m_Align = Align::BY_STYLE;
     float m_FontSize = 0;  ///< 0: the style's
+    float m_Leading = 0;   ///< 0: the style's
     Wrap m_Wrap = Wrap::BY_STYLE;
     bool m_IsCapitals = false;
     bool m_IsPlain = false;  ///< set by code, so never a text id

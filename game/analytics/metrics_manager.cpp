@@ -61,16 +61,16 @@ void MetricsManager::TrackCloseStore(const std::string&, bool) {
 void MetricsManager::TrackIAMItemPurchase(const std::string&, int, int, const std::string&, int) {
     Note("IAM Item Purchase");
 }
-void MetricsManager::TrackEventIconClicked() {
+void MetricsManager::TrackEventIconClicked(const std::string&) {
     Note("Event Icon Clicked");
 }
-void MetricsManager::TrackEventIcon2Clicked() {
+void MetricsManager::TrackEventIcon2Clicked(const std::string&) {
     Note("Event Icon2 Clicked");
 }
-void MetricsManager::TrackEventIcon3Clicked() {
+void MetricsManager::TrackEventIcon3Clicked(const std::string&) {
     Note("Event Icon3 Clicked");
 }
-void MetricsManager::TrackEventDailyChallengeClicked() {
+void MetricsManager::TrackEventDailyChallengeClicked(const std::string&) {
     Note("Event Daily Challenge Clicked");
 }
 void MetricsManager::TrackPriceWheelOpened() {

@@ -46,10 +46,10 @@ public:
                               int i_Discount);
 
     // Special events and the journal
-    void TrackEventIconClicked();
-    void TrackEventIcon2Clicked();
-    void TrackEventIcon3Clicked();
-    void TrackEventDailyChallengeClicked();
+    void TrackEventIconClicked(const std::string& i_TrackingUID);
+    void TrackEventIcon2Clicked(const std::string& i_TrackingUID);
+    void TrackEventIcon3Clicked(const std::string& i_TrackingUID);
+    void TrackEventDailyChallengeClicked(const std::string& i_TrackingUID);
     void TrackPriceWheelOpened();
     void TrackPriceWheelClosed();
     void TrackPromoTimerExpire(const std::string& i_Timer);

@@ -125,7 +125,7 @@ void AudioEvent::StartSource(const AudioCallback& listeners) {
         return;
     if (!m_Takes.empty())
         m_MySource->SetClip(m_Takes[Random::Looks().Int(0, static_cast<int>(m_Takes.size()))]);
-    m_MySource->SetVolume(Volume());
+    SetVolume(1);
     m_MySource->SetPitch(m_Pitch);
     m_MySource->SetPan(m_Pan);
     SetRunning(true);
@@ -198,6 +198,7 @@ void AudioEvent::Mute(bool i_Mute) {
 }
 
 void AudioEvent::SetVolume(float i_Factor) {
+    m_VolumeFactor = i_Factor;
     if (m_MySource)
         m_MySource->SetVolume(Volume() * i_Factor);
 }

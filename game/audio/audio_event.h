@@ -31,6 +31,8 @@ public:
     void ForceStop();
     /// The end of a stop that an effect has taken over.
     void StopFromFX();
+    /// What `SetVolume` has made of the volume since the sound began. A fade goes on from here.
+    float VolumeFactor() const { return m_VolumeFactor; }
 
 protected:
     void Created() override;
@@ -58,6 +60,7 @@ private:
     int m_AudioInstanceMax = 0;
     int m_AudioInstancePlayMax = -1;  ///< copies that may sound at once; -1 is no limit
     float m_Volume = 1;
+    float m_VolumeFactor = 1;
     float m_Pitch = 1;
     float m_Pan = 0;
     bool m_Clone = false;

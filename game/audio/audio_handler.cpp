@@ -3,12 +3,14 @@
 #include <map>
 #include <string_view>
 
+#include "engine/content/content.h"
 #include "engine/scene/scene_object.h"
 #include "engine/sound/sound_source.h"
 #include "game/audio/audio_controller.h"
 #include "game/audio/audio_event_base.h"
 #include "game/audio/audio_manager.h"
 #include "game/audio/dynamic_load_manager.h"
+#include "game/storage/asset_bundle_manager.h"
 
 namespace voyage {
 namespace {
@@ -27,6 +29,7 @@ const std::map<std::string_view, DynamicLoadManager::AudioMixerGroupEnum> MIXER_
 const std::vector<EnumerationWord>& WordsOf(const AudioHandler::AudioType*) {
     using enum AudioHandler::AudioType;
     static const std::vector<EnumerationWord> words{{"Resource", static_cast<int>(Resource)},
+                                                    {"Bundle", static_cast<int>(Bundle)},
                                                     {"Object", static_cast<int>(Object)},
                                                     {"DynamicLoaded", static_cast<int>(DynamicLoaded)}};
     return words;
@@ -34,6 +37,7 @@ const std::vector<EnumerationWord>& WordsOf(const AudioHandler::AudioType*) {
 
 void AudioHandler::Describe(Members& members) {
     members.Optional("m_Resource", m_Resource);
+    members.Field("m_BundleName", m_BundleName);
     members.Field("m_AudioType", m_AudioType);
     members.Field("m_RegisterBank", m_RegisterBank);
 }
@@ -46,6 +50,23 @@ void AudioHandler::Created() {
 }
 
 void AudioHandler::Started() {
+    if (m_AudioType == AudioType::Bundle)
+        AssetBundleManager::Instance()->LoadAssetBundle(m_BundleName, {this, &AudioHandler::AssetLoaded});
+    else
+        RegisterBank();
+}
+
+void AudioHandler::AssetLoaded(std::string i_BundleName, const Bundle* i_Bundle, bool, std::string) {
+    if (!i_Bundle)
+        return;
+    const auto objects = i_Bundle->Objects();
+    if (const SceneObject* bank = objects.empty() ? nullptr : Content::Template(objects.front()))
+        m_controller = Instantiate(*bank, &Object()).Get<AudioController>();
+    RegisterBank();
+    AssetBundleManager::Instance()->UnLoadAssetBundle(i_BundleName);
+}
+
+void AudioHandler::RegisterBank() {
     RefreshControllerMixer();
     if (m_RegisterBank && m_controller)
         AudioManager::Instance()->Register(m_controller->BankName(), *this);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <string>
 #include <vector>
 
 #include "engine/scene/component.h"
@@ -9,6 +10,7 @@ namespace voyage {
 
 class AudioController;
 class AudioEventBase;
+class Bundle;
 
 /// The anchor of a sound bank in the scene. It gets hold of the bank's controller, gives each sound its mixer group,
 /// and keeps the bank known to the audio manager for as long as it lives.
@@ -16,6 +18,7 @@ class AudioHandler : public Component {
 public:
     enum class AudioType {
         Resource,      ///< copies the bank `m_Resource`
+        Bundle,        ///< loads the bundle `m_BundleName`, whose first object is the bank
         Object,        ///< has the bank on its object or below
         DynamicLoaded  ///< is handed one bank after the other
     };
@@ -37,9 +40,12 @@ protected:
     void Destroyed() override;
 
 private:
+    void AssetLoaded(std::string i_BundleName, const Bundle* i_Bundle, bool i_IsLoaded, std::string i_Error);
+    void RegisterBank();
     void RefreshControllerMixer();
 
     Ref<AudioController> m_Resource;
+    std::string m_BundleName;
     AudioType m_AudioType = AudioType::Resource;
     bool m_RegisterBank = true;
     Ref<AudioController> m_controller;

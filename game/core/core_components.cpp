@@ -8,6 +8,7 @@
 #include "game/core/pool_components.h"
 #include "game/core/pool_manager.h"
 #include "game/storage/asset_bundle_manager.h"
+#include "game/storage/leanplum_localizer.h"
 #include "game/storage/localization_manager.h"
 #include "game/storage/localized_asset.h"
 #include "game/storage/replace_tmp_font.h"
@@ -18,6 +19,7 @@ namespace voyage {
 
 void RegisterCoreComponents(ComponentTypes& types) {
     types.Add<AssetBundleManager>();
+    types.Add<LeanplumLocalizer>();
     types.Add<LocalizationManager>();
     types.Add<LocalizedAsset>();
     types.Add<LocalizeMe>();

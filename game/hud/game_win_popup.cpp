@@ -127,7 +127,7 @@ void GameWinPopup::DisableButtons() {
 
 void GameWinPopup::StateIdle_Enter() {
     LevelEndPopup::StateIdle_Enter();
-    DynamicLoadManager::Instance()->LoadCityMusic();
+    DynamicLoadManager::Instance()->LoadCityMusic();  // the very first level comes before any map has loaded it
 }
 
 void GameWinPopup::CreateGameBonusSectionCallback() {
@@ -147,13 +147,17 @@ Routine GameWinPopup::CountScore() {
     }
 }
 
+bool GameWinPopup::ShouldDisplayLockedIcon(StarFlag i_StarFlag) const {
+    return !PlayedLevel().IsStarUnlocked(i_StarFlag) || IsRunStarCompleted(i_StarFlag);
+}
+
 void GameWinPopup::ActivateStarIfUnlocked(StarFlag star) {
-    if (m_Result.HasStar(star))
+    if (IsRunStarCompleted(star))
         m_FXStars.at(static_cast<std::size_t>(star))->SetActive(true);
 }
 
 void GameWinPopup::PlayStarDown(StarFlag star) const {
-    if (m_Result.HasStar(star))
+    if (IsRunStarCompleted(star))
         AudioManager::Instance()->Play(AudioID_Global::sfx_StarDown_1);
 }
 
@@ -164,9 +168,11 @@ void GameWinPopup::SetUnlockedStar(StarFlag i_StarFlag) {
 void GameWinPopup::ActivateBestScoreIfPossible() {
     if (m_Result.IsBestScore()) {
         m_ShareBtn->Object().SetActive(LoginManager::Instance()->m_LoginState == LoginManager::LoginState::Guest);
-        auto& stamp = *Instantiate(*ResourcesAsset("FX/UI/fxStamp").Load(), m_HighScoreParent.Get()).Get<FxStamp>();
-        stamp.SetText(GetText(LocID::id_Win_Highscore));
-        stamp.StartInAnim();
+        if (const auto* layout = ResourcesAsset("FX/UI/fxStamp").Load()) {
+            auto& stamp = *Instantiate(*layout, m_HighScoreParent.Get()).Get<FxStamp>();
+            stamp.SetText(GetText(LocID::id_Win_Highscore));
+            stamp.StartInAnim();
+        }
         AudioManager::Instance()->Play(AudioID_Global::ui_new_best_score);
         AudioManager::Instance()->Play(AudioID_Global::ui_passport_stamp);
     }

@@ -12,6 +12,7 @@
 #include "game/hud/in_game_hud_power_up_btn.h"
 #include "game/hud/in_game_hud_power_up_view.h"
 #include "game/hud/in_game_hud_progression_view.h"
+#include "game/hud/in_game_hud_sister_meter.h"
 #include "game/hud/in_game_hud_window.h"
 #include "game/hud/pause_popup.h"
 #include "game/hud/star_fx_hud_callback.h"
@@ -36,6 +37,7 @@ void RegisterHudComponents(ComponentTypes& types) {
     types.Add<InGameHUDPowerUpBtn>();
     types.Add<InGameHUDPowerUpView>();
     types.Add<InGameHUDProgressionView>();
+    types.Add<InGameHUDSisterMeter>();
     types.Add<InGameHUDWindow>();
     types.Add<PausePopup>();
     types.Add<StarFxHUDCallback>();

@@ -1,6 +1,5 @@
 #include "game/hud/in_game_challenge_element.h"
 
-#include <map>
 #include <string>
 
 #include "engine/animation/animator.h"
@@ -13,6 +12,12 @@
 
 namespace voyage {
 namespace {
+
+using SpriteType = InGameChallengeElement::SpriteType;
+using Symbol = CardInfos::Symbol;
+
+constexpr int BLACK = static_cast<int>(CardInfos::Color::Black);
+constexpr int RED = static_cast<int>(CardInfos::Color::Red);
 
 std::string GetCardText(CardInfos::Type type) {
     switch (type) {
@@ -29,16 +34,28 @@ std::string GetCardText(CardInfos::Type type) {
     }
 }
 
-const std::map<CardInfos::Symbol, InGameChallengeElement::SpriteType> ICONS{
-    {CardInfos::Symbol::Heart, InGameChallengeElement::SpriteType::Heart},
-    {CardInfos::Symbol::Diamond, InGameChallengeElement::SpriteType::Diamond},
-    {CardInfos::Symbol::Spade, InGameChallengeElement::SpriteType::Spade},
-    {CardInfos::Symbol::Club, InGameChallengeElement::SpriteType::Club}};
+/// Of the suit, or else of the colour that the target names.
+SpriteType GetSpriteType(const AirportChallengeCardData& target) {
+    switch (EnumUtils::GetValueOrDefault(target.m_Symbol, Symbol::Random)) {
+        case Symbol::Heart:
+            return SpriteType::Heart;
+        case Symbol::Diamond:
+            return SpriteType::Diamond;
+        case Symbol::Spade:
+            return SpriteType::Spade;
+        case Symbol::Club:
+            return SpriteType::Club;
+        default:
+            const auto color = EnumUtils::ParseLoosely({{"Black", BLACK}, {"Red", RED}}, target.m_Color);
+            return color == BLACK ? SpriteType::Black : color == RED ? SpriteType::Red : SpriteType::None;
+    }
+}
 
 }  // namespace
 
 void InGameChallengeElement::Describe(Members& members) {
     members.Field("m_Sprites", m_Sprites);
+    members.Field("m_FontNormalColor", m_FontNormalColor);
     members.Field("m_FontRedColor", m_FontRedColor);
     members.Field("m_FontBlackColor", m_FontBlackColor);
     members.Field("m_Animator", m_Animator);
@@ -46,44 +63,45 @@ void InGameChallengeElement::Describe(Members& members) {
     members.Field("m_CardTypeParent", m_CardTypeParent);
     members.Field("m_CardIcon", m_CardIcon);
     members.Field("m_CardIconParent", m_CardIconParent);
-}
-
-void InGameChallengeElement::ShowIcon(SpriteType icon) {
-    m_CardIconParent->SetActive(true);
-    m_CardIcon->SetSprite(m_Sprites.at(static_cast<std::size_t>(icon)));
+    members.Method("OnCardPlayed", &InGameChallengeElement::OnCardPlayed);
+    members.Method("OnChallengeRestart", &InGameChallengeElement::OnChallengeRestart);
 }
 
 void InGameChallengeElement::Setup(const AirportChallengeCardData* i_Data) {
-    using Symbol = CardInfos::Symbol;
     using Type = CardInfos::Type;
-    m_CardTypeParent->SetActive(false);
-    if (!i_Data)
-        return ShowIcon(SpriteType::Streak);
+    const Type rank = i_Data ? EnumUtils::GetValueOrDefault(i_Data->m_Type, Type::None) : Type::None;
+    const SpriteType icon = i_Data ? GetSpriteType(*i_Data) : SpriteType::Streak;
 
-    const Type type = EnumUtils::GetValueOrDefault(i_Data->m_Type, Type::None);
-    const Symbol symbol = EnumUtils::GetValueOrDefault(i_Data->m_Symbol, Symbol::Random);
-    const bool isRed =
-        symbol == Symbol::Heart || symbol == Symbol::Diamond || (symbol == Symbol::Random && i_Data->m_Color == "Red");
-    const bool isBlack =
-        symbol == Symbol::Spade || symbol == Symbol::Club || (symbol == Symbol::Random && i_Data->m_Color == "Black");
-    if (type != Type::None) {
-        m_CardTypeParent->SetActive(true);
-        m_CardType->SetText(GetCardText(type));
-        m_CardType->SetColor(isRed ? m_FontRedColor : m_FontBlackColor);
-    }
+    const bool hasRank = rank != Type::None;
+    m_CardTypeParent->SetActive(hasRank);
+    m_CardType->SetText(GetCardText(rank));
+    m_CardType->SetColor(GetFontColor(icon));
 
-    m_CardIconParent->SetActive(false);
-    if (symbol != Symbol::Random)
-        ShowIcon(ICONS.at(symbol));
-    else if (type == Type::None && isRed)
-        ShowIcon(SpriteType::Red);
-    else if (type == Type::None && isBlack)
-        ShowIcon(SpriteType::Black);
+    const bool isToldByRank = hasRank && (icon == SpriteType::Red || icon == SpriteType::Black);
+    const bool hasIcon = icon != SpriteType::None && !isToldByRank;
+    m_CardIconParent->SetActive(hasIcon);
+    if (hasIcon)
+        m_CardIcon->SetSprite(m_Sprites.at(static_cast<std::size_t>(icon)));
+}
+
+const Color& InGameChallengeElement::GetFontColor(SpriteType icon) const {
+    using enum SpriteType;
+    if (icon == Red || icon == Heart || icon == Diamond)
+        return m_FontRedColor;
+    return icon == Black || icon == Spade || icon == Club ? m_FontBlackColor : m_FontNormalColor;
 }
 
 void InGameChallengeElement::ShowMarker(bool i_Show) {
     m_Animator->ResetTrigger(i_Show ? "OUT" : "IN");
     m_Animator->SetTrigger(i_Show ? "IN" : "OUT");
+}
+
+void InGameChallengeElement::OnCardPlayed() {
+    m_Animator->Object().SetActive(true);
+}
+
+void InGameChallengeElement::OnChallengeRestart() {
+    m_Animator->Object().SetActive(false);
 }
 
 }  // namespace voyage

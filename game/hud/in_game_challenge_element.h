@@ -16,19 +16,23 @@ struct AirportChallengeCardData;
 /// makes them, and they live as long as the level.
 class InGameChallengeElement : public Component {
 public:
-    enum class SpriteType { Streak, Red, Black, Heart, Diamond, Spade, Club };
+    enum class SpriteType { Streak, Red, Black, Heart, Diamond, Spade, Club, None };
 
     /// Null stands for one more in a row.
     void Setup(const AirportChallengeCardData* i_Data);
     /// Whether it is done.
     void ShowMarker(bool i_Show);
+    // For animations, which show and hide the marker themselves.
+    void OnCardPlayed();
+    void OnChallengeRestart();
 
     void Describe(Members& members) override;
 
 private:
-    void ShowIcon(SpriteType icon);
+    const Color& GetFontColor(SpriteType icon) const;
 
     std::vector<Sprite> m_Sprites;  ///< by `SpriteType`
+    Color m_FontNormalColor;        ///< of a rank that may have any colour
     Color m_FontRedColor, m_FontBlackColor;
     Ref<Animator> m_Animator;
     Ref<Text> m_CardType;

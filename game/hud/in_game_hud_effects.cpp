@@ -126,9 +126,9 @@ void InGameHUDWindow::ShowPlus2CardsFX(int i_NumCards) {
 }
 
 Ref<SceneObject> InGameHUDWindow::ShowBankSlotPrice(int i_Price) {
-    const Vector3 below = GameBoardManager::Instance()->m_BankSlot->Object().WorldPosition() + BANK_SLOT_PRICE_OFFSET;
+    const Vector3 place = GameBoardManager::Instance()->m_BankSlot->Object().WorldPosition() + BANK_SLOT_PRICE_OFFSET;
     SceneObject& tag = m_BankSlotPrice->Object();
-    tag.SetPosition({Vector2(Camera::Main()->WorldToView(below)), 0});
+    tag.SetPosition({Vector2(Camera::Main()->WorldToView(place)), 0});
     m_BankSlotPrice->SetText(PriceText(i_Price));
     tag.SetActive(true);
     return &tag;
@@ -136,6 +136,10 @@ Ref<SceneObject> InGameHUDWindow::ShowBankSlotPrice(int i_Price) {
 
 void InGameHUDWindow::HideBankSlotPrice() {
     m_BankSlotPrice->Object().SetActive(false);
+}
+
+bool InGameHUDWindow::BankSlotPriceIsVisible() const {
+    return m_BankSlotPrice->Object().IsActiveSelf();
 }
 
 }  // namespace voyage

@@ -59,7 +59,6 @@ void InGameHUDPowerUpBtn::Setup(PowerUpType i_Type, int i_Price) {
     Object().SetName("PowerUpBtn-" + EnumUtils::GetName(i_Type));
     m_Icon->SetSprite(m_PowerUpIcons.at(static_cast<std::size_t>(i_Type)));
     m_PriceLabel->SetText(PriceText(i_Price));
-    Object().SetActive(Stock().IsPowerUpUnlocked(i_Type));
     RefreshPowerUpInfo();
 }
 
@@ -74,8 +73,12 @@ void InGameHUDPowerUpBtn::SetTutoActive(bool i_Active) {
     m_FxTuto->SetActive(i_Active);
 }
 
+bool InGameHUDPowerUpBtn::ShouldShowButtonAtAll() const {
+    return Stock().IsPowerUpUnlocked(m_PowerUpType);
+}
+
 bool InGameHUDPowerUpBtn::HasPowerUp() const {
-    return Stock().IsPowerUpUnlocked(m_PowerUpType) && Stock().HasPowerUp(m_PowerUpType);
+    return ShouldShowButtonAtAll() && Stock().HasPowerUp(m_PowerUpType);
 }
 
 bool InGameHUDPowerUpBtn::CanClick() {

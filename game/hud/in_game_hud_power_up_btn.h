@@ -18,6 +18,8 @@ public:
     void RefreshPowerUpInfo();
     void SetTutoActive(bool i_Active);
     PowerUpData::PowerUpType GetPowerUpType() const { return m_PowerUpType; }
+    /// Whether the player has come far enough for it.
+    bool ShouldShowButtonAtAll() const;
     bool HasPowerUp() const;
     /// Spends nothing.
     void CreatePowerUpCard();

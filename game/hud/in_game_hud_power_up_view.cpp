@@ -28,6 +28,7 @@ void InGameHUDPowerUpView::Started() {
         SceneObject& object = Instantiate(*m_HudPowerUpBtnPrefab, &Object());
         auto& button = *object.Get<InGameHUDPowerUpBtn>();
         button.Setup(type, cost.GetPowerUpPrice(type));
+        object.SetActive(button.ShouldShowButtonAtAll());
         m_PowerUpButtons.emplace_back(&button);
     }
     StockChanged().Add({this, &InGameHUDPowerUpView::RefreshPowerUpInfo});

@@ -74,7 +74,8 @@ void LevelEndPopup::CreateGameBonusSection(const char* animation, bool isStandar
     m_GameBonusCalculator->SetHeight(isStandard);
 }
 
-FxTrailCoins& LevelEndPopup::FlyCoins() const {
+FxTrailCoins& LevelEndPopup::FlyCoins() {
+    m_HaveCoinsFlown = true;
     const Ref<SceneObject> coins = PoolManager::Instance()->GetObjectForType("fxTrail_Coins");
     coins->SetParent(WindowManager::Instance()->GetWindowRoot());
     coins->SetWorldPosition(m_GameBonusCalculator->GetStartPosition());
@@ -92,6 +93,12 @@ void LevelEndPopup::CheckForLowBalanceTracking() {
     MetricsManager::Instance()->TrackLowBalance();
 }
 
+void LevelEndPopup::FinishCounting() {
+    if (!m_HaveCoinsFlown && m_GameBonusCalculator && m_GameBonusCalculator->UserEarnedCoins())
+        GameDataManager::Instance()->PlayerData().RefreshCoinsValue(0, "", "");
+    CheckForLowBalanceTracking();
+}
+
 void LevelEndPopup::RefreshProgression() {
     const auto levels = LevelManager::Instance();
     const bool hadLandmark = levels->IsAnyAirportUnlocked();
@@ -102,6 +109,7 @@ void LevelEndPopup::RefreshProgression() {
 void LevelEndPopup::CloseWindow(std::optional<int> showNextLevel) {
     m_ShowNextLevel = showNextLevel;
     DisableButtons();
+    FinishCounting();
     if (GameModeManager::Exists())
         GameModeManager::Instance()->HudWindow = nullptr;
     const auto ads = AdRelayManager::Instance();

@@ -30,7 +30,7 @@ protected:
     /// Shows the coins with one of the section's animations.
     void CreateGameBonusSection(const char* animation, bool isStandard);
     /// Coins fly from the total to the player's purse.
-    FxTrailCoins& FlyCoins() const;
+    FxTrailCoins& FlyCoins();
     /// The player has got further: notes for the map what that has opened.
     static void RefreshProgression();
     /// With the number of the level that the map shows; without one it stays as it is.
@@ -44,6 +44,8 @@ protected:
     Ref<GameBonusCalculator> m_GameBonusCalculator;  ///< from the intro on
 
 private:
+    /// The player may leave before the coins fly: what would have followed their flight happens now.
+    void FinishCounting();
     void OnInterstitialShowed(bool i_Success, bool i_NoInterstitial);
     void ReallyCloseTheWindow();
 
@@ -52,6 +54,7 @@ private:
     Ref<SceneObject> m_GameBonusPanelPrefab;
     Ref<SceneObject> m_DifficultyMeterPrefab;  ///< for landmark levels
     Ref<SceneObject> m_DifficultyMeterParent;
+    bool m_HaveCoinsFlown = false;
     std::optional<int> m_ShowNextLevel;
 };
 

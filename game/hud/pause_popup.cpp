@@ -13,6 +13,7 @@
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
 #include "game/settings/options_manager.h"
+#include "game/storage/save_game_manager.h"
 
 namespace voyage {
 
@@ -60,15 +61,19 @@ void PausePopup::RefreshAudioState() {
 void PausePopup::OnClickToggleSound() {
     const auto options = OptionsManager::Instance();
     options->SetSfxActive(!options->IsSfxActive());
-    GameDataManager::Instance()->PromiseSaveGame();
-    RefreshAudioState();
+    OnAudioSwitched();
 }
 
 void PausePopup::OnClickToggleMusic() {
     const auto options = OptionsManager::Instance();
     options->SetMusicActive(!options->IsMusicActive());
-    GameDataManager::Instance()->PromiseSaveGame();
+    OnAudioSwitched();
+}
+
+void PausePopup::OnAudioSwitched() {
     RefreshAudioState();
+    SaveGameManager::Instance()->WriteSaveGame("LoginManager");  // holds a guest's own copy of the switches
+    GameDataManager::Instance()->PromiseSaveGame();
 }
 
 void PausePopup::OnClickResume() {

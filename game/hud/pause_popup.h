@@ -26,6 +26,7 @@ protected:
 private:
     static void ReportPause();
     void RefreshAudioState();
+    void OnAudioSwitched();
 
     Sprite m_ActiveButton, m_InactiveButton;
     Ref<Image> m_SoundButton, m_MusicButton;

@@ -1,16 +1,21 @@
 #include <algorithm>
+#include <utility>
 
+#include "engine/base/log.h"
 #include "game/core/enum_utils.h"
 #include "game/hud/tutorial_manager.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/player/level_manager.h"
 #include "game/player/saved_section.h"
+#include "game/storage/localization_manager.h"
 
 namespace voyage {
 namespace {
 
+constexpr const char* TokenTuto = "TUTO_";
+
 std::string SaveKey(const TutorialManager::TutorialInfo& tutorial) {
-    return "TUTO_" + EnumUtils::GetName(tutorial.m_Id);
+    return TokenTuto + EnumUtils::GetName(tutorial.m_Id);
 }
 
 }  // namespace
@@ -51,9 +56,23 @@ void TutorialManager::TutorialInfo::Describe(Members& members) {
     members.State("m_IsDone", m_IsDone);
 }
 
-bool TutorialManager::TutorialInfo::IsEnabled() const {
-    return m_Enabled && (m_EnablingConstraintLeanplumCode.empty() ||
-                         LeanplumManager::Instance()->GetLeanplumCodeValue<bool>(m_EnablingConstraintLeanplumCode));
+bool TutorialManager::TutorialInfo::IsEnabledByLeanplumCode() const {
+    return m_EnablingConstraintLeanplumCode.empty() ||
+           LeanplumManager::Instance()->GetLeanplumCodeValue<bool>(m_EnablingConstraintLeanplumCode);
+}
+
+std::string TutorialManager::TutorialInfo::GetTitle() const {
+    return LocalizationManager::Instance()->GetString(CurrentAction().m_LocId);
+}
+
+void TutorialManager::Created() {
+    Singleton::Created();
+    for (TutorialInfo& tutorial : std::exchange(m_Tutorials, {})) {
+        if (GetTutorial(tutorial.m_Id))
+            Log::Warning("Duplicated key : " + EnumUtils::GetName(tutorial.m_Id));
+        else
+            m_Tutorials.push_back(std::move(tutorial));
+    }
 }
 
 std::vector<TutorialManager::TutorialInfo> TutorialManager::GetTutorialAtLevelWithTrigger(

@@ -50,8 +50,22 @@ public:
         bool m_DoOnce = false;
         bool m_IsDone = false;
 
-        bool IsEnabled() const;
+        bool IsEnabled() const { return m_Enabled && IsEnabledByLeanplumCode(); }
+        bool IsEnabledByLeanplumCode() const;
+
+        int CurrentActionIndex() const { return m_CurrentActionIndex; }
+        const TutorialAction& CurrentAction() const { return m_Actions.at(m_CurrentActionIndex); }
+        void ResetAction() { m_CurrentActionIndex = 0; }
+        bool IsLastAction() const { return m_CurrentActionIndex + 1 == std::ssize(m_Actions); }
+        /// False when there is none.
+        bool NextAction() { return ++m_CurrentActionIndex < std::ssize(m_Actions); }
+        /// The words of the current step.
+        std::string GetTitle() const;
+
         void Describe(Members& members) override;
+
+    private:
+        int m_CurrentActionIndex = 0;
     };
 
     /// A request that was accepted.
@@ -88,6 +102,9 @@ public:
     void DeserializeV2(const Json& i_Json) { Deserialize(i_Json); }
 
     void Describe(Members& members) override;
+
+protected:
+    void Created() override;
 
 private:
     TutorialInfo* Find(TutorialId id) { return const_cast<TutorialInfo*>(GetTutorial(id)); }

@@ -86,7 +86,7 @@ WonLevel WonLevel::Settle() {
 
     const auto items = ItemsManager::Instance();
     items->SetPrevStarAmount();
-    result.UnlockStars(level);
+    result.CheckUnlockStars(level);
     items->SetNextStarAnount();
     CheckItems();
 
@@ -104,7 +104,7 @@ WonLevel WonLevel::Settle() {
     return result;
 }
 
-void WonLevel::UnlockStars(LevelInfos& level) {
+void WonLevel::CheckUnlockStars(LevelInfos& level) {
     const bool isForced = GameBoardManager::Instance()->ForceWin();
     const std::pair<StarFlag, bool> stars[] = {
         {StarFlag::CompletionStar, true},

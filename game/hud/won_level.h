@@ -19,7 +19,7 @@ public:
     bool IsBestScore() const { return m_IsBestScore; }
 
 private:
-    void UnlockStars(LevelInfos& level);
+    void CheckUnlockStars(LevelInfos& level);
 
     std::array<bool, 4> m_HasStar{};
     bool m_IsBestScore = false;

@@ -5,10 +5,11 @@
 
 namespace voyage {
 
-/// The tag of the travel bonus on the bar over the maps. It doesn't exist yet, so no bar has one.
+/// The tag of the travel bonus on the bar over the maps. It doesn't exist yet, so it stays hidden.
 class TravelBonus : public Component {
 public:
     void UpdateFBBState() {}
+    void RefreshTravelBonus() {}
     void SetTutoCallback(const Callback<>&) {}
 };
 

@@ -2,6 +2,7 @@
 
 #include "engine/scene/scene_object.h"
 #include "game/core/window_manager.h"
+#include "game/journal/travel_bonus.h"
 #include "game/map/hud_window.h"
 
 namespace voyage {
@@ -57,6 +58,11 @@ void HUDManager::OnQuestSeen() {
         m_HUDWindow->UpdateTravelJournalNotif();
 }
 
+void HUDManager::RefreshTravelBonus() {
+    if (m_HUDWindow)
+        m_HUDWindow->GetTravelBonus()->RefreshTravelBonus();
+}
+
 Vector3 HUDManager::GetCurrencyPosition() const {
     return m_HUDWindow ? m_HUDWindow->GetCurrencyPosition() : Vector3(0);
 }
@@ -66,7 +72,7 @@ Vector3 HUDManager::GetTravelBonusPosition() const {
 }
 
 SceneObject* HUDManager::GetInboxButton() const {
-    return m_HUDWindow ? &m_HUDWindow->GetButton(HUDWindow::Buttons::Option) : nullptr;
+    return m_HUDWindow ? &m_HUDWindow->GetButtonTransform(HUDWindow::Buttons::Option) : nullptr;
 }
 
 }  // namespace voyage

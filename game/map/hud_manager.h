@@ -22,6 +22,7 @@ public:
     void StartConversion();  ///< of an old currency into coins
     void UpdateInboxNotif();
     void OnQuestSeen();
+    void RefreshTravelBonus();
 
     // Where things fly to, in the space of the windows
     Vector3 GetCurrencyPosition() const;

@@ -27,10 +27,8 @@ bool IsSwitchedOn(const char* variable) {
     return LeanplumManager::Instance()->GetLeanplumCodeValue<bool>(variable);
 }
 
-/// A lesson that there isn't keeps nothing from the player.
 bool IsTaught(TutorialId lesson) {
-    const auto tutorials = TutorialManager::Instance();
-    return !tutorials->GetTutorial(lesson) || tutorials->IsTutorialDone(lesson);
+    return TutorialManager::Instance()->IsTutorialDone(lesson);
 }
 
 }  // namespace
@@ -43,6 +41,7 @@ void HUDWindow::Started() {
     data->m_CoinsDoneChangingCallback.Add({this, &HUDWindow::OnUpdateCoinsDone});
     data->m_GameInfos.m_NotificationCallback.Add({this, &HUDWindow::UpdateTravelJournalNotif});
     QuestManager::Instance()->m_QuestsChangeCallback.Add({this, &HUDWindow::UpdateTravelJournalNotif});
+    HelpshiftManager::Instance()->m_SetNotificationIcon.Add({this, &HUDWindow::SetHelpNotification});
     data->m_GameInfos.UpdateRewardsAvailable(true);
 }
 
@@ -108,10 +107,10 @@ void HUDWindow::ShowMapButtons(bool isOnMap) {
 }
 
 void HUDWindow::SetButtonActiveState(Buttons i_Type, bool i_Activate) {
-    GetButton(i_Type).SetActive(i_Activate);
+    GetButtonTransform(i_Type).SetActive(i_Activate);
 }
 
-SceneObject& HUDWindow::GetButton(Buttons i_Type) const {
+SceneObject& HUDWindow::GetButtonTransform(Buttons i_Type) const {
     return *m_Buttons.at(static_cast<std::size_t>(i_Type));
 }
 
@@ -136,7 +135,7 @@ Vector3 HUDWindow::GetCurrencyPosition() const {
 }
 
 Vector3 HUDWindow::GetTravelBonusPosition() const {
-    return GetButton(Buttons::TravelBonus).WorldPosition() + m_TravelBonusOffset;
+    return GetButtonTransform(Buttons::TravelBonus).WorldPosition() + m_TravelBonusOffset;
 }
 
 void HUDWindow::UpdateOptionsNotif() {

@@ -10,6 +10,7 @@
 namespace voyage {
 
 class Text;
+class TravelBonus;
 
 /// The bar over maps and levels: the coins, and on maps the ways to everything beside the levels. Which of them are
 /// there depends on the map and on what the player has reached. It stays open while scenes change.
@@ -38,7 +39,8 @@ public:
     void SetMenuState(HUDManager::TopMenuState i_State);
     void RefreshMenuState() { SetMenuState(m_CurrentState); }
     void SetButtonActiveState(Buttons i_Type, bool i_Activate);
-    SceneObject& GetButton(Buttons i_Type) const;
+    SceneObject& GetButtonTransform(Buttons i_Type) const;
+    Ref<TravelBonus> GetTravelBonus() const { return m_TravelBonus; }
 
     void ShowCoinsIncreaseAnim();
     void StartConversion();
@@ -53,6 +55,9 @@ public:
     void SetConvertCoinsFxActive(bool i_Active, bool i_TriggerAnim);
     void SetTravelBonusFxActive(bool i_Active);
     void SetAirportChallengeFxActive(bool i_Active);
+    // A tutorial opens the journal at the quests.
+    void OnClickQuestTuto();
+    void OnClickCustomSpecialQuestTuto();
 
     /// Shows the player the way to the first landmark, once. False when there is nothing new.
     bool CheckForFirstAirportChallengeUnlock(const Callback<>& i_Callback);
@@ -82,6 +87,8 @@ private:
     void OnClickEvent3Button();
     void OnClickDailyChallengeButton();
 
+    void OnQuestTutoFinished();
+    void SetHelpNotification(bool /*i_HasNotif*/) { UpdateOptionsNotif(); }
     void OnUpdateCoins(int i_Amount);
     void OnUpdateCoinsDone();
     void ShowMapButtons(bool isOnMap);
@@ -101,6 +108,7 @@ private:
     Ref<SceneObject> m_OptionsNotif;
     Ref<SceneObject> m_TravelJournalNotif;
     Ref<SceneObject> m_DynamicMeterNotification;
+    Ref<TravelBonus> m_TravelBonus;
     Vector3 m_TravelBonusOffset{35, 0, 0};
 
     Ref<SceneObject> m_SalesGO;

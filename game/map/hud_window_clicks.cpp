@@ -8,15 +8,24 @@
 #include "game/economy/prize_game_manager.h"
 #include "game/economy/shop_popup.h"
 #include "game/hud/tutorial_manager.h"
+#include "game/journal/travel_bonus.h"
 #include "game/journal/travel_journal_popup.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/map/hud_window.h"
+#include "game/map/world_selector_window.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
 #include "game/quests/quest_manager.h"
 #include "game/settings/option_popup.h"
 
 namespace voyage {
+namespace {
+
+std::string TrackingUID(const std::string& icon) {
+    return LeanplumManager::Instance()->GetLeanplumCodeValue<std::string>("Engagement.Event." + icon + ".Tracking UID");
+}
+
+}  // namespace
 
 void HUDWindow::Describe(Members& members) {
     Window::Describe(members);
@@ -32,6 +41,7 @@ void HUDWindow::Describe(Members& members) {
     members.Field("m_OptionsNotif", m_OptionsNotif);
     members.Field("m_TravelJournalNotif", m_TravelJournalNotif);
     members.Field("m_DynamicMeterNotification", m_DynamicMeterNotification);
+    members.Field("m_TravelBonus", m_TravelBonus);
     members.Field("m_TravelBonusOffset", m_TravelBonusOffset);
     members.Field("m_AirportChallengeButtonEnabled", m_AirportChallengeButtonEnabled);
     members.Field("m_AirportChallengeTutoFx", m_AirportChallengeTutoFx);
@@ -102,6 +112,20 @@ void HUDWindow::OnClickAirportChallengeBack() {
     LevelManager::Instance()->GoToNormalLevels();
 }
 
+void HUDWindow::OnClickQuestTuto() {
+    if (QuestManager::Instance()->QuestModeEnabled())
+        TravelJournalPopup::Open(TravelJournalPopup::Tabs::Quests, {this, &HUDWindow::OnQuestTutoFinished});
+}
+
+void HUDWindow::OnClickCustomSpecialQuestTuto() {
+    TravelJournalPopup::Open(TravelJournalPopup::Tabs::SpecialQuest, {this, &HUDWindow::OnQuestTutoFinished});
+}
+
+void HUDWindow::OnQuestTutoFinished() {
+    if (auto* cities = WindowManager::Instance()->GetWindow<WorldSelectorWindow>())
+        cities->OnUnlockQuestTutorialCompleted();
+}
+
 void HUDWindow::OnClickDynamicMeterButton() {
     UpdateDynamicMeterNotif();
     QuestManager::Instance()->DynamicMeter().ShowDynamicMeter();
@@ -114,16 +138,16 @@ void HUDWindow::OnClickPrizeWheelButton() {
 }
 
 void HUDWindow::OnClickEventButton() {
-    MetricsManager::Instance()->TrackEventIconClicked();
+    MetricsManager::Instance()->TrackEventIconClicked(TrackingUID("Hud Icon"));
 }
 void HUDWindow::OnClickEvent2Button() {
-    MetricsManager::Instance()->TrackEventIcon2Clicked();
+    MetricsManager::Instance()->TrackEventIcon2Clicked(TrackingUID("Hud Icon2"));
 }
 void HUDWindow::OnClickEvent3Button() {
-    MetricsManager::Instance()->TrackEventIcon3Clicked();
+    MetricsManager::Instance()->TrackEventIcon3Clicked(TrackingUID("Hud Icon3"));
 }
 void HUDWindow::OnClickDailyChallengeButton() {
-    MetricsManager::Instance()->TrackEventDailyChallengeClicked();
+    MetricsManager::Instance()->TrackEventDailyChallengeClicked(TrackingUID("Daily Challenge HUD"));
 }
 
 }  // namespace voyage

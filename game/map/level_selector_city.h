@@ -7,7 +7,7 @@ namespace voyage {
 
 class PlayerAvatar;
 
-/// Leads the map of a city: puts a node at the place of every level and the player's figure beside his own, turns taps
+/// Leads the map of a city: puts a node at the place of every level and the player's figure on his own, turns taps
 /// into clicks, and moves figure and camera on after a level.
 class LevelSelectorCity : public LevelSelectorBase {
 public:

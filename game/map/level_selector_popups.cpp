@@ -69,7 +69,7 @@ bool LevelSelectorBase::DoTutoUpdateEconomy() {
         LevelManager::Instance()->CurrentLevelIndex() < tutorial->m_Level)
         return false;
     auto* hud = WindowManager::Instance()->GetWindow<HUDWindow>();
-    auto* bonus = hud ? hud->GetButton(HUDWindow::Buttons::TravelBonus).GetBelow<TravelBonus>(true) : nullptr;
+    auto* bonus = hud ? hud->GetTravelBonus().Get() : nullptr;
     if (!bonus || !tutorials->ShowTutorial(TutorialId::TRAVEL_BONUS, TRAVEL_BONUS_DELAY, {}, false, false))
         return false;
     TravelBonusManager::Instance()->ForceTimeLeft(TRAVEL_BONUS_DELAY);

@@ -1,12 +1,12 @@
 #include "game/storage/asset_bundle_manager.h"
 
 #include "engine/base/log.h"
+#include "engine/content/content.h"
 #include "engine/data/bytes.h"
 #include "engine/data/files.h"
 #include "engine/data/http_client.h"
 #include "engine/engine.h"
 #include "game/analytics/metrics_manager.h"
-#include "game/core/application_manager.h"
 #include "game/core/application_settings.h"
 #include "game/core/error_handler_manager.h"
 #include "game/core/transition_window.h"
@@ -30,7 +30,45 @@ std::string RemoteURL(const std::string& name) {
            BundleManifest::FOLDER + "/" + name;
 }
 
+/// Throws `DamagedData`.
+std::shared_ptr<const Bundle> OpenChecked(const BundleInfo& info, const std::string& bytes) {
+    if (ToHex(Md5(bytes)) != info.m_Hash)
+        throw DamagedData("its content is not what the manifest says");
+    return Bundle::FromFile(bytes);
+}
+
+/// As it came with the game or was fetched before. Null when there is none, or only a damaged one.
+std::shared_ptr<const Bundle> OpenOnDevice(const BundleInfo& info) {
+    try {
+        const auto cached = info.m_Hash.empty() ? std::nullopt : Files::Read(CachePath(info));
+        return cached ? OpenChecked(info, *cached) : Bundle::Installed(Installed(), info);
+    } catch (const DamagedData& error) {
+        Log::Warning("bundle " + info.m_Name + " on this device: " + error.what());
+        return nullptr;
+    }
+}
+
+/// Keeps it on the device. Throws `DamagedData`, also when the store did not give it.
+std::shared_ptr<const Bundle> OpenFetched(const BundleInfo& info, const HttpCall& call) {
+    if (!call.Error().empty() || call.Status() >= 400)
+        throw DamagedData(call.Error().empty() ? call.StatusLine() : call.Error());
+    auto bundle = OpenChecked(info, call.Body());
+    Guarded("keeping a bundle", [&] { Files::Write(CachePath(info), call.Body()); });
+    return bundle;
+}
+
+std::optional<std::size_t> SlotOf(AssetBundleUtility::City city) {
+    using AssetBundleUtility::City;
+    if (city == City::Airport)
+        return static_cast<std::size_t>(City::Count);
+    return city < City::Count ? std::optional(static_cast<std::size_t>(city)) : std::nullopt;
+}
+
 }  // namespace
+
+void AssetBundleManager::Describe(Members& members) {
+    members.Field("m_BundleVariants", m_BundleVariants);
+}
 
 void AssetBundleManager::Created() {
     ms_Singleton->m_DontDestroyOnLoad = true;
@@ -42,13 +80,19 @@ void AssetBundleManager::ReloadManifest() {
     try {
         m_Manifest = BundleManifest::Of(Installed());
     } catch (const std::exception& error) {
-        const bool isReachable = InternetReachabilityManager::Instance()->IsNetReachable();
-        ErrorHandlerManager::Instance()->PushError(
-            isReachable ? LocID::id_ServerError_Login_title : LocID::id_NoInternet_Title,
-            isReachable ? LocID::id_ServerError_Login_desc : LocID::id_NoInternet_Desc, isReachable ? "QV100" : "QV200",
-            {this, &AssetBundleManager::ReloadManifest}, false, LocID::NONE);
-        MetricsManager::Instance()->TrackBundleError(error.what(), BundleManifest::FOLDER);
+        Log::Warning(error.what());
+        StartRoutine(ReportManifestError(error.what()));
     }
+}
+
+Routine AssetBundleManager::ReportManifestError(std::string error) {
+    co_await NextFrame();  // the windows' manager may be made after this one
+    const bool isReachable = InternetReachabilityManager::Instance()->IsNetReachable();
+    ErrorHandlerManager::Instance()->PushError(
+        isReachable ? LocID::id_ServerError_Login_title : LocID::id_NoInternet_Title,
+        isReachable ? LocID::id_ServerError_Login_desc : LocID::id_NoInternet_Desc, isReachable ? "QV100" : "QV200",
+        {this, &AssetBundleManager::ReloadManifest}, false, LocID::NONE);
+    MetricsManager::Instance()->TrackBundleError(error, BundleManifest::FOLDER);
 }
 
 AssetBundleManager::Entry AssetBundleManager::Find(const std::string& name) const {
@@ -105,7 +149,9 @@ Routine AssetBundleManager::Load(std::string name, KindAsset kind, LoadingBundle
 Routine AssetBundleManager::LoadNow(std::string name, int depth, KindAsset kind, LoadingBundleCallBack callback) {
     Entry entry = Find(name);
     const bool isKnown = entry != nullptr;
-    if (!isKnown) {
+    if (isKnown) {
+        ++entry->m_ReferencedCount;  // now, so that the release of an earlier request leaves it to this one
+    } else {
         entry = m_Bundles[name] = std::make_shared<LoadedAssetBundle>();
         if (const BundleInfo* info = m_Manifest->Find(name))
             for (const std::string& need : std::vector(info->m_Needs))
@@ -123,72 +169,61 @@ Routine AssetBundleManager::LoadNow(std::string name, int depth, KindAsset kind,
     }
     if (!IsListed(name, entry))
         co_return;  // released in the meantime
-    if (isKnown)
-        ++entry->m_ReferencedCount;
-    if (kind == KindAsset::Scene)
-        LoadFirstScene(*entry->m_AssetBundle);
+    const auto scene = kind == KindAsset::Scene ? LoadFirstScene(*entry->m_AssetBundle) : nullptr;
+    while (scene && !isKnown && !scene->IsDone())
+        co_await NextFrame();
     callback(name, entry->m_AssetBundle.get(), true, {});
 }
 
 /// A failure leaves the list, so that the next request tries again.
 Routine AssetBundleManager::Fetch(std::string name, Entry entry) {
-    const BundleInfo* info = m_Manifest->Find(name);
-    if (auto bundle = info ? Bundle::Installed(Installed(), *info) : nullptr) {
-        entry->m_AssetBundle = bundle;
-    } else if (!info || info->m_Hash.empty()) {
+    const BundleInfo* info = m_Manifest->Find(RemapVariantName(name));
+    entry->m_AssetBundle = info ? OpenOnDevice(*info) : nullptr;
+    if (!info) {
         entry->m_Error = name + " not exist";
-    } else if (const auto cached = Files::Read(CachePath(*info))) {
-        OpenFetched(*info, *entry, *cached);
-    }
-    if (!entry->m_AssetBundle && info && !info->m_Hash.empty()) {
-        const auto call = HttpClient::Get().Send({RemoteURL(name)});
+    } else if (!entry->m_AssetBundle) {
+        const auto call = HttpClient::Get().Send({RemoteURL(info->m_Name)});
         m_CurrentRequest = call;
         while (!call->IsDone())
             co_await NextFrame();
         if (m_CurrentRequest == call)
             m_CurrentRequest = nullptr;
-        entry->m_Error = call->Error();
-        if (entry->m_Error.empty() && call->Status() >= 400)
-            entry->m_Error = call->StatusLine();
-        if (entry->m_Error.empty())
-            OpenFetched(*info, *entry, call->Body());
+        try {
+            entry->m_AssetBundle = OpenFetched(*info, *call);
+        } catch (const DamagedData& error) {
+            entry->m_Error = error.what();
+        }
     }
-    entry->m_State = entry->m_AssetBundle ? LoadedAssetBundle::State::LOADED : LoadedAssetBundle::State::FAILED;
-    if (entry->m_AssetBundle)
+    if (entry->m_AssetBundle) {
+        Content::Add(*entry->m_AssetBundle);
+        entry->m_State = LoadedAssetBundle::State::LOADED;
         co_return;
+    }
+    entry->m_State = LoadedAssetBundle::State::FAILED;
     Log::Warning("bundle " + name + ": " + entry->m_Error);
     if (IsListed(name, entry))
         m_Bundles.erase(name);
 }
 
-void AssetBundleManager::OpenFetched(const BundleInfo& info, LoadedAssetBundle& entry, const std::string& bytes) {
-    if (ToHex(Md5(bytes)) != info.m_Hash) {
-        entry.m_Error = "its content is not what the manifest says";
-        return;
-    }
-    entry.m_AssetBundle = Bundle::FromFile(bytes);
-    Guarded("keeping a bundle", [&] { Files::Write(CachePath(info), bytes); });
+std::string AssetBundleManager::RemapVariantName(const std::string& name) const {
+    const auto dot = name.find('.');
+    if (dot != name.npos && m_Manifest->Find(name))
+        for (const std::string& variant : m_BundleVariants)
+            if (const BundleInfo* info = m_Manifest->Find(name.substr(0, dot + 1) + variant))
+                return info->m_Name;
+    return name;
 }
 
-void AssetBundleManager::LoadFirstScene(const Bundle& bundle) {
-    if (const auto scenes = bundle.Scenes(); !scenes.empty())
-        TransitionWindow::Request().m_AsyncOperation = Scenes::Load(scenes.front());
+std::shared_ptr<SceneLoading> AssetBundleManager::LoadFirstScene(const Bundle& bundle) {
+    const auto scenes = bundle.Scenes();
+    if (scenes.empty())
+        return nullptr;
+    return TransitionWindow::Request().m_AsyncOperation = Scenes::Load(scenes.front());
 }
 
 float AssetBundleManager::CurrentProgress() const {
     return m_CurrentRequest ? m_CurrentRequest->Progress() : 0;
 }
-
-namespace {
-
-std::optional<std::size_t> SlotOf(AssetBundleUtility::City city) {
-    using AssetBundleUtility::City;
-    if (city == City::Airport)
-        return static_cast<std::size_t>(City::Count);
-    return city < City::Count ? std::optional(static_cast<std::size_t>(city)) : std::nullopt;
-}
-
-}  // namespace
 
 bool AssetBundleManager::IsBundleDownloaded(City i_City) const {
     const auto slot = SlotOf(i_City);

@@ -5,6 +5,7 @@
 #include <memory>
 #include <optional>
 #include <string>
+#include <vector>
 
 #include "engine/content/bundle.h"
 #include "game/core/singleton.h"
@@ -13,6 +14,7 @@
 namespace voyage {
 
 class HttpCall;
+class SceneLoading;
 
 /// Loads bundles by name, with what they depend on: from the game's own content where they came with it, else from the
 /// remote store. Counts who needs a bundle, and lets it go with the last. Lives as long as the game.
@@ -41,6 +43,8 @@ public:
     void SetBundleDownloaded(City i_City);
     void ReloadManifest();
 
+    void Describe(Members& members) override;
+
 protected:
     void Created() override;
     void Disabled() override { m_Bundles.clear(); }
@@ -59,15 +63,18 @@ private:
     Entry Find(const std::string& name) const;
     bool IsListed(const std::string& name, const Entry& entry) const { return Find(name) == entry; }
 
+    Routine ReportManifestError(std::string error);
     Routine Load(std::string name, KindAsset kind, LoadingBundleCallBack callback);
     Routine UnLoad(std::string name);
     Routine WaitForBundle(std::string name, LoadingBundleCallBack callback);
     /// A dependency has a depth above 0 and nobody to tell.
     Routine LoadNow(std::string name, int depth, KindAsset kind, LoadingBundleCallBack callback);
     Routine Fetch(std::string name, Entry entry);
-    void OpenFetched(const BundleInfo& info, LoadedAssetBundle& entry, const std::string& bytes);
-    static void LoadFirstScene(const Bundle& bundle);
+    /// "sky.large" may be fetched as "sky.small".
+    std::string RemapVariantName(const std::string& name) const;
+    static std::shared_ptr<SceneLoading> LoadFirstScene(const Bundle& bundle);
 
+    std::vector<std::string> m_BundleVariants;  ///< endings of names, the preferred one first
     std::optional<BundleManifest> m_Manifest;
     std::map<std::string, Entry> m_Bundles;  ///< every bundle that was asked for and not released
     bool m_IsLoadingName = false;            ///< dependencies are being found out; other requests wait

@@ -63,7 +63,14 @@ std::string NameOf(City city, BundleType type) {
     }
 }
 
-std::optional<int> ReadInt(const std::string& text) {
+std::vector<std::string> SplitWithoutEmpty(std::string_view text, char separator) {
+    auto parts = StringExtension::Split(text, separator);
+    std::erase(parts, "");
+    return parts;
+}
+
+std::optional<int> ReadInt(std::string text) {
+    text.erase(text.find_last_not_of(' ') + 1).erase(0, text.find_first_not_of(' '));
     int number = 0;
     const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
     return error == std::errc() && end == text.data() + text.size() ? std::optional(number) : std::nullopt;
@@ -132,20 +139,17 @@ bool AssetBundleUtility::UnloadAssetBundleForCity(City city, BundleType type) {
 }
 
 std::optional<AssetBundleUtility::SpecificLevelInfo> AssetBundleUtility::ParseData(const std::string& text) {
-    const auto parts = StringExtension::Split(text, ',');
+    const auto parts = SplitWithoutEmpty(text, ',');
     if (parts.size() != 2)
         return std::nullopt;
     SpecificLevelInfo info;
-    const auto place = StringExtension::Split(parts[0], '-');
+    const auto place = SplitWithoutEmpty(parts[0], '-');
     const auto city = EnumUtils::Parse(WordsOf(&info.m_UnlockAtCity), place.empty() ? "" : place[0]);
     const auto level = ReadInt(parts[1]);
-    if (city)
-        info.m_UnlockAtCity = static_cast<City>(*city);
-    if (place.size() > 1) {
-        const std::string part = StringExtension::ToLower(place[1]);
-        info.m_IsAirportLevel = part == "airport" || part == "landmark";
+    if (city) {
+        const std::string part = place.size() > 1 ? StringExtension::ToLower(place[1]) : "";
+        info = {static_cast<City>(*city), part == "airport" || part == "landmark", level.value_or(0)};
     }
-    info.m_LevelIndex = city ? level.value_or(0) : 0;
     if (!city || !level)
         Log::Warning("Error while parsing specific level info");
     return info;

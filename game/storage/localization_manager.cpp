@@ -39,9 +39,8 @@ void LocalizationManager::Created() {
     Singleton::Created();
     if (destroyingDuplicate)
         return;
-    const auto language = std::find_if(m_AvailableLanguages.begin(), m_AvailableLanguages.end(),
-                                       [](const auto& other) { return other.m_SystemLanguage == Device::Language(); });
-    SetCurrentLang(language == m_AvailableLanguages.end() ? m_DefaultLanguage : language->m_LanguageCode);
+    const AvailableLanguage* language = GetLanguage(Device::Language());
+    SetCurrentLang(language ? language->m_LanguageCode : m_DefaultLanguage);
     TextSource::Set([](std::string_view id) -> std::optional<std::string> {
         if (!Exists())
             return {};
@@ -58,6 +57,10 @@ void LocalizationManager::SetCurrentLang(LanguageCode i_Code) {
         return;
     m_CurLangCode = i_Code;
     LanguageLocalizer::SwitchLanguage(i_Code);
+    UpdateLocalizedAssets();
+}
+
+void LocalizationManager::UpdateLocalizedAssets() {
     for (SceneObject* root : Scenes::Roots())
         for (LocalizedAsset* asset : root->GetAllBelow<LocalizedAsset>())
             asset->LocalizeAsset();
@@ -74,6 +77,13 @@ std::vector<LanguageCode> LocalizationManager::AllAvailableLanguages() const {
 bool LocalizationManager::IsLanguageExist(LanguageCode i_Code) const {
     const auto codes = AllAvailableLanguages();
     return std::find(codes.begin(), codes.end(), i_Code) != codes.end();
+}
+
+const LocalizationManager::AvailableLanguage* LocalizationManager::GetLanguage(
+    std::string_view i_SystemLanguage) const {
+    const auto language =
+        std::ranges::find(m_AvailableLanguages, i_SystemLanguage, &AvailableLanguage::m_SystemLanguage);
+    return language == m_AvailableLanguages.end() ? nullptr : &*language;
 }
 
 std::string LocalizationManager::GetString(LocID i_ID, const std::vector<std::string>& values) const {

@@ -48,6 +48,8 @@ public:
     void SetCurrentLang(LanguageCode i_Code);
     std::vector<LanguageCode> AllAvailableLanguages() const;
     bool IsLanguageExist(LanguageCode i_Code) const;
+    /// Null when the game does not speak it.
+    const AvailableLanguage* GetLanguage(std::string_view i_SystemLanguage) const;
 
     /// The style that stands for this one in the current language; itself when there is no other.
     const TextStyle* FindMaterialReplacement(const TextStyle* i_Style) const;
@@ -60,6 +62,8 @@ protected:
     void Created() override;
 
 private:
+    static void UpdateLocalizedAssets();
+
     std::vector<AvailableLanguage> m_AvailableLanguages;
     std::vector<FontOverwrite> m_LanguageOverwriteFonts;
     LanguageCode m_DefaultLanguage = LanguageCode::EN;

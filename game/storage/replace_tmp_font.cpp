@@ -20,8 +20,8 @@ void ReplaceTMPFont::Describe(Members& members) {
 
 void ReplaceTMPFont::Created() {
     const auto languages = LocalizationManager::Instance();
-    auto& text = *Object().Get<Text>();
-    text.SetStyle(languages->FindMaterialReplacement(text.GetStyle()));
+    const Ref<Text> text = Object().Get<Text>();
+    text->SetStyle(languages->FindMaterialReplacement(text->GetStyle()));
     for (const auto& info : m_LanguageModifications)
         if (info.m_Language == languages->CurrentLang())
             for (const auto& modification : info.m_Modifications)
@@ -37,6 +37,9 @@ void ReplaceTMPFont::Apply(const SubInfo& modification) {
         case ModifType::FontSize:
             Object().Get<Text>()->SetFontSize(modification.m_Value);
             break;
+        case ModifType::LineSpacing:
+            Object().Get<Text>()->SetLeading(modification.m_Value);
+            break;
         case ModifType::PosY:
             layout.m_Place.y = modification.m_Value;
             break;
@@ -45,7 +48,7 @@ void ReplaceTMPFont::Apply(const SubInfo& modification) {
 }
 
 const std::vector<EnumerationWord>& WordsOf(const ReplaceTMPFont::ModifType*) {
-    static const std::vector<EnumerationWord> words{{"Width", 0}, {"FontSize", 1}, {"PosY", 3}};
+    static const std::vector<EnumerationWord> words{{"Width", 0}, {"FontSize", 1}, {"LineSpacing", 2}, {"PosY", 3}};
     return words;
 }
 

@@ -11,7 +11,7 @@ namespace voyage {
 /// place for this text alone.
 class ReplaceTMPFont : public Component {
 public:
-    enum class ModifType { Width = 0, FontSize = 1, PosY = 3 };
+    enum class ModifType { Width, FontSize, LineSpacing, PosY };
 
     void Describe(Members& members) override;
 

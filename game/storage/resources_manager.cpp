@@ -1,6 +1,7 @@
 #include "game/storage/resources_manager.h"
 
 #include "engine/content/content.h"
+#include "engine/scene/time.h"
 #include "game/storage/asset_bundle_manager.h"
 #include "game/storage/save_game_manager.h"
 
@@ -46,25 +47,37 @@ bool ResourcesManager::Add(const std::string& i_Key, const std::string& i_Bundle
 }
 
 void ResourcesManager::GetResource(const std::string& category, const std::string& name,
-                                   const ResourceCallback& callback, const std::string& loadId) {
+                                   const ResourceCallback& callback, const std::string& loadId, bool forceClose) {
     const std::string key = category + "_" + name;
     const auto infos = m_Dictionary.find(key);
     if (infos == m_Dictionary.end()) {
         callback(loadId, Content::Template(name));
         return;
     }
-    // Only bundles of the manifest open, whatever a damaged save file may name.
-    AssetBundleManager::Instance()->LoadAssetBundle(
-        infos->second.m_BundleName, {this, [=, this](std::string bundleName, const Bundle* bundle, bool, std::string) {
-                                         callback(loadId,
-                                                  bundle && bundle->Read(key) ? Content::Template(key) : nullptr);
-                                         if (bundle)
-                                             StartRoutine(CloseLater(bundleName));
-                                     }});
+    const auto answer = [=](const Bundle* bundle) {
+        callback(loadId, bundle && bundle->Read(key) ? Content::Template(key) : nullptr);
+    };
+    OpenBundle(infos->second.m_BundleName, forceClose ? 0 : BaseOpenedBundleTime, {this, answer});
 }
 
-Routine ResourcesManager::CloseLater(std::string bundleName) {
-    co_await Seconds(BaseOpenedBundleTime);
+void ResourcesManager::PreLoadBundle(const std::string& bundleName, const Callback<std::string, bool>& callback) {
+    const auto answer = [=](const Bundle* bundle) { callback(bundleName, bundle != nullptr); };
+    OpenBundle(bundleName, BaseOpenedBundleTime, {this, answer});
+}
+
+/// Only bundles of the manifest open, whatever a damaged save file may name.
+void ResourcesManager::OpenBundle(const std::string& bundleName, float seconds, const Callback<const Bundle*>& use) {
+    const auto opened = [=, this](std::string name, const Bundle* bundle, bool, std::string) {
+        use(bundle);
+        if (bundle)
+            StartRoutine(CloseLater(name, seconds));
+    };
+    AssetBundleManager::Instance()->LoadAssetBundle(bundleName, {this, opened});
+}
+
+Routine ResourcesManager::CloseLater(std::string bundleName, float seconds) {
+    for (const double end = Time::SinceStart() + seconds; Time::SinceStart() < end;)
+        co_await NextFrame();
     AssetBundleManager::Instance()->UnLoadAssetBundle(bundleName);
 }
 

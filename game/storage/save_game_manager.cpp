@@ -15,6 +15,16 @@ namespace {
 
 constexpr std::uint32_t MAGIC = 0xDEADBEEF;
 constexpr std::int32_t HEADER_VERSION = 1;
+constexpr int WRITE_ATTEMPTS = 4;
+
+void WriteAndVerify(const std::filesystem::path& path, const std::string& bytes) {
+    for (int attempt = 0; attempt < WRITE_ATTEMPTS; ++attempt) {
+        Files::Write(path, bytes, Files::Readers::OWNER);
+        if (Files::Read(path) == bytes)
+            return;
+    }
+    throw DamagedData(path.string() + " does not keep what is written to it");
+}
 
 }  // namespace
 
@@ -76,6 +86,10 @@ void SaveGameManager::SaveAllData() {
         WriteSaveGame(id);
 }
 void SaveGameManager::ReadAllSaveGame() {
+    if (!std::filesystem::exists(PathOf("", ""))) {
+        Log::Warning("the folder of the save files is missing; the managers keep what they have");
+        return;
+    }
     for (const auto& id : GetAllSaveGameNames())
         ReadSaveGame(id);
 }
@@ -135,11 +149,13 @@ void SaveGameManager::ReadContent(const RegisteredGameData& data, std::string_vi
         if (checksum != ToHex(Md5(reader.Rest())))
             throw DamagedData("the checksum does not match");
         reader.Read<std::int32_t>();  // there has only been one version of the header
+        reader.ReadText();            // the id
     } else {
-        reader = BinaryReader(content);  // the oldest files begin with their id
+        // The oldest files begin with their id. Nothing else tells them from one whose beginning is damaged.
+        reader = BinaryReader(content);
+        if (reader.ReadText() != data.managerId)
+            throw DamagedData("it has no header");
     }
-    if (reader.ReadText() != data.managerId)
-        throw DamagedData("it belongs to another manager");
     m_CurrentFileVersion = reader.Read<std::int32_t>();
     reader.ReadText();  // the device that it was written on
     data.m_Load(reader);
@@ -160,8 +176,7 @@ void SaveGameManager::WriteData(const RegisteredGameData& data) const {
         file.Write(MAGIC);
         file.WriteText(ToHex(Md5(content.Bytes())));
         file.WriteBytes(content.Bytes());
-        Files::Write(PathOf(data.managerId, m_SaveFileExtension), DataTransform::Encrypt(file.Bytes()),
-                     Files::Readers::OWNER);
+        WriteAndVerify(PathOf(data.managerId, m_SaveFileExtension), DataTransform::Encrypt(file.Bytes()));
     });
 }
 

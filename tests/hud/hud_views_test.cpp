@@ -186,7 +186,7 @@ TEST_F(HudViewsTest, NamesTheCardsOfAnObjective) {
     } cases[] = {{"Heart", "", "", "", "cards/suit_heart"},
                  {"Club", "Ten", "", "10", "cards/suit_club"},
                  {"", "Queen", "Red", "Q", ""},
-                 {"", "", "Red", "", "board/objective_red"},
+                 {"", "", "red", "", "board/objective_red"},
                  {"", "", "Black", "", "board/objective_dark"},
                  {"", "Ace", "", "A", ""}};
     for (const auto& expected : cases) {
@@ -199,6 +199,16 @@ TEST_F(HudViewsTest, NamesTheCardsOfAnObjective) {
     }
     element.Setup(nullptr);
     EXPECT_EQ(rank() + " " + icon(), " board/objective_streak");
+
+    const auto inkOfQueen = [&](const char* color) {
+        AirportChallengeCardData target;
+        target.m_Type = "Queen";
+        target.m_Color = color;
+        element.Setup(&target);
+        return element.Object().Find("m_CardType")->Get<Text>()->GetColor();
+    };
+    EXPECT_NE(inkOfQueen("Black"), inkOfQueen("Red"));
+    EXPECT_NE(inkOfQueen("Black"), inkOfQueen(""));
 }
 
 }  // namespace

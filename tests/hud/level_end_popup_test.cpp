@@ -30,6 +30,14 @@ protected:
         Seconds(1);
         return popup;
     }
+    /// 1,200 coins for the win and 34 for the time.
+    static void Earn() {
+        TuningGain gain;
+        gain.m_LevelCompBonus = 1200;
+        gain.m_TimeBonus = 2;
+        GameplayEventManager::Instance()->StartLevel(gain, "");
+        GameplayEventManager::Instance()->OnGameEnded(17, true);
+    }
     bool IsLeaving() const { return TransitionWindow::Request().m_NextScene == SceneID::LevelSelector_Paris; }
     static std::string TextOf(const Window& popup, const char* name) {
         return popup.Object().Find(name)->GetBelow<Text>()->GetText();
@@ -57,11 +65,7 @@ TEST_F(LevelEndPopupTest, OnlyTheFirstWayOutCounts) {
 }
 
 TEST_F(LevelEndPopupTest, WinCountsUpWhatTheLevelEarned) {
-    TuningGain gain;
-    gain.m_LevelCompBonus = 1200;
-    gain.m_TimeBonus = 2;
-    GameplayEventManager::Instance()->StartLevel(gain, "");
-    GameplayEventManager::Instance()->OnGameEnded(17, true);
+    Earn();
     const auto pools = PoolManager::Instance();
     pools->AddPrefabToStaticPool("", "fxTrail_Coins");
     const GameWinPopup& popup = OpenWin();
@@ -76,6 +80,19 @@ TEST_F(LevelEndPopupTest, WinCountsUpWhatTheLevelEarned) {
     EXPECT_EQ(pools->GetUsePoolObjectsCount("fxTrail_Coins"), 1);
     Seconds(1.3f);
     EXPECT_EQ(pools->GetUsePoolObjectsCount("fxTrail_Coins"), 0);
+}
+
+TEST_F(LevelEndPopupTest, WhoLeavesBeforeTheCoinsFlyStillSeesThemCounted) {
+    m_Player.SetCoinsValue(100);
+    Earn();
+    GameWinPopup& popup = OpenWin();
+    Seconds(0.5f);
+    int shown = 0;
+    m_Data->m_CoinsChangeCallback.Add({m_Data.Get(), [&](int coins) { shown = coins; }});
+    popup.OnClickNext();
+    DeviceClock::Hold(DeviceClock::UtcNow() + TimeSpan::FromSeconds(5));
+    Frames(2);
+    EXPECT_EQ(shown, 1334);
 }
 
 TEST_F(LevelEndPopupTest, LandmarkLevelsShowHowHardTheyAre) {

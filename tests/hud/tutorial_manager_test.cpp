@@ -83,6 +83,19 @@ TEST_F(TutorialManagerTest, WaitsForTheClockOfTheLevel) {
     EXPECT_TRUE(IsOpen());
 }
 
+TEST_F(TutorialManagerTest, GoesThroughTheStepsOfOne) {
+    auto& tutorial = Add(BANK_SLOT);
+    tutorial.m_Actions.resize(2);
+    tutorial.m_Actions[1].m_Target = TutorialTarget::bank;
+    EXPECT_FALSE(tutorial.IsLastAction());
+    EXPECT_TRUE(tutorial.NextAction());
+    EXPECT_TRUE(tutorial.IsLastAction());
+    EXPECT_EQ(tutorial.CurrentAction().m_Target, TutorialTarget::bank);
+    EXPECT_FALSE(tutorial.NextAction());
+    tutorial.ResetAction();
+    EXPECT_EQ(tutorial.CurrentAction().m_Target, TutorialTarget::none);
+}
+
 TEST_F(TutorialManagerTest, KeepsWhatIsDoneOnce) {
     for (const TutorialId id : {UNDO, MATCHING_CARDS})
         m_Tutorials->SetTutorialDone(id, true);

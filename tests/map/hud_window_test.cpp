@@ -2,6 +2,7 @@
 
 #include "engine/scene/scene_object.h"
 #include "game/core/window_manager.h"
+#include "game/hud/tutorial_manager.h"
 #include "game/liveops/leanplum_manager.h"
 #include "platform/liveops/live_operations.h"
 #include "tests/player/level_fixture.h"
@@ -28,6 +29,11 @@ protected:
 TEST_F(HUDWindowTest, EveryMapHasItsOwnTools) {
     LiveOperations::Get().Change("Engagement.Event.Hud Icon.Enabled", true);
     Frames(2);
+    const auto tutorials = TutorialManager::Instance();
+    for (const TutorialId lesson : {TutorialId::CONVERT_COINS, TutorialId::TRAVEL_BONUS}) {
+        tutorials->m_Tutorials.emplace_back().m_Id = lesson;
+        tutorials->SetTutorialDone(lesson, true);
+    }
     struct Case {
         State m_State;
         bool m_IsAtLandmark;
@@ -50,11 +56,12 @@ TEST_F(HUDWindowTest, EveryMapHasItsOwnTools) {
             const auto button = static_cast<Buttons>(i);
             const bool isSwitched = button != Buttons::Passport && button != Buttons::Option &&
                                     button != Buttons::AirportChallenge;  // the others come and go with their panel
-            if (isSwitched && hud.GetButton(button).IsActiveSelf())
+            if (isSwitched && hud.GetButtonTransform(button).IsActiveSelf())
                 shown.push_back(button);
         }
         EXPECT_EQ(shown, c.m_Shown) << static_cast<int>(c.m_State) << c.m_IsAtLandmark;
     }
+    EXPECT_TRUE(Go(State::LevelSection).GetTravelBonus());
 }
 
 TEST_F(HUDWindowTest, ASaleHasABeginningAndAnEnd) {

@@ -93,6 +93,14 @@ TEST_F(SaveGameManagerTest, FallsBackToTheBackupThenToDefaults) {
     EXPECT_EQ(CoinsAfterRestart(), 3);
 }
 
+TEST_F(SaveGameManagerTest, AMissingFolderResetsNobody) {
+    CoinsAfterRestart();
+    SaveCoins(4);
+    std::filesystem::remove_all(Path(""));
+    SaveGameManager::Instance()->ReadAllSaveGame();
+    EXPECT_EQ(m_Purse->m_Coins, 4);
+}
+
 TEST_F(SaveGameManagerTest, HidesItsFiles) {
     CoinsAfterRestart();
     using std::filesystem::perms;

@@ -62,5 +62,14 @@ TEST_F(PackageTest, TextsBecomeOneTable) {
     EXPECT_TRUE(package.Has("art/hongkong/road.svg"));
 }
 
+TEST_F(PackageTest, RefusesWhatTheGameCouldNotRead) {
+    const auto content = m_Files.Folder() / "content";
+    m_Files.Write("content/bundles.json", "{");
+    EXPECT_THROW(WritePackage(content, m_Files.Folder() / "second"), DamagedData);
+    m_Files.Write("content/bundles.json", "{}");
+    m_Files.Write("content/texts/en/map.txt", "id_Title = Again\n");
+    EXPECT_THROW(WritePackage(content, m_Files.Folder() / "third"), std::runtime_error);
+}
+
 }  // namespace
 }  // namespace voyage
