@@ -1,24 +1,14 @@
 #include "app/command_line.h"
 
 #include <cstdio>
-#include <cstdlib>
 #include <random>
 
 #include <CLI/CLI.hpp>
 
 #include "app/content_folder.h"
+#include "platform/device/device.h"
 
 namespace voyage {
-namespace {
-
-std::filesystem::path UserDataFolder() {
-    if (const char* folder = std::getenv("XDG_DATA_HOME"); folder && *folder)
-        return std::filesystem::path(folder) / "voyage-solitaire";
-    const char* home = std::getenv("HOME");
-    return std::filesystem::path(home ? home : ".") / ".local/share/voyage-solitaire";
-}
-
-}  // namespace
 
 std::optional<CommandLine> ReadCommandLine(int count, char** arguments, int& status) {
     CommandLine line;
@@ -52,7 +42,7 @@ std::optional<CommandLine> ReadCommandLine(int count, char** arguments, int& sta
         options.m_Data =
             std::filesystem::temp_directory_path() / ("voyage-solitaire-" + std::to_string(std::random_device()()));
     else if (options.m_Data.empty())
-        options.m_Data = UserDataFolder();
+        options.m_Data = Device::GetApplicationPersistentDirectory();
     return line;
 }
 

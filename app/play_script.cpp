@@ -11,7 +11,9 @@
 #include "app/inspector.h"
 #include "app/play_cards.h"
 #include "engine/base/log.h"
+#include "engine/base/log_file.h"
 #include "engine/data/date.h"
+#include "engine/data/files.h"
 #include "engine/draw/screen.h"
 #include "engine/draw/world/camera.h"
 #include "engine/input/input.h"
@@ -275,6 +277,8 @@ void PlayScript::Gone(Words words) {
 void PlayScript::Expect(Words words) {
     if (words.at(1) == "error")
         Errors::Expect(words.at(2));
+    else if (words[1] == "log")
+        Compare("the log", Files::Read(m_Options.m_Data / LogFile::NAME).value_or(""), "has", words.at(2));
     else if (words[1] == "text")
         Compare(words.at(2), FindNow(words[2]).m_Object->GetBelow<Text>()->GetText(), "is", words.at(3));
     else

@@ -1,5 +1,6 @@
 #include "engine/engine.h"
 
+#include <algorithm>
 #include <chrono>
 #include <random>
 #include <stdexcept>
@@ -7,6 +8,7 @@
 
 #include "engine/animation/animation_components.h"
 #include "engine/animation/animators.h"
+#include "engine/base/log_file.h"
 #include "engine/base/per_run.h"
 #include "engine/content/content.h"
 #include "engine/data/http_client.h"
@@ -31,7 +33,6 @@
 namespace voyage {
 namespace {
 
-constexpr std::chrono::microseconds SHORTEST_FRAME(1'000'000 / 60);
 constexpr int FRAMES_BEFORE_REST = 15;
 
 Engine* running = nullptr;
@@ -48,12 +49,14 @@ struct Running {
 struct Engine::Parts {
     explicit Parts(Engine& engine)
         : m_Running(engine),
+          m_Log(engine.m_Options.m_Data),
           m_Clock(engine.m_Options.m_IsStepped),
           m_Content(engine.m_Options.m_Content, engine.m_Types),
           m_Preferences(engine.m_Options.m_Data / "preferences.json"),
           m_Http(engine.m_Options.m_IsStepped) {}
 
     Running m_Running;
+    LogFile m_Log;
     Clock m_Clock;
     Content m_Content;
     Preferences m_Preferences;
@@ -111,7 +114,8 @@ void Engine::Run() {
             continue;
         // While nothing is seen to move and nobody waits for an answer, half the frames do.
         unchangedFrames = changes == Changes::Count() && !m_Parts->m_Http.IsBusy() ? unchangedFrames + 1 : 0;
-        const auto frame = unchangedFrames > FRAMES_BEFORE_REST ? 2 * SHORTEST_FRAME : SHORTEST_FRAME;
+        const std::chrono::microseconds shortest(1'000'000 / m_FrameRate);
+        const auto frame = unchangedFrames > FRAMES_BEFORE_REST ? 2 * shortest : shortest;
         next = std::max(next + frame, std::chrono::steady_clock::now());
         std::this_thread::sleep_until(next);
     }
@@ -149,6 +153,10 @@ void Engine::Frame(float seconds) {
 
 void Engine::Quit() {
     m_IsQuitting = true;
+}
+
+void Engine::SetTargetFrameRate(int framesPerSecond) {
+    m_FrameRate = framesPerSecond > 0 ? std::min(framesPerSecond, HIGHEST_FRAME_RATE) : HIGHEST_FRAME_RATE;
 }
 
 void Engine::SetPaused(bool paused) {

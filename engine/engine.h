@@ -44,6 +44,8 @@ public:
 
     /// Frames until somebody quits; at most 60 a second.
     void Run();
+    /// Asks for fewer.
+    void SetTargetFrameRate(int framesPerSecond);
     /// One frame. Without a time: 1/60 s when stepped, else what has passed.
     void Frame(float seconds = 0);
     void Quit();
@@ -55,8 +57,11 @@ public:
     void TellLowMemory();
 
 private:
+    static constexpr int HIGHEST_FRAME_RATE = 60;  ///< some rules count frames
+
     Options m_Options;
     ComponentTypes m_Types;
+    int m_FrameRate = HIGHEST_FRAME_RATE;
     bool m_IsQuitting = false;
     bool m_IsPaused = false;
     bool m_IsFocused = true;

@@ -2,7 +2,12 @@
 
 #include <cstdio>
 #include <exception>
+#include <fstream>
+#include <mutex>
+#include <optional>
 #include <utility>
+
+#include "engine/base/log_file.h"
 
 namespace voyage {
 namespace {
@@ -10,17 +15,45 @@ namespace {
 std::vector<std::string> errors;
 std::vector<std::string> expected;
 
+std::mutex fileLock;  // a server in the same process writes from its own threads
+std::optional<std::ofstream> file;
+
+/// False when there is no log file.
+bool Store(const char* kind, std::string_view text) {
+    const std::lock_guard lock(fileLock);
+    if (file)
+        *file << kind << text << std::endl;
+    return file.has_value();
+}
+
 void Print(const char* kind, std::string_view text) {
     std::fprintf(stderr, "%s%.*s\n", kind, static_cast<int>(text.size()), text.data());
 }
 
+void Complain(const char* kind, std::string_view text) {
+    Store(kind, text);
+    Print(kind, text);
+}
+
 }  // namespace
 
+LogFile::LogFile(const std::filesystem::path& folder) {
+    const std::lock_guard lock(fileLock);
+    if (!folder.empty())
+        file.emplace(folder / NAME);
+}
+
+LogFile::~LogFile() {
+    const std::lock_guard lock(fileLock);
+    file.reset();
+}
+
 void Log::Info(std::string_view text) {
-    Print("", text);
+    if (!Store("", text))
+        Print("", text);
 }
 void Log::Warning(std::string_view text) {
-    Print("warning: ", text);
+    Complain("warning: ", text);
 }
 
 void Errors::Report(std::string_view text) {
@@ -29,7 +62,7 @@ void Errors::Report(std::string_view text) {
             expected.erase(part);
             return;
         }
-    Print("error: ", text);
+    Complain("error: ", text);
     errors.emplace_back(text);
 }
 

@@ -7,7 +7,7 @@
 
 namespace voyage {
 
-/// One line to the log: standard error.
+/// One line to the log: the `LogFile`, or without one standard error.
 /// Never pass keys, tokens or other secrets.
 namespace Log {
 void Info(std::string_view text);

@@ -5,22 +5,22 @@
 
 namespace voyage {
 
-void MetricsManager::Note(const std::string& event) {
+void MetricsManager::Note(const std::string& event, const Json& values) {
     m_LastEvent = event;
     m_LastEventTime = ServerTime::UtcNow();
-    Log::Info("event: " + event);
+    Log::Info("event: " + event + (values.IsObject() ? " " + values.Write() : ""));
 }
 
-void MetricsManager::Track(const std::string& i_Event, const Json&, bool, bool, bool, double) {
-    Note(i_Event);
+void MetricsManager::Track(const std::string& i_Event, const Json& i_Params, bool, bool, bool, double) {
+    Note(i_Event, i_Params);
 }
 
 void MetricsManager::AdvanceState(State) {}
 void MetricsManager::PauseState(bool) {}
 void MetricsManager::SetUserAttribute() {}
 
-void MetricsManager::TrackLevel(const std::string& i_Event, const Json&, bool, bool, double) {
-    Note(i_Event);
+void MetricsManager::TrackLevel(const std::string& i_Event, const Json& i_Params, bool, bool, double) {
+    Note(i_Event, i_Params);
 }
 void MetricsManager::TrackLevelStart() {
     Note("Level: Start");

@@ -8,8 +8,8 @@ namespace voyage {
 
 class Reward;
 
-/// Through this the game reports what the player does. There is no analytics service yet: each event's name goes to the
-/// log, and nothing else happens.
+/// Through this the game reports what the player does. There is no analytics service yet: each event goes to the
+/// log file, and nothing else happens.
 class MetricsManager : public Singleton<MetricsManager> {
 public:
     enum class State { Null, Load, Play, Map, PostLevel, Inbox, PreLevel, Passport, Store, Video };
@@ -108,7 +108,7 @@ public:
     void TrackShare(const std::string& i_EntryPoint, const std::string& i_Result, const std::string& i_Channel);
 
 private:
-    void Note(const std::string& event);
+    void Note(const std::string& event, const Json& values = {});
 
     std::string m_LastEvent;
     DateTime m_LastEventTime;

@@ -37,6 +37,10 @@ std::string ApplicationManager::ParseCustomURL(const std::string& oStartingURL, 
     return ab_ArgsOnly ? oStartingURL.substr(scheme.size()) : oStartingURL;
 }
 
+std::string ApplicationManager::GetStartingCustomURL(bool ab_ArgsOnly) const {
+    return ParseCustomURL(Device::Get().TakeLaunchingURL(), ab_ArgsOnly);
+}
+
 Routine ApplicationManager::CheckLinkSoon() {
     co_await Seconds(LINK_DELAY);
     CheckConsumeDeepLink();
@@ -45,13 +49,12 @@ Routine ApplicationManager::CheckLinkSoon() {
 void ApplicationManager::CheckConsumeDeepLink() {
     if (GameBoardManager::Exists() && GameBoardManager::Instance()->IsInFTUELevel())
         return;
-    SetCustomURL(ParseCustomURL(Device::Get().TakeLaunchingURL(), true));
-    if (!m_CustomURL.empty() && m_CustomURL != m_LinkUnderWay)
-        StartRoutine(ConsumeDeepLink(m_CustomURL));
+    SetCustomURL(GetStartingCustomURL(true));
+    if (!m_CustomURL.empty() && !m_LinkUnderWay.IsRunning())
+        m_LinkUnderWay = StartRoutine(ConsumeDeepLink(m_CustomURL));
 }
 
 Routine ApplicationManager::ConsumeDeepLink(std::string url) {
-    m_LinkUnderWay = url;
     const std::string link = StringExtension::ToLower(url);
     LogFlowManager::Instance()->AddHistory("ConsumeDeepLink : " + link);
     bool isConsumed = true;
@@ -72,11 +75,10 @@ Routine ApplicationManager::ConsumeDeepLink(std::string url) {
     } else if (Has(link, "quest")) {
         const auto quests = QuestManager::Instance();
         if (LoginManager::Instance()->IsLoggedIn() && quests->QuestModeEnabled() && quests->IsUnlocked())
-            TravelJournalPopup::LoadPopup({}, {});
+            TravelJournalPopup::Open(TravelJournalPopup::Tabs::Quests, {});
     } else {
         isConsumed = GoToCity(link);
     }
-    m_LinkUnderWay.clear();
     if (isConsumed && m_CustomURL == url)
         m_CustomURL.clear();
 }

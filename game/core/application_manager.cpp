@@ -1,14 +1,18 @@
 #include "game/core/application_manager.h"
 
+#include "engine/engine.h"
 #include "game/analytics/metrics_manager.h"
+#include "game/core/application_settings.h"
 #include "game/core/window_manager.h"
 #include "game/quests/achievement_manager.h"
 #include "game/social/login_manager.h"
 #include "game/storage/asset_bundle_manager.h"
+#include "platform/device/device.h"
 
 namespace voyage {
 
 void ApplicationManager::Describe(Members& members) {
+    members.Field("m_UseNewPopupWhenUnlockingDeckOrFrame", m_UseNewPopupWhenUnlockingDeckOrFrame);
     members.State("m_IsBundleEnabled", m_IsBundleEnabled);
     members.State("m_IsBundleDownloaded", m_IsBundleDownloaded);
     members.State("m_CurrentSceneID", m_CurrentSceneID);
@@ -18,10 +22,15 @@ void ApplicationManager::Describe(Members& members) {
 void ApplicationManager::Created() {
     ms_Singleton->m_DontDestroyOnLoad = true;
     Singleton::Created();
+    Engine::Get().SetTargetFrameRate(ApplicationSettings::GetTargetFrameRate());
 }
 
 void ApplicationManager::Started() {
     WindowManager::Instance()->AddWindow(WindowID::SplashWindow);
+}
+
+void ApplicationManager::SendToClipboard(const std::string& i_CopyThis) {
+    Device::Get().CopyToClipboard(i_CopyThis);
 }
 
 void ApplicationManager::LoadLevel(SceneID i_NewLevel) {

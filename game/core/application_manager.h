@@ -33,6 +33,9 @@ public:
     bool m_IsBundleEnabled = true;
     bool m_IsBundleDownloaded = false;  ///< the first transition has got what every city needs
     bool m_UseNewPopupWhenUnlockingDeckOrFrame = true;
+    bool m_DailyVideoMessageSeenThisSession = false;
+
+    static void SendToClipboard(const std::string& i_CopyThis);
 
     void LoadLevel(SceneID i_NewLevel);
     SceneID CurrentSceneID() const { return m_CurrentSceneID; }
@@ -46,6 +49,8 @@ public:
     void SetCustomURL(const std::string& url);
     /// What follows the game's own scheme, or the whole link. Empty for other links.
     std::string ParseCustomURL(const std::string& oStartingURL, bool ab_ArgsOnly) const;
+    /// The link that opened the game, once.
+    std::string GetStartingCustomURL(bool ab_ArgsOnly) const;
 
     void Share(ShareEntryPoint i_EntryPoint, const ShareCallback& i_Callback = {});
 
@@ -59,15 +64,16 @@ protected:
 
 private:
     Routine CheckLinkSoon();
-    Routine ConsumeDeepLink(std::string link);
+    Routine ConsumeDeepLink(std::string url);
     bool GoToCity(const std::string& link);
     void NativeShare();
+    void ShareResult(const std::string& result, const std::string& addendum);
     std::string ShareSubject() const;
     std::string ShareMessage() const;
 
     SceneID m_CurrentSceneID = SceneID::None;
     std::string m_CustomURL;
-    std::string m_LinkUnderWay;  ///< so that a second check doesn't act on the same link
+    RoutineHandle m_LinkUnderWay;  ///< one at a time, so that none is acted on twice
     ShareEntryPoint m_ShareEntryPoint = ShareEntryPoint::Voyage;
     ShareCallback m_ShareFuncCallback;
 };

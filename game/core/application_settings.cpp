@@ -16,7 +16,7 @@ constexpr const char* FILE_NAME = "settings/application.json";
 
 struct BundleInfo : Record {
     std::string m_BundleName, m_BundleID, m_ProjectNumber, m_MarketID, m_Version, m_BuildVersion, m_SVNVersion,
-        m_MainServerURL, m_CustomURL;
+        m_MainServerURL, m_CustomURL, m_StorePageURL;
     Platform m_Platform = Platform::Platform_Last;
     PlatformType m_PlatformType = PlatformType::Type_Last;
     int m_TargetFrameRate = 60;
@@ -34,6 +34,7 @@ struct BundleInfo : Record {
         members.Field("MainServerURL", m_MainServerURL);
         members.Field("TargetFrameRate", m_TargetFrameRate);
         members.Field("CustomURL", m_CustomURL);
+        members.Field("StorePageURL", m_StorePageURL);
         members.Field("ABInfo", m_AssetBundleInfoList);
     }
 };
@@ -116,6 +117,9 @@ std::string ApplicationSettings::GetMainServerURL() {
 }
 std::string ApplicationSettings::GetCustomURL() {
     return Info().m_CustomURL;
+}
+std::string ApplicationSettings::GetStorePageURL() {
+    return Info().m_StorePageURL;
 }
 Platform ApplicationSettings::GetPlatform() {
     return Info().m_Platform;

@@ -45,7 +45,8 @@ std::string GetVersion();
 std::string GetBuildVersion();
 std::string GetSVNVersion();
 std::string GetMainServerURL();
-std::string GetCustomURL();  ///< the scheme of links that lead into the game
+std::string GetCustomURL();     ///< the scheme of links that lead into the game
+std::string GetStorePageURL();  ///< goes with everything that the player shares
 Platform GetPlatform();
 PlatformType GetPlatformType();
 std::string GetGenericPlatformName();

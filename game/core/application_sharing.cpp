@@ -1,6 +1,7 @@
 #include "game/analytics/metrics_manager.h"
 #include "game/board/score_manager.h"
 #include "game/core/application_manager.h"
+#include "game/core/application_settings.h"
 #include "game/core/enum_utils.h"
 #include "game/core/message_popup.h"
 #include "game/player/game_data_manager.h"
@@ -37,12 +38,14 @@ void ApplicationManager::Share(ShareEntryPoint i_EntryPoint, const ShareCallback
 }
 
 void ApplicationManager::NativeShare() {
-    const std::string text = ShareSubject() + "\n" + ShareMessage();
-    Device::Get().Share(text, [this](const std::string& result, const std::string& way) {
-        const std::string channel = way.substr(way.rfind('.') + 1);
-        MetricsManager::Instance()->TrackShare(EnumUtils::GetName(m_ShareEntryPoint), result, channel);
-        std::exchange(m_ShareFuncCallback, {})(result, way);
-    });
+    Device::Get().Share(ShareMessage(), ShareSubject(), ApplicationSettings::GetStorePageURL(),
+                        std::bind_front(&ApplicationManager::ShareResult, this));
+}
+
+void ApplicationManager::ShareResult(const std::string& result, const std::string& addendum) {
+    const std::string channel = addendum.substr(addendum.rfind('.') + 1);
+    MetricsManager::Instance()->TrackShare(EnumUtils::GetName(m_ShareEntryPoint), result, channel);
+    std::exchange(m_ShareFuncCallback, {})(result, addendum);
 }
 
 std::string ApplicationManager::ShareSubject() const {

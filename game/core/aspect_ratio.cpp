@@ -65,7 +65,7 @@ void PVAspectRatioAdjuster::Describe(Members& members) {
     members.Field("Options", Options);
 }
 
-void PVAspectRatioAdjuster::Started() {
+void PVAspectRatioAdjuster::MoveTransform() {
     const auto shape = PVDeviceSize::GetDetailedAspectRatio();
     const float closest = FindMultiplier(shape.Closest);
     const float scale = closest + (FindMultiplier(shape.Next) - closest) * shape.InBetween;

@@ -37,7 +37,7 @@ public:
     void Describe(Members& members) override;
 
 protected:
-    void Started() override;
+    void Started() override { MoveTransform(); }
 
 private:
     struct Option : Record {
@@ -47,6 +47,7 @@ private:
         void Describe(Members& members) override;
     };
 
+    void MoveTransform();
     float FindMultiplier(voyage::AspectRatio ratio) const;
 
     std::vector<Option> Options;

@@ -2,8 +2,23 @@
 
 #include "game/board/game_board_manager.h"
 #include "game/core/window_manager.h"
+#include "game/hud/game_quit_confirmation_popup.h"
 
 namespace voyage {
+namespace {
+
+bool IsPausedByAWindow() {
+    const auto windows = WindowManager::Instance();
+    for (const WindowID id :
+         {WindowID::ShopPopup, WindowID::PausePopup, WindowID::MessagePopup, WindowID::ComingSoonPopup})
+        for (const Window* window : windows->GetWindows(id))
+            if (!window->IsClosing())
+                return true;
+    const auto* question = windows->GetWindow<GameQuitConfirmationPopup>();
+    return question && question->IsPause() && !question->IsClosing();
+}
+
+}  // namespace
 
 void BoardPause::Begin() {
     if (GameBoardManager::Exists())
@@ -11,7 +26,7 @@ void BoardPause::Begin() {
 }
 
 void BoardPause::End() {
-    if (GameBoardManager::Exists() && !WindowManager::Instance()->GetWindow(WindowID::ShopPopup))
+    if (GameBoardManager::Exists() && !IsPausedByAWindow())
         GameBoardManager::Instance()->Pause(false);
 }
 

@@ -5,7 +5,7 @@ namespace voyage {
 /// Popups that open during a level stop its clock.
 namespace BoardPause {
 void Begin();
-/// Unless the store is still open.
+/// Unless another window is open behind which the level stands still.
 void End();
 }  // namespace BoardPause
 

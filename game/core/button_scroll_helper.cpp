@@ -2,6 +2,7 @@
 
 #include <glm/geometric.hpp>
 
+#include "engine/ui/event_system.h"
 #include "game/core/event_button.h"
 
 namespace voyage {
@@ -18,7 +19,7 @@ bool ButtonScrollHelper::DragBegan(PointerEvent& event) {
 
 void ButtonScrollHelper::DragEnded(PointerEvent& event) {
     const Vector2 way = event.m_Place - m_StartPos;
-    if (m_Button && glm::dot(way, way) < m_MaxDistance)
+    if (m_Button && EventSystem::Get().IsEnabled() && glm::dot(way, way) < m_MaxDistance)
         m_Button->ApplyClick();
 }
 

@@ -36,6 +36,8 @@ void ComingSoonPopup::StateIntro_Exit() {
 }
 
 void ComingSoonPopup::OnClickResume() {
+    if (IsClosing())
+        return;
     Close();
     BoardPause::End();
 }

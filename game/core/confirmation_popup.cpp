@@ -58,6 +58,8 @@ void ConfirmationPopup::SetInfoPopup(const std::string& i_Title, const std::stri
 }
 
 void ConfirmationPopup::Answer(Callback<>& answer) {
+    if (IsClosing())  // the back key reaches a popup on its way out, too
+        return;
     std::exchange(answer, {})();
     Close();
 }

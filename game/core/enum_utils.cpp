@@ -1,19 +1,16 @@
 #include "game/core/enum_utils.h"
 
-#include <charconv>
-
 #include "engine/scene/members.h"
 #include "game/core/string_extension.h"
 
 namespace voyage {
 namespace {
 
-std::optional<std::int64_t> ReadNumber(std::string_view text) {
-    std::int32_t number;
-    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-    if (error != std::errc() || end != text.data() + text.size())
-        return {};
-    return number;
+std::optional<std::int64_t> FindLoosely(const std::vector<EnumerationWord>& words, const std::string& lowerCase) {
+    for (const auto& word : words)
+        if (StringExtension::ToLower(word.m_Word) == lowerCase)
+            return word.m_Value;
+    return {};
 }
 
 }  // namespace
@@ -29,16 +26,20 @@ std::optional<std::int64_t> EnumUtils::Parse(const std::vector<EnumerationWord>&
     for (const auto& word : words)
         if (word.m_Word == text)
             return word.m_Value;
-    return ReadNumber(text);
+    return StringExtension::ToInt(text);
 }
 
 std::optional<std::int64_t> EnumUtils::ParseLoosely(const std::vector<EnumerationWord>& words, std::string_view text) {
     std::string wanted = StringExtension::ToLower(text);
     std::erase(wanted, ' ');
-    for (const auto& word : words)
-        if (StringExtension::ToLower(word.m_Word) == wanted)
-            return word.m_Value;
-    return ReadNumber(wanted);
+    std::int64_t combined = 0;
+    for (const std::string& name : StringExtension::Split(wanted, ',')) {
+        const auto value = FindLoosely(words, name);
+        if (!value)
+            return StringExtension::ToInt(wanted);
+        combined |= *value;
+    }
+    return combined;
 }
 
 }  // namespace voyage

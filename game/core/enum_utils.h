@@ -14,7 +14,7 @@ struct EnumerationWord;
 namespace EnumUtils {
 std::string GetName(const std::vector<EnumerationWord>& words, std::int64_t value);
 std::optional<std::int64_t> Parse(const std::vector<EnumerationWord>& words, std::string_view text);
-/// Blanks, and whether letters are capitals, make no difference here.
+/// Blanks, and whether letters are capitals, make no difference here. Words between commas combine their bits.
 std::optional<std::int64_t> ParseLoosely(const std::vector<EnumerationWord>& words, std::string_view text);
 
 template <class T>

@@ -34,7 +34,7 @@ void ChangeColor(SceneObject& object, Color color, bool onlyAlpha) {
         change(*image);
 }
 
-void Apply(const EventButton::ButtonEvent& event, EventButton::ButtonState state) {
+void ApplyEvent(const EventButton::ButtonEvent& event, EventButton::ButtonState state) {
     SceneObject* object = event.m_MainObj.Get();
     if (!object)
         return;
@@ -121,7 +121,7 @@ void EventButton::Created() {
 void EventButton::Enabled() {
     for (const ButtonEvent& event : m_Events)
         if (!event.m_UseAnimator)
-            Apply(event, m_Disabled ? ButtonState::Disabled : ButtonState::Normal);
+            ApplyEvent(event, m_Disabled ? ButtonState::Disabled : ButtonState::Normal);
 }
 
 void EventButton::Disabled() {
@@ -136,11 +136,12 @@ void EventButton::SetDisabled(bool disabled) {
 
 void EventButton::Show(ButtonState state) {
     for (const ButtonEvent& event : m_Events)
-        Apply(event, state);
+        ApplyEvent(event, state);
 }
 
 void EventButton::PlayClickSound() const {
-    if (!m_DisableClicSound)
+    // One made on demand in the consent scene would have no sounds, and would push out the one that has.
+    if (!m_DisableClicSound && AudioManager::Exists())
         AudioManager::Instance()->Play(AudioID_Global::ui_clic);
 }
 
@@ -177,7 +178,7 @@ void EventButton::PointerReleased(PointerEvent& event) {
     if (m_Disabled)
         return;
     Show(ButtonState::Normal);
-    if (m_ApplyClickSoundOnPointerUp)
+    if (m_ApplyClickSoundOnPointerUp && !event.m_IsDragging)
         PlayClickSound();
 }
 

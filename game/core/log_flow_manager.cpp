@@ -1,20 +1,19 @@
 #include "game/core/log_flow_manager.h"
 
+#include "game/core/utility.h"
+
 namespace voyage {
 
-constexpr std::size_t MAX_LIST_SIZE = 50;
+constexpr std::size_t MaxListSize = 50;
 
 void LogFlowManager::AddHistory(std::string i_Element) {
-    if (m_History.size() == MAX_LIST_SIZE)
+    if (m_History.size() == MaxListSize)
         m_History.pop_front();
     m_History.push_back(std::move(i_Element));
 }
 
 std::string LogFlowManager::GetHistoryToLog() const {
-    std::string text;
-    for (const auto& element : m_History)
-        text += element + ";";
-    return text;
+    return Utility::CreateSemiColonList({m_History.begin(), m_History.end()});
 }
 
 }  // namespace voyage

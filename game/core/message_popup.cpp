@@ -75,6 +75,8 @@ void MessagePopup::StateIntro_Exit() {
 }
 
 void MessagePopup::OnClickResume() {
+    if (IsClosing())
+        return;
     Close();
     BoardPause::End();
 }

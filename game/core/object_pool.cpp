@@ -54,6 +54,7 @@ bool ObjectPool::RemoveOwner(const SceneObject* prefab) {
 
 SceneObject* ObjectPool::Take(const Vector3& position, const Vector3& turn, bool onlyPooled) {
     std::erase_if(m_UsePooledObjects, [](const auto& taken) { return !taken.m_Object; });
+    std::erase_if(m_FreePooledObjects, [](const auto& free) { return !free; });
     SceneObject* object;
     if (!m_FreePooledObjects.empty()) {
         object = &*m_FreePooledObjects.back();
@@ -76,11 +77,11 @@ void ObjectPool::Return(SceneObject& object, bool adopts) {
         return;
     const auto removed =
         std::erase_if(m_UsePooledObjects, [&](const auto& taken) { return taken.m_Object == &object; });
+    if (removed > 0 || adopts)
+        m_FreePooledObjects.push_back(&object);  // first, because what hears of its end may return it once more
     object.Send("PoolOnDestroy");
     object.SetActive(false);
     Park(object);
-    if (removed > 0 || adopts)
-        m_FreePooledObjects.push_back(&object);
 }
 
 void ObjectPool::ReturnAll() {

@@ -17,6 +17,7 @@ namespace {
 constexpr const char* TRIGGER_COMPLETED = "Completed";
 constexpr float FIRST_DELAY = 0.1f;
 constexpr float SECOND_DELAY = 0.75f;
+constexpr float ROUNDING = 0.001f;  ///< a part times its whole may come out a hair above the count that it stands for
 
 }  // namespace
 
@@ -69,12 +70,12 @@ void ProgressBar::SetBarProgress(ProgressBarType i_Type, float i_Part) {
 
 void ProgressBar::ShowLabel(float part) {
     EnableIcon(part >= 1);
+    const float count = std::ceil(part * static_cast<float>(m_MaxBarValue) - ROUNDING);
     char text[32];
     if (m_UsePercFormat)
         std::snprintf(text, sizeof text, "%.2f%%", static_cast<double>(part) * 100);
     else
-        std::snprintf(text, sizeof text, "%d/%d", static_cast<int>(std::ceil(part * static_cast<float>(m_MaxBarValue))),
-                      m_MaxBarValue);
+        std::snprintf(text, sizeof text, "%d/%d", static_cast<int>(count), m_MaxBarValue);
     m_Label->SetText(text);
 }
 

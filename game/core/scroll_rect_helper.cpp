@@ -167,6 +167,7 @@ void ScrollRectHelper::SnapIfLetGo() {
     m_HasBeenReleased = false;
     AudioManager::Instance()->Play(m_SlideSound);
     SetPanelPercentage(GetCurrentPanel(), m_Instant);
+    m_StartReposition = true;  // listeners hear the end of a jump, too
 }
 
 void ScrollRectHelper::Glide() {

@@ -1,6 +1,10 @@
 #include "game/core/string_extension.h"
 
 #include <algorithm>
+#include <limits>
+#include <utility>
+
+#include "engine/data/json.h"
 
 namespace voyage {
 namespace {
@@ -47,6 +51,11 @@ std::vector<std::string> StringExtension::Split(std::string_view text, char sepa
         pieces.emplace_back(text.substr(0, found));
     pieces.emplace_back(text);
     return pieces;
+}
+
+std::optional<int> StringExtension::ToInt(std::string_view text) {
+    const std::int64_t number = Json(std::string(text)).AsLong(std::numeric_limits<std::int64_t>::max());
+    return std::in_range<int>(number) ? std::optional(static_cast<int>(number)) : std::nullopt;
 }
 
 std::string StringExtension::Format(std::string_view text, const std::vector<std::string>& values) {

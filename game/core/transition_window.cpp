@@ -1,5 +1,7 @@
 #include "game/core/transition_window.h"
 
+#include <array>
+
 #include "engine/scene/time.h"
 #include "engine/ui/text.h"
 #include "game/audio/audio_manager.h"
@@ -27,6 +29,9 @@ namespace {
 constexpr float DELAY = 0.5f;
 constexpr float PROGRESS_MESSAGE_DELAY = 6;
 constexpr float TRANSITION_TIMEOUT = 45;
+constexpr const char* TIMEOUT_CODE = "QV314";
+constexpr std::array HINTS{LocID::id_Bundles_Generic01, LocID::id_Bundles_Generic02, LocID::id_Bundles_Generic03,
+                           LocID::id_Bundles_Generic04};
 
 PerRun<TransitionRequest> ms_Request;
 
@@ -71,6 +76,8 @@ void TransitionWindow::StartTransitionProcess() {
 
 void TransitionWindow::StartLoad() {
     TransitionRequest& request = Request();
+    if (request.m_NextScene == SceneID::None)  // a late answer of the server: the time-out has gone on without it
+        return;
     const auto levels = LevelManager::Instance();
     for (int world = 1; world <= levels->SelectedWorld(); ++world)
         if (const WorldInfos* infos = levels->GetWorld(world); infos && infos->m_IsComingSoon) {
@@ -79,17 +86,15 @@ void TransitionWindow::StartLoad() {
         }
     if (LoginManager::Instance()->IsLoggedIn())
         GiftManager::Instance()->CheckForNewGiftBox();
-    m_HadCustomerSupportEvent = InboxManager::Instance()->CheckForCustomerSupport();
+    m_HadCustomerSupportEvent |= InboxManager::Instance()->CheckForCustomerSupport();
     StopMusic();
     AudioManager::Instance()->Play(AudioID_Global::mus_transition);
 
     request.m_LoadingScene = std::exchange(request.m_NextScene, SceneID::None);
-    if (request.m_LoadingScene != SceneID::None) {
-        if (m_ForceTransition || !RequestBundles())
-            LoadScene();
-        if (request.m_LoadingScene != SceneID::Gameplay)
-            AudioManager::Instance()->Stop(AudioID_Global::amb_city);
-    }
+    if (m_ForceTransition || !RequestBundles())
+        LoadScene();
+    if (request.m_LoadingScene != SceneID::Gameplay)
+        AudioManager::Instance()->Stop(AudioID_Global::amb_city);
     for (const WindowID window : std::exchange(request.m_WindowsToRemove, {}))
         WindowManager::Instance()->RemoveWindow(window);
     if (std::exchange(request.m_DestroyAllWindow, false)) {
@@ -154,10 +159,8 @@ void TransitionWindow::StateOutro_Exit() {
 Routine TransitionWindow::ShowProgressMessage() {
     m_Progress->SetActive(true);
     m_ShowProgressMessage = true;
-    for (int hint = 0; m_ShowProgressMessage; hint = (hint + 1) % 4) {
-        const LocID texts[] = {LocID::id_Bundles_Generic01, LocID::id_Bundles_Generic02, LocID::id_Bundles_Generic03,
-                               LocID::id_Bundles_Generic04};
-        m_ProgressText->SetText(LocalizationManager::Instance()->GetString(texts[hint]));
+    for (std::size_t hint = 0; m_ShowProgressMessage; hint = (hint + 1) % HINTS.size()) {
+        m_ProgressText->SetText(LocalizationManager::Instance()->GetString(HINTS[hint]));
         co_await Seconds(PROGRESS_MESSAGE_DELAY);
     }
 }
@@ -166,7 +169,7 @@ Routine TransitionWindow::TransitionTimeout() {
     co_await Seconds(TRANSITION_TIMEOUT);
     Request().m_AsyncOperation = nullptr;
     ErrorHandlerManager::Instance()->PushError(LocID::id_ServerError_GetInfos_title,
-                                               LocID::id_ServerError_GetInfos_desc, "QV314",
+                                               LocID::id_ServerError_GetInfos_desc, TIMEOUT_CODE,
                                                {this, &TransitionWindow::OnTimeoutMessageOver}, true, LocID::NONE);
 }
 

@@ -2,33 +2,26 @@
 
 #include <algorithm>
 #include <charconv>
+#include <climits>
 #include <cmath>
-#include <cstdio>
 #include <stdexcept>
 #include <vector>
 
 #include "engine/data/json.h"
 #include "game/core/return_extensions.h"
 #include "game/core/string_extension.h"
+#include "game/economy/reward.h"
 #include "game/storage/localization_manager.h"
 
 namespace voyage {
 namespace {
-
-int ToWholeNumber(const std::string& text) {
-    int number;
-    const char* end = text.data() + text.size();
-    if (const auto read = std::from_chars(text.data(), end, number); read.ec != std::errc() || read.ptr != end)
-        throw std::invalid_argument("\"" + text + "\" is no whole number");
-    return number;
-}
 
 std::string TwoDigits(int number) {
     return (number < 10 ? "0" : "") + std::to_string(number);
 }
 
 std::string GetText(LocID id, const std::vector<std::string>& values) {
-    return StringExtension::Format(LocalizationManager::Instance()->GetString(id), values);
+    return LocalizationManager::Instance()->GetString(id, values);
 }
 
 std::string GetDaysAsString(TimeSpan time) {
@@ -43,7 +36,7 @@ int Utility::GetTimeInSeconds(std::string_view i_Value) {
         int m_Seconds;
     };
     constexpr Unit UNITS[] = {{'d', 86400}, {'h', 3600}, {'m', 60}, {'s', 1}};
-    int seconds = 0;
+    std::int64_t seconds = 0;
     for (std::string piece : StringExtension::Split(StringExtension::ToLower(i_Value), ',')) {
         std::erase(piece, ' ');
         const auto unit = std::find_if(std::begin(UNITS), std::end(UNITS),
@@ -51,9 +44,12 @@ int Utility::GetTimeInSeconds(std::string_view i_Value) {
         if (unit == std::end(UNITS))
             continue;
         std::erase(piece, unit->m_Letter);
-        seconds += ToWholeNumber(piece) * unit->m_Seconds;
+        const auto number = StringExtension::ToInt(piece);
+        if (!number)
+            throw std::invalid_argument("\"" + piece + "\" is no whole number");
+        seconds += std::int64_t{*number} * unit->m_Seconds;
     }
-    return seconds;
+    return static_cast<int>(std::clamp<std::int64_t>(seconds, INT_MIN, INT_MAX));
 }
 
 std::string Utility::GetTimeAsString(TimeSpan i_Time) {
@@ -115,6 +111,24 @@ std::string Utility::EscapeSpaces(std::string_view i_Value) {
     return StringExtension::Replace(i_Value, " ", "%20");
 }
 
+std::string Utility::SerializeRewards(const std::vector<Reward>& i_Rewards) {
+    std::string text;
+    for (const Reward& reward : i_Rewards)
+        text += reward.StringifyReward();
+    return text;
+}
+
+std::vector<Reward> Utility::DeserializeRewards(std::string_view i_Rewards) {
+    return Reward::ParseReward(i_Rewards, false);
+}
+
+std::string Utility::CreateSemiColonList(const std::vector<std::string>& i_Elements) {
+    std::string list;
+    for (const std::string& element : i_Elements)
+        list += element + ";";
+    return list;
+}
+
 Color Utility::GetColorFromString(std::string_view i_Color) {
     constexpr std::string_view START = "RGBA(";
     std::string text(i_Color);
@@ -131,7 +145,7 @@ Color Utility::GetColorFromString(std::string_view i_Color) {
 
 Color Utility::HexToColor(std::string_view i_Hex) {
     const auto channel = [&](std::size_t start) {
-        int value = 0;
+        unsigned value = 0;
         const std::string digits(i_Hex.substr(std::min(start, i_Hex.size()), 2));
         const char* end = digits.data() + digits.size();
         const auto read = std::from_chars(digits.data(), end, value, 16);

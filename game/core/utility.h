@@ -2,13 +2,16 @@
 
 #include <string>
 #include <string_view>
+#include <vector>
 
 #include "engine/base/vector.h"
 #include "engine/data/date.h"
 
 namespace voyage {
 
-/// Turns durations, amounts and colours into texts and back.
+class Reward;
+
+/// Turns durations, amounts, rewards and colours into texts and back.
 namespace Utility {
 /// "7d,0h,0m" or "0h,3m,0s" in seconds. A piece without its letter counts nothing; one whose rest is no whole number is
 /// an error.
@@ -26,6 +29,13 @@ int GetAmountLength(int i_Amount);
 /// Puts an entry before a list whose entries end with ";", and keeps so many of the old ones.
 std::string AddToCommaList(std::string_view i_Element, std::string_view i_List, int i_MaxElements);
 std::string EscapeSpaces(std::string_view i_Value);
+/// Each with a ";" behind it.
+std::string CreateSemiColonList(const std::vector<std::string>& i_Elements);
+
+/// "coin,100;joker,2;"
+std::string SerializeRewards(const std::vector<Reward>& i_Rewards);
+/// Also those that the player can't use yet.
+std::vector<Reward> DeserializeRewards(std::string_view i_Rewards);
 
 /// "RGBA(255, 128, 0, 0.5)"
 Color GetColorFromString(std::string_view i_Color);

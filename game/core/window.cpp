@@ -76,7 +76,8 @@ void Window::Init() {
     SetState(WindowState::Intro);
 }
 void Window::OnFadeInComplete() {
-    SetState(WindowState::Idle);
+    if (!IsClosing())  // it would take the place of a close from earlier in this frame
+        SetState(WindowState::Idle);
 }
 void Window::OnFadeOutComplete() {
     SetState(WindowState::None);

@@ -10,6 +10,7 @@
 #include "game/core/loading_window.h"
 #include "game/core/message_popup.h"
 #include "game/core/progress_bar.h"
+#include "game/core/scroll_rect_center_item.h"
 #include "game/core/scroll_rect_helper.h"
 #include "game/core/splash_window.h"
 #include "game/core/tab.h"
@@ -29,6 +30,7 @@ void RegisterWindowComponents(ComponentTypes& types) {
     types.Add<LoadingWindow>();
     types.Add<MessagePopup>();
     types.Add<ProgressBar>();
+    types.Add<ScrollRect_CenterItem>();
     types.Add<ScrollRectHelper>();
     types.Add<SplashWindow>();
     types.Add<Tab>();

@@ -17,6 +17,7 @@ public:
     void SetRetry() { m_IsRetry = true; }
     void Setup(bool i_IsPause);
 
+    bool IsPause() const { return m_IsPause; }
     void OnClickPlayOnButton();
     void OnClickQuit();
     void Close(bool i_Instant = false) override;

@@ -1,14 +1,15 @@
 #include "game/settings/data_bag.h"
 
-#include <charconv>
 #include <map>
 #include <memory>
 #include <stdexcept>
+#include <utility>
 
 #include "engine/base/per_run.h"
 #include "engine/content/content.h"
 #include "engine/data/json.h"
 #include "engine/data/preferences.h"
+#include "game/core/string_extension.h"
 
 namespace voyage {
 namespace {
@@ -45,20 +46,26 @@ DataValue::DataValue(std::string name, std::string text, bool isSaved)
 }
 
 int DataValue::AsInt() const {
-    int number = 0;
-    std::from_chars(m_Text.data(), m_Text.data() + m_Text.size(), number);
-    return number;
+    return StringExtension::ToInt(m_Text).value_or(0);
 }
 
 void DataValue::SetText(std::string text) {
     m_Text = std::move(text);
     if (m_IsSaved)
-        Preferences::Get().Set(KeyOf(m_Name), m_Text);
+        for (const auto& [name, value] : All())  // the others too: the preferences may have been emptied
+            value.Store();
     m_Changed.Raise();
+    std::exchange(m_ChangedOnce, {}).Raise();
 }
 
-void DataValue::Reset() {
+void DataValue::Reset(bool raisesEvents) {
+    if (raisesEvents)
+        return SetText(m_FirstText);
     m_Text = m_FirstText;
+    Store();
+}
+
+void DataValue::Store() const {
     if (m_IsSaved)
         Preferences::Get().Set(KeyOf(m_Name), m_Text);
 }
@@ -70,9 +77,9 @@ DataValue& DataBag::Get(std::string_view name) {
     return found->second;
 }
 
-void DataBag::ResetAll() {
+void DataBag::ResetAll(bool raisesEvents) {
     for (auto& [name, value] : All())
-        value.Reset();
+        value.Reset(raisesEvents);
 }
 
 }  // namespace voyage

@@ -18,11 +18,15 @@ public:
     void SetText(std::string text);
     void SetInt(int number) { SetText(std::to_string(number)); }
     void SetBool(bool isTrue) { SetInt(isTrue); }
-    /// Back to the text that it starts with, without telling anybody.
-    void Reset();
+    /// Back to the text that it starts with.
+    void Reset(bool raisesEvents);
+    /// Hands the text to the preferences, if it is one to keep.
+    void Store() const;
 
     /// Raised by every `Set`, also with the same text.
     Event<> m_Changed;
+    /// Raised after it by the next `Set` only.
+    Event<> m_ChangedOnce;
 
 private:
     std::string m_Name;
@@ -35,7 +39,7 @@ private:
 namespace DataBag {
 /// Throws for a name that is not in the file.
 DataValue& Get(std::string_view name);
-void ResetAll();
+void ResetAll(bool raisesEvents);
 }  // namespace DataBag
 
 }  // namespace voyage

@@ -3,14 +3,17 @@
 #include "engine/engine.h"
 #include "engine/scene/scene_object.h"
 #include "game/core/simple_scene_manager.h"
-#include "game/settings/data_bag.h"
+#include "game/settings/data_values.h"
+#include "game/settings/gdpr_consent.h"
 #include "game/settings/gdpr_util.h"
+#include "game/storage/localization_manager.h"
 
 namespace voyage {
 namespace {
 
-/// What an agreement is stored as. Another text asks everybody again.
-constexpr const char* CURRENT_ACCEPTED_VALUE = " --> 20190509-1419";
+/// What an agreement is stored as: the address of the privacy service, of which there is none yet, and a date. Another
+/// text asks everybody again.
+constexpr const char* s_CurrentAcceptedValue = " --> 20190509-1419";
 
 }  // namespace
 
@@ -23,11 +26,11 @@ void gdpr1::Describe(Members& members) {
 }
 
 bool gdpr1::GDPRAccepted() {
-    return DataBag::Get("GDPR/Consented").Text() == CURRENT_ACCEPTED_VALUE;
+    return DataBag::GDPR::Consented().Text() == s_CurrentAcceptedValue;
 }
 
 void gdpr1::SetGDPRAccepted(bool accepted) {
-    DataBag::Get("GDPR/Consented").SetText(accepted ? CURRENT_ACCEPTED_VALUE : "");
+    DataBag::GDPR::Consented().SetText(accepted ? s_CurrentAcceptedValue : "");
 }
 
 void gdpr1::Created() {
@@ -36,28 +39,30 @@ void gdpr1::Created() {
 }
 
 void gdpr1::Enabled() {
-    DataBag::Get("UserIntent").m_Changed.Add({this, &gdpr1::ProcessUserIntent});
+    DataBag::UserIntent().m_Changed.Add({this, &gdpr1::ProcessUserIntent});
 }
 
 void gdpr1::Disabled() {
-    DataBag::Get("UserIntent").m_Changed.Remove({this, &gdpr1::ProcessUserIntent});
+    DataBag::UserIntent().m_Changed.Remove({this, &gdpr1::ProcessUserIntent});
 }
 
 void gdpr1::Started() {
-    if (!GDPRUtil::GDPREnabled() || GDPRAccepted()) {
-        DoProceed();
-        return;
-    }
-    DataBag::Get("GDPR/Consent_Processing").SetInt(0);
+    if (!GDPRUtil::GDPREnabled())
+        return DoProceed();
+    GDPRConsent::StartConsentReporter();
+    if (GDPRAccepted())
+        return DoProceed();
+    DataBag::GDPR::Consent_Processing().SetInt(0);
+    LocalizationManager::Instance();  // gives the screens their words; the scene with the managers comes only later
     Screen1->SetActive(true);
 }
 
 void gdpr1::WriteIntent(std::string intent) {
-    DataBag::Get("UserIntent").SetText(std::move(intent));
+    DataBag::UserIntent().SetText(std::move(intent));
 }
 
 void gdpr1::ProcessUserIntent() {
-    const std::string intent = DataBag::Get("UserIntent").Text();
+    const std::string intent = DataBag::UserIntent().Text();
     if (intent == "ButtonAccept1" || intent == "ButtonAccept2")
         ProcessAcceptAndContinue();
     else if (intent == "ButtonDecline1")

@@ -11,7 +11,7 @@
 #include "game/server/server_controller.h"
 #include "game/server/server_error.h"
 #include "game/server/server_manager.h"
-#include "game/settings/data_bag.h"
+#include "game/settings/data_values.h"
 #include "game/social/facebook_manager.h"
 
 namespace voyage {
@@ -57,7 +57,7 @@ void LoginManager::SetKestraToken(const KestraToken& i_Token) {
     const bool isReplaced = IsLoggedIn() && GetUserID() != i_Token.userId;
     m_KestraToken = i_Token;
     ServerManager::Instance()->SetTokenStatus(TOKEN_STATUS::valid);
-    DataBag::Get("PlayerState/PersistentID").SetText(i_Token.userId);
+    DataBag::PlayerState::PersistentID().SetText(i_Token.userId);
     if (isReplaced) {  // during play: the new account goes on with this game
         m_NewAccounts.erase(AccountID());
         GameDataManager::Instance()->PromiseSaveGame();

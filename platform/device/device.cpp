@@ -9,10 +9,9 @@
 #include <SDL2/SDL_error.h>
 #include <spawn.h>
 #include <sys/wait.h>
+#include <unistd.h>
 
 #include "engine/base/log.h"
-
-extern char** environ;
 
 namespace voyage {
 namespace {
@@ -33,6 +32,13 @@ std::string Device::TakeLaunchingURL() {
     return std::exchange(m_LaunchingURL, {});
 }
 
+std::filesystem::path Device::GetApplicationPersistentDirectory() {
+    if (const char* folder = std::getenv("XDG_DATA_HOME"); folder && *folder)
+        return std::filesystem::path(folder) / "voyage-solitaire";
+    const char* home = std::getenv("HOME");
+    return std::filesystem::path(home ? home : ".") / ".local/share/voyage-solitaire";
+}
+
 std::string Device::Language() {
     return Locale().substr(0, 2);
 }
@@ -43,14 +49,17 @@ std::string Device::Region() {
     return line == locale.npos ? "" : locale.substr(line + 1, 2);
 }
 
-void Device::CopyToClipboard(const std::string& text) {
-    if (SDL_SetClipboardText(text.c_str()) != 0)
+bool Device::CopyToClipboard(const std::string& text) {
+    const bool isCopied = SDL_SetClipboardText(text.c_str()) == 0;
+    if (!isCopied)
         Log::Warning(std::string("the clipboard takes nothing: ") + SDL_GetError());
+    return isCopied;
 }
 
-void Device::Share(const std::string& text, const std::function<void(std::string, std::string)>& answer) {
-    CopyToClipboard(text);
-    answer("success", "clipboard");
+void Device::Share(const std::string& message, const std::string& subject, const std::string& link,
+                   const std::function<void(std::string, std::string)>& answer) {
+    const bool isCopied = CopyToClipboard(subject + "\n" + message + (link.empty() ? "" : "\n" + link));
+    answer(isCopied ? "success" : "cancelled", "clipboard");
 }
 
 bool Device::OpenPage(const std::string& address) {
@@ -60,8 +69,13 @@ bool Device::OpenPage(const std::string& address) {
     // live on by itself.
     std::string program = "setsid", fork = "--fork", opener = "xdg-open", page = address;
     char* arguments[] = {program.data(), fork.data(), opener.data(), page.data(), nullptr};
+    posix_spawn_file_actions_t actions;
+    posix_spawn_file_actions_init(&actions);
+    posix_spawn_file_actions_addclosefrom_np(&actions, STDERR_FILENO + 1);  // the game's files and sockets stay here
     pid_t process = 0;
-    if (posix_spawnp(&process, program.c_str(), nullptr, nullptr, arguments, environ) != 0) {
+    const int failure = posix_spawnp(&process, program.c_str(), &actions, nullptr, arguments, environ);
+    posix_spawn_file_actions_destroy(&actions);
+    if (failure != 0) {
         Log::Warning("no program opens pages");
         return false;
     }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <filesystem>
 #include <functional>
 #include <string>
 #include <utility>
@@ -8,7 +9,8 @@
 
 namespace voyage {
 
-/// What the machine does for the game outside its window: clipboard, pages, sharing. Lives as long as the game's run.
+/// What the machine does for the game outside its window: a folder, clipboard, pages, sharing. Lives as long as the
+/// game's run.
 class Device : public Service<Device> {
 public:
     /// `launchingUrl` is the link that started the game, or empty.
@@ -17,13 +19,18 @@ public:
     /// The link that started the game. Handed out once, so that it is acted on once.
     std::string TakeLaunchingURL();
 
+    /// Where the game stores everything, below the user's data folder.
+    static std::filesystem::path GetApplicationPersistentDirectory();
+
     /// What the desktop speaks, "en", and where it stands, "GB"; empty when it doesn't say.
     static std::string Language();
     static std::string Region();
 
-    void CopyToClipboard(const std::string& text);
-    /// Shares by copying the text. The answer is "success" and the way it was shared.
-    void Share(const std::string& text, const std::function<void(std::string result, std::string way)>& answer);
+    /// False when the desktop has no clipboard.
+    bool CopyToClipboard(const std::string& text);
+    /// Shares by copying the three, a line each. The answer is "success" or "cancelled", and the way it was shared.
+    void Share(const std::string& message, const std::string& subject, const std::string& link,
+               const std::function<void(std::string result, std::string way)>& answer);
     /// Opens a page in the player's browser, a mail, or the store. Answers false for any other kind of address.
     bool OpenPage(const std::string& address);
 

@@ -60,6 +60,9 @@ TEST_F(ProgressBarTest, TellsHowMuchIsDone) {
     m_Bar->SetUpdateProgressInstant(1);
     EXPECT_EQ(Label(), "3/3");
     EXPECT_TRUE(HasIcon());
+    m_Bar->Setup(0, 100, 25, false);
+    m_Bar->SetUpdateProgressInstant(15.0f / 25);
+    EXPECT_EQ(Label(), "15/25");
     m_Bar->Setup(0, 100, 3, true);
     m_Bar->SetUpdateProgressInstant(0.5f);
     EXPECT_EQ(Label(), "50.00%");

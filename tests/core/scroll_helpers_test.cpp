@@ -2,6 +2,7 @@
 #include "game/components.h"
 #include "game/core/button_scroll_helper.h"
 #include "game/core/event_button.h"
+#include "game/core/scroll_rect_center_item.h"
 #include "game/core/scroll_rect_helper.h"
 #include "tests/engine/ui/interface_fixture.h"
 
@@ -83,6 +84,19 @@ TEST_F(ScrollHelpersTest, PagesTurnByCalls) {
     EXPECT_EQ(Shown(), 1);
     Frames(170);
     EXPECT_EQ(Shown(), 2);
+}
+
+TEST_F(ScrollHelpersTest, ThePlainerHelperCentresAnItemToo) {
+    Destroy(*m_Pages);
+    SceneObject& items = Add("Items", {0, 0}, {1200, 200}, &m_Content);
+    while (m_Content.ChildCount() > 1)
+        m_Content.Child(0).SetParent(&items);
+    const auto& centre = m_View.AddComponent<ScrollRect_CenterItem>();
+    Frames(100);
+    Drag(-340);
+    Frames(60);
+    EXPECT_EQ(centre.GetCurrentItem(), 1);
+    EXPECT_EQ(items.Child(1).WorldPosition(), Vector3(0));
 }
 
 TEST_F(ScrollHelpersTest, AFingerThatSlipsStillClicks) {

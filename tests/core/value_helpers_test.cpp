@@ -1,3 +1,4 @@
+#include <climits>
 #include <cmath>
 #include <limits>
 
@@ -8,6 +9,7 @@
 #include "game/core/scene_id.h"
 #include "game/core/string_extension.h"
 #include "game/core/utility.h"
+#include "game/economy/reward.h"
 #include "tests/core/game_fixture.h"
 
 namespace voyage {
@@ -46,7 +48,7 @@ TEST(ReturnExtensions, LooseValuesBecomeTexts) {
 }
 
 TEST(EnumUtils, FindsWordsAndNumbersHoweverTheyAreWritten) {
-    for (const char* text : {"Menu", "menu", " MENU ", "37"})
+    for (const char* text : {"Menu", "menu", " MENU ", "37", "Menu, ApplicationLauncher"})
         EXPECT_EQ(EnumUtils::GetValueOrDefault(text, SceneID::None), SceneID::Menu) << text;
     EXPECT_EQ(EnumUtils::GetValueOrDefault("Nowhere", SceneID::Gameplay), SceneID::Gameplay);
 }
@@ -57,8 +59,9 @@ TEST(StringExtension, WordsAndPlaces) {
 }
 
 TEST(Utility, DurationsInSeconds) {
-    const std::pair<const char*, int> durations[] = {{"7d,0h,0m", 604'800}, {"0h,3m,0s", 180}, {"2D , 1 H", 176'400},
-                                                     {"-1h", -3600},        {"", 0},           {"90", 0}};
+    const std::pair<const char*, int> durations[] = {
+        {"7d,0h,0m", 604'800}, {"0h,3m,0s", 180},  {"2D , 1 H", 176'400}, {"-1h", -3600}, {"", 0}, {"90", 0},
+        {"+1m\t", 60},         {"99999d", INT_MAX}};
     for (const auto& [text, seconds] : durations)
         EXPECT_EQ(Utility::GetTimeInSeconds(text), seconds) << text;
     for (const char* text : {"1h30m", "1.5h", "d"})
@@ -78,6 +81,7 @@ TEST(Utility, Amounts) {
 
 TEST(Utility, ListsAndColours) {
     EXPECT_EQ(Utility::AddToCommaList("new", "a;;b;c;", 2), "new;a;b;");
+    EXPECT_EQ(Utility::SerializeRewards(Utility::DeserializeRewards("coin,100;joker,2")), "coin,100;joker,2;");
     EXPECT_EQ(Utility::GetColorFromString("RGBA(255, 51, 0, 0.5)"), (Color{1, 0.2f, 0, 0.5f}));
     EXPECT_EQ(Utility::GetColor("#FF3300"), (Color{1, 0.2f, 0, 1}));
     EXPECT_THROW(Utility::HexToColor("FF33"), std::invalid_argument);
