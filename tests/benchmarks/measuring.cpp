@@ -12,8 +12,6 @@
 namespace voyage {
 namespace {
 
-constexpr double CORES = 8;
-
 double Seconds(clockid_t clock) {
     timespec time{};
     clock_gettime(clock, &time);
@@ -64,18 +62,18 @@ Figures Memory() {
 }
 
 void FrameMeter::Measure(const std::function<void()>& frame) {
-    const double all = ProcessorSeconds(), main = Seconds(CLOCK_THREAD_CPUTIME_ID);
+    const double processor = ProcessorSeconds(), start = Seconds(CLOCK_MONOTONIC);
     frame();
     WaitUntilDrawn();
-    const double allUsed = ProcessorSeconds() - all, mainUsed = Seconds(CLOCK_THREAD_CPUTIME_ID) - main;
-    m_Processor += allUsed;
-    m_Frames.push_back(mainUsed + (allUsed - mainUsed) / CORES);
+    m_Frames.push_back(Seconds(CLOCK_MONOTONIC) - start);
+    m_Processor += ProcessorSeconds() - processor;
 }
 
 Figures FrameMeter::Result() const {
     std::vector<double> frames = m_Frames;
     std::ranges::sort(frames);
     return {{"frame_ms", frames[frames.size() / 2] * 1000},
+            {"frame_99_ms", frames[frames.size() * 99 / 100] * 1000},
             {"longest_ms", frames.back() * 1000},
             {"processor_ms", m_Processor / static_cast<double>(frames.size()) * 1000}};
 }

@@ -20,14 +20,12 @@ Figures Memory();
 
 /// What frames cost a machine without a graphics card. The software driver draws in threads of its own, and only what
 /// somebody looks at, so each frame is waited for.
-///
-/// Processor time is the same on a busy machine as on an idle one. `frame_ms` takes that of the main thread and an
-/// eighth of that of the others, as eight cores would share it.
 class FrameMeter {
 public:
     void Measure(const std::function<void()>& frame);
-    Figures Result()
-        const;  ///< `frame_ms` is the median, `longest_ms` the worst, `processor_ms` the mean of all threads
+    /// By the clock: `frame_ms` is the median, `frame_99_ms` the 99th percentile, `longest_ms` the worst. These want an
+    /// idle machine; `processor_ms`, the mean of all threads together, doesn't.
+    Figures Result() const;
 
 private:
     std::vector<double> m_Frames;
