@@ -52,7 +52,6 @@ LocID WhyLost() {
 
 void GameLosePopup::Describe(Members& members) {
     LevelEndPopup::Describe(members);
-    members.Field("m_Sheet", m_Sheet);
     members.Field("m_SkipWithCurrencyBtn", m_SkipWithCurrencyBtn);
     members.Field("m_Title", m_Title);
     members.Field("m_Message", m_Message);
@@ -93,7 +92,7 @@ void GameLosePopup::SetAsGameLost() {
 
 void GameLosePopup::SetAsGameQuit() {
     UpdatePositionings(false);
-    m_Sheet->SetPosition({0, 0, 0});  // nobody stands beside it
+    CenterSheet();
     m_Title->SetText(GetText(LocID::id_NewQuit_LostLife_Title));
     m_Message->SetText(GetText(LocID::id_NewQuit_LostLife_Quit));
     m_RetryBtnLabel->SetText(GetText(LocID::id_NewQuit_LostLife_Btn));

@@ -35,7 +35,6 @@ private:
     void UpdatePositionings(bool canSkip);
     void SkipCurrentLevel();
 
-    Ref<SceneObject> m_Sheet;
     Ref<EventButton> m_SkipWithCurrencyBtn;
     Ref<Text> m_Title;
     Ref<Text> m_Message;

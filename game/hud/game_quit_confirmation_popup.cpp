@@ -48,8 +48,11 @@ void GameQuitConfirmationPopup::Describe(Members& members) {
 }
 
 void GameQuitConfirmationPopup::Open(bool i_IsPause) {
-    WindowManager::Instance()->AddWindow(WindowID::GameQuitConfirmationPopup);
-    WindowManager::Instance()->GetWindow<GameQuitConfirmationPopup>()->Setup(i_IsPause);
+    const auto windows = WindowManager::Instance();
+    const auto setUp = [i_IsPause](Window* window) {
+        dynamic_cast<GameQuitConfirmationPopup&>(*window).Setup(i_IsPause);
+    };
+    windows->AddWindow(WindowID::GameQuitConfirmationPopup, {windows.Get(), setUp});
 }
 
 void GameQuitConfirmationPopup::Setup(bool i_IsPause) {

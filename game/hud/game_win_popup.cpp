@@ -8,6 +8,7 @@
 #include "engine/ui/text.h"
 #include "game/audio/audio_manager.h"
 #include "game/audio/dynamic_load_manager.h"
+#include "game/board/characters_manager.h"
 #include "game/board/level_challenge_manager.h"
 #include "game/board/score_manager.h"
 #include "game/board/time_manager.h"
@@ -90,6 +91,8 @@ void GameWinPopup::Created() {
 void GameWinPopup::Started() {
     LevelEndPopup::Started();
     m_Result = WonLevel::Settle();
+    if (!CharactersManager::Instance()->CurrentActiveLeftCharacter())
+        CenterSheet();
     m_TitleText->SetText(GetText(LocID::id_Win_Title));
     m_RetryText->SetText(GetText(LocID::id_Win_Retry));
     m_NextText->SetText(GetText(LevelManager::Instance()->IsAirportMode() ? LocID::id_Win_Ok : LocID::id_Win_Next));

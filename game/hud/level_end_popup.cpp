@@ -28,6 +28,7 @@ constexpr float HEIGHT_OVER_QUESTS = 70;
 void LevelEndPopup::Describe(Members& members) {
     Window::Describe(members);
     members.Field("m_Popup", m_Popup);
+    members.Field("m_Sheet", m_Sheet);
     members.Field("m_RetryBtn", m_RetryBtn);
     members.Field("m_ExitBtn", m_ExitBtn);
     members.Field("m_StandardPosition", m_StandardPosition);
@@ -55,6 +56,10 @@ void LevelEndPopup::Started() {
 
 bool LevelEndPopup::CanLeave() const {
     return CurrentState() == WindowState::Idle && !m_ExitBtn->IsDisabled();
+}
+
+void LevelEndPopup::CenterSheet() const {
+    m_Sheet->SetPosition({0, 0, 0});
 }
 
 void LevelEndPopup::DisableButtons() {

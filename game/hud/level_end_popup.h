@@ -25,6 +25,8 @@ protected:
 
     /// Whether the buttons count.
     bool CanLeave() const;
+    /// For when nobody stands beside it.
+    void CenterSheet() const;
     virtual void DisableButtons();
 
     /// Shows the coins with one of the section's animations.
@@ -37,6 +39,7 @@ protected:
     void CloseWindow(std::optional<int> showNextLevel);
 
     Ref<SceneObject> m_Popup;
+    Ref<SceneObject> m_Sheet;
     Ref<EventButton> m_RetryBtn;
     Ref<EventButton> m_ExitBtn;
     Vector3 m_StandardPosition{0, 0, 0};  ///< of the coins' background
