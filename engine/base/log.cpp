@@ -39,8 +39,12 @@ void Complain(const char* kind, std::string_view text) {
 
 LogFile::LogFile(const std::filesystem::path& folder) {
     const std::lock_guard lock(fileLock);
-    if (!folder.empty())
-        file.emplace(folder / NAME);
+    if (folder.empty())
+        return;
+    file.emplace(folder / NAME);
+    using std::filesystem::perms;
+    std::error_code ignored;  // the game runs without a log, too
+    std::filesystem::permissions(folder / NAME, perms::owner_read | perms::owner_write, ignored);
 }
 
 LogFile::~LogFile() {
