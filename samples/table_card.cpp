@@ -19,12 +19,15 @@ void TableCard::Describe(Members& members) {
 }
 
 void TableCard::SetUp(int layer, int rank) {
+    SetLayer(layer);
+    Object().GetBelow<TextRenderer>()->SetText(std::to_string(rank));
+    ShowFace();
+}
+
+void TableCard::SetLayer(int layer) {
     m_Layer = layer;
     Object().Get<SpriteRenderer>()->SetSortingOrder(layer * 10);
-    auto* text = Object().GetBelow<TextRenderer>();
-    text->SetSortingOrder(layer * 10 + 1);
-    text->SetText(std::to_string(rank));
-    ShowFace();
+    Object().GetBelow<TextRenderer>()->SetSortingOrder(layer * 10 + 1);
 }
 
 void TableCard::ShowFace() {
@@ -83,7 +86,8 @@ void CardTable::FrameStep() {
     const Vector2 view = Input::Get().Pointer();
     const Vector3 place = Camera::Main()->ViewToWorld({view, 0});
     if (SceneObject* object = Picker::At("Card", {place.x, place.y}))
-        object->Get<TableCard>()->Tap(m_Pile->WorldPosition());
+        if (auto& card = *object->Get<TableCard>(); card.Tap(m_Pile->WorldPosition()))
+            card.SetLayer(++m_TopLayer);
 }
 
 }  // namespace voyage

@@ -12,6 +12,7 @@ namespace voyage {
 class TableCard : public Component {
 public:
     void SetUp(int layer, int rank);
+    void SetLayer(int layer);
     bool IsCovered() const { return m_Covers > 0; }
     bool HasBeenPlayed() const { return m_HasBeenPlayed; }
     /// Answers whether the card may go.
@@ -44,6 +45,7 @@ protected:
 private:
     Ref<TableCard> m_CardTemplate;
     Ref<SceneObject> m_Pile;
+    int m_TopLayer = 3;  ///< each played card lies above all others
 };
 
 }  // namespace voyage
