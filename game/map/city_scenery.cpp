@@ -18,6 +18,11 @@ constexpr float SIGHT_SCALE = 1.35f, PROP_SCALE = .7f, BOAT_SCALE = .7f;
 constexpr float FIRST_HOUSE = 34, LAST_HOUSE = 170;  // beside the axis
 constexpr float BETWEEN_ROWS = 24;
 constexpr int GROVES_PER_BEND = 26;
+constexpr float LAST_GROVE = 100;
+constexpr float SIGHT_FROM_BANK = 15, PROP_FROM_BANK = 5;
+constexpr float SQUARE_BEHIND_BEND = 4, BOAT_BEFORE_BEND = 5;
+constexpr float SQUARE_DEPTH = 16, ROOM_BEFORE = 5, ROOM_BEHIND = 8;
+constexpr float SOLID = .8f;  // of a picture's width; neighbours may overlap the rest
 
 float HalfWidth(const Sprite& sprite) {
     return sprite.Size().x * UNIT / 2;
@@ -53,23 +58,24 @@ void CityScenery::AddSquares() {
     std::size_t nextProp = 0;
     for (int bend = 1; bend < m_Road->BendCount(); ++bend) {
         const auto sight = std::ranges::find(BENDS_OF_SIGHTS, bend);
+        const int number = static_cast<int>(sight - BENDS_OF_SIGHTS) + 1;
         if (sight != std::end(BENDS_OF_SIGHTS))
-            AddToSquare(Picture("sight", static_cast<int>(sight - BENDS_OF_SIGHTS) + 1), bend, 15, SIGHT_SCALE)
-                .SetParent(m_Sights.Get());
+            AddToSquare(Picture("sight", number), bend, SIGHT_FROM_BANK, SIGHT_SCALE).SetParent(m_Sights.Get());
         else if (!props.empty())
-            AddToSquare(props[nextProp++ % props.size()], bend, 5, PROP_SCALE);
+            AddToSquare(props[nextProp++ % props.size()], bend, PROP_FROM_BANK, PROP_SCALE);
     }
 }
 
 SceneObject& CityScenery::AddToSquare(const Sprite& sprite, int bend, float fromBank, float scale) {
-    const float z = m_Road->BendAt(bend) + 4;
+    const float z = m_Road->BendAt(bend) + SQUARE_BEHIND_BEND;
     const float fromMiddle = m_River->Width() / 2 + fromBank + HalfWidth(sprite) * scale;
-    return Add(sprite, m_River->SideAt(z) - std::copysign(fromMiddle, m_Road->SideAt(z)), z, scale, 16 * scale);
+    return Add(sprite, m_River->SideAt(z) - std::copysign(fromMiddle, m_Road->SideAt(z)), z, scale,
+               SQUARE_DEPTH * scale);
 }
 
 void CityScenery::AddBoats() {
     for (int bend = 2; bend < m_Road->BendCount() && !m_Boats.empty(); bend += 2) {
-        const float z = m_Road->BendAt(bend) - 5;
+        const float z = m_Road->BendAt(bend) - BOAT_BEFORE_BEND;
         Add(m_Boats[bend / 2 % m_Boats.size()], m_River->SideAt(z), z, BOAT_SCALE, 0);
     }
 }
@@ -83,7 +89,7 @@ void CityScenery::AddHouses(float z, float side) {
             const float halfWall = HalfWidth(house) - .5f;  // the picture has room for a shadow
             const float x = side * (edge + halfWall);
             if (IsFree(house, x, z))
-                Add(house, x, z, 1, 5);
+                Add(house, x, z, 1, ROOM_BEFORE);
             edge += 2 * halfWall;
         }
     }
@@ -92,11 +98,11 @@ void CityScenery::AddHouses(float z, float side) {
 void CityScenery::AddTrees() {
     for (int grove = 0; grove < GROVES_PER_BEND * m_Road->BendCount(); ++grove) {
         const Sprite tree = Picture("tree", grove % TREES + 1);
-        const float nearRoad = Between(-1, 1), z = Between(0, m_Road->Length());
-        float x = nearRoad * std::abs(nearRoad) * 100;
+        const float across = Between(-1, 1), z = Between(0, m_Road->Length());
+        float x = across * std::abs(across) * LAST_GROVE;  // more of them near the road
         for (int count = static_cast<int>(Between(2, 4)); count > 0; --count, x += 2 * HalfWidth(tree))
             if (IsFree(tree, x, z))
-                Add(tree, x, z + Between(0, 1), Between(.85f, 1), 5);
+                Add(tree, x, z + Between(0, 1), Between(.85f, 1), ROOM_BEFORE);
     }
 }
 
@@ -110,7 +116,7 @@ bool CityScenery::IsFree(const Sprite& sprite, float x, float z) const {
         if (touches(*m_Road, at))
             return false;
     return !touches(*m_River, z) && std::ranges::none_of(m_Plots, [&](const Plot& plot) {
-        return x + halfWidth * .8f > plot.m_Left && x - halfWidth * .8f < plot.m_Right && z > plot.m_Near &&
+        return x + halfWidth * SOLID > plot.m_Left && x - halfWidth * SOLID < plot.m_Right && z > plot.m_Near &&
                z < plot.m_Far;
     });
 }
@@ -120,8 +126,8 @@ SceneObject& CityScenery::Add(const Sprite& sprite, float x, float z, float scal
     object.SetPosition({x, 0, z});
     object.SetScale(Vector3(100 * UNIT * scale));
     object.AddComponent<SpriteRenderer>().SetSprite(sprite);
-    const float halfWidth = HalfWidth(sprite) * scale * .8f;
-    m_Plots.push_back({x - halfWidth, x + halfWidth, z - room, z + 8});
+    const float halfWidth = HalfWidth(sprite) * scale * SOLID;
+    m_Plots.push_back({x - halfWidth, x + halfWidth, z - room, z + ROOM_BEHIND});
     return object;
 }
 

@@ -28,7 +28,7 @@ private:
     Sprite m_FadeSprite;
     float m_Fade = 0;
     bool m_IsRound = false;  ///< only the ellipse inside shows
-    Vector2 m_Size{0, 0};  ///< in units of the picture; 0 for the picture's own
+    Vector2 m_Size{0, 0};    ///< in units of the picture; 0 for the picture's own
 };
 
 }  // namespace voyage
