@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <array>
-#include <charconv>
 
 #include "engine/base/log.h"
 #include "engine/scene/members.h"
@@ -67,13 +66,6 @@ std::vector<std::string> SplitWithoutEmpty(std::string_view text, char separator
     auto parts = StringExtension::Split(text, separator);
     std::erase(parts, "");
     return parts;
-}
-
-std::optional<int> ReadInt(std::string text) {
-    text.erase(text.find_last_not_of(' ') + 1).erase(0, text.find_first_not_of(' '));
-    int number = 0;
-    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-    return error == std::errc() && end == text.data() + text.size() ? std::optional(number) : std::nullopt;
 }
 
 bool HasBundles(City city) {
@@ -145,7 +137,7 @@ std::optional<AssetBundleUtility::SpecificLevelInfo> AssetBundleUtility::ParseDa
     SpecificLevelInfo info;
     const auto place = SplitWithoutEmpty(parts[0], '-');
     const auto city = EnumUtils::Parse(WordsOf(&info.m_UnlockAtCity), place.empty() ? "" : place[0]);
-    const auto level = ReadInt(parts[1]);
+    const auto level = StringExtension::ToInt(parts[1]);
     if (city) {
         const std::string part = place.size() > 1 ? StringExtension::ToLower(place[1]) : "";
         info = {static_cast<City>(*city), part == "airport" || part == "landmark", level.value_or(0)};
