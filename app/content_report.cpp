@@ -3,7 +3,7 @@
 #include <iostream>
 
 #include "engine/content/content_check.h"
-#include "game/board/level_check.h"
+#include "game/board/levels/level_check.h"
 #include "game/components.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/storage/text_check.h"

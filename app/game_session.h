@@ -3,7 +3,7 @@
 #include <string>
 
 #include "engine/engine.h"
-#include "game/core/run_settings.h"
+#include "game/core/run/run_settings.h"
 #include "platform/device/device.h"
 
 namespace voyage {

@@ -3,7 +3,7 @@
 #include <filesystem>
 
 #include "engine/engine.h"
-#include "game/board/level_trial.h"
+#include "game/board/levels/level_trial.h"
 
 namespace voyage {
 

@@ -3,7 +3,7 @@
 #include <filesystem>
 #include <memory>
 
-#include "game/core/run_settings.h"
+#include "game/core/run/run_settings.h"
 
 namespace voyage {
 

@@ -2,11 +2,11 @@
 
 #include "engine/draw/world/camera.h"
 #include "engine/scene/scene_object.h"
-#include "game/board/table_view.h"
-#include "game/core/application_manager.h"
-#include "game/core/transition_manager.h"
-#include "game/core/transition_window.h"
-#include "game/core/window_manager.h"
+#include "game/board/table/table_view.h"
+#include "game/core/application/application_manager.h"
+#include "game/core/application/transition_manager.h"
+#include "game/core/application/transition_window.h"
+#include "game/core/windows/window_manager.h"
 #include "game/player/level_manager.h"
 
 namespace voyage {

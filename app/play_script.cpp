@@ -23,8 +23,8 @@
 #include "engine/ui/event_system.h"
 #include "engine/ui/interface_objects.h"
 #include "engine/ui/text.h"
-#include "game/core/enum_utils.h"
-#include "game/core/window_manager.h"
+#include "game/core/values/enum_utils.h"
+#include "game/core/windows/window_manager.h"
 #include "localserver/local_server.h"
 #include "platform/liveops/live_operations.h"
 

@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "game/core/window.h"
+#include "game/core/windows/window.h"
 
 namespace voyage {
 

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "engine/data/date.h"
-#include "game/core/server_time.h"
-#include "game/core/singleton.h"
+#include "game/core/managers/singleton.h"
+#include "game/core/run/server_time.h"
 
 namespace voyage {
 

@@ -1,7 +1,7 @@
 #include "game/analytics/metrics_manager.h"
 
 #include "engine/base/log.h"
-#include "game/core/server_time.h"
+#include "game/core/run/server_time.h"
 
 namespace voyage {
 

@@ -2,7 +2,7 @@
 
 #include "engine/data/date.h"
 #include "engine/data/json.h"
-#include "game/core/singleton.h"
+#include "game/core/managers/singleton.h"
 
 namespace voyage {
 

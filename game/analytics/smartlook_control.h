@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "game/core/singleton.h"
+#include "game/core/managers/singleton.h"
 
 namespace voyage {
 

@@ -7,7 +7,7 @@
 #include "engine/scene/scene_object.h"
 #include "engine/sound/mixer.h"
 #include "engine/sound/sound_source.h"
-#include "game/core/pool_manager.h"
+#include "game/core/pools/pool_manager.h"
 
 namespace voyage {
 namespace {

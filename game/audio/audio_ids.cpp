@@ -1,7 +1,7 @@
 #include "game/audio/audio_ids.h"
 
 #include "engine/scene/members.h"
-#include "game/core/enum_utils.h"
+#include "game/core/values/enum_utils.h"
 
 namespace voyage {
 

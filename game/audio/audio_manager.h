@@ -4,7 +4,7 @@
 #include <string>
 
 #include "game/audio/audio_ids.h"
-#include "game/core/singleton.h"
+#include "game/core/managers/singleton.h"
 
 namespace voyage {
 

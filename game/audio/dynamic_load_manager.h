@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "game/core/singleton.h"
+#include "game/core/managers/singleton.h"
 
 namespace voyage {
 

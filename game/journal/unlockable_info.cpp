@@ -1,6 +1,6 @@
 #include "game/journal/unlockable_info.h"
 
-#include "game/core/string_extension.h"
+#include "game/core/values/string_extension.h"
 
 namespace voyage {
 

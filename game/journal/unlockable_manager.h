@@ -3,7 +3,7 @@
 #include <map>
 
 #include "engine/draw/sprite.h"
-#include "game/core/singleton.h"
+#include "game/core/managers/singleton.h"
 #include "game/journal/unlockable_info.h"
 #include "game/storage/asset_bundle_utility.h"
 

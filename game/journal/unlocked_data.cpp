@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <iterator>
 
-#include "game/core/string_extension.h"
+#include "game/core/values/string_extension.h"
 #include "game/player/clamped_sum.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/saved_section.h"

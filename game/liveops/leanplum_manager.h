@@ -9,7 +9,7 @@
 
 #include "engine/base/callback.h"
 #include "engine/data/date.h"
-#include "game/core/singleton.h"
+#include "game/core/managers/singleton.h"
 
 namespace voyage {
 

@@ -2,11 +2,11 @@
 #include <array>
 
 #include "engine/draw/sprite.h"
-#include "game/board/game_board_manager.h"
-#include "game/core/transition_manager.h"
-#include "game/core/transition_window.h"
-#include "game/core/utility.h"
-#include "game/core/window_manager.h"
+#include "game/board/table/game_board_manager.h"
+#include "game/core/application/transition_manager.h"
+#include "game/core/application/transition_window.h"
+#include "game/core/values/utility.h"
+#include "game/core/windows/window_manager.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/player/level_manager.h"
 #include "game/storage/asset_bundle_utility.h"

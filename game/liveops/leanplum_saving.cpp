@@ -1,6 +1,6 @@
 #include "game/liveops/leanplum_manager.h"
-#include "game/liveops/tuning_file.h"
-#include "game/liveops/tuning_tables.h"
+#include "game/liveops/tuning/tuning_file.h"
+#include "game/liveops/tuning/tuning_tables.h"
 #include "game/player/level_manager.h"
 #include "game/storage/save_game_manager.h"
 #include "game/storage/tvk_serializer.h"

@@ -1,11 +1,11 @@
 #include <algorithm>
 #include <cmath>
 
-#include "game/core/string_extension.h"
+#include "game/core/values/string_extension.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/liveops/remote_variables.h"
-#include "game/liveops/tuning_file.h"
-#include "game/liveops/tuning_tables.h"
+#include "game/liveops/tuning/tuning_file.h"
+#include "game/liveops/tuning/tuning_tables.h"
 #include "game/player/clamped_sum.h"
 #include "game/player/level_manager.h"
 

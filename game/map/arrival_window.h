@@ -1,8 +1,8 @@
 #pragma once
 
 #include "game/analytics/metrics_manager.h"
-#include "game/core/window.h"
-#include "game/map/hud_manager.h"
+#include "game/core/windows/window.h"
+#include "game/map/bar/hud_manager.h"
 
 namespace voyage {
 

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
-#include "game/core/server_time.h"
+#include "game/core/run/server_time.h"
 
 namespace voyage {
 namespace {

@@ -5,8 +5,8 @@
 
 #include "engine/data/json_difference.h"
 #include "game/analytics/metrics_manager.h"
-#include "game/core/device_utils.h"
-#include "game/core/error_handler_manager.h"
+#include "game/core/run/device_utils.h"
+#include "game/core/windows/error_handler_manager.h"
 #include "game/player/save_game_exception.h"
 #include "game/server/server_controller.h"
 #include "game/social/login_manager.h"

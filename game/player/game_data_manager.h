@@ -4,7 +4,7 @@
 #include <optional>
 
 #include "engine/data/promise.h"
-#include "game/core/singleton.h"
+#include "game/core/managers/singleton.h"
 #include "game/player/game_infos.h"
 #include "game/server/api/save_game.h"
 

@@ -3,8 +3,8 @@
 #include <string>
 
 #include "engine/base/callback.h"
-#include "game/economy/booster_data.h"
-#include "game/economy/power_up_data.h"
+#include "game/economy/boosters/booster_data.h"
+#include "game/economy/boosters/power_up_data.h"
 #include "game/journal/unlocked_data.h"
 #include "game/player/player_data.h"
 #include "game/player/private_data.h"

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "game/core/server_time.h"
+#include "game/core/run/server_time.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
 #include "game/player/saved_section.h"

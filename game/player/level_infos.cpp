@@ -4,8 +4,8 @@
 
 #include "engine/data/json.h"
 #include "engine/data/random.h"
-#include "game/board/characters_manager.h"
-#include "game/core/server_time.h"
+#include "game/board/characters/characters_manager.h"
+#include "game/core/run/server_time.h"
 #include "game/player/clamped_sum.h"
 #include "game/player/level_manager.h"
 #include "game/player/saved_section.h"

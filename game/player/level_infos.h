@@ -6,7 +6,7 @@
 #include <vector>
 
 #include "engine/scene/members.h"
-#include "game/board/card_infos.h"
+#include "game/board/cards/card_infos.h"
 
 namespace voyage {
 

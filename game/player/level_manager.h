@@ -3,7 +3,7 @@
 #include <string>
 
 #include "engine/base/callback.h"
-#include "game/core/singleton.h"
+#include "game/core/managers/singleton.h"
 #include "game/player/level_data.h"
 #include "game/storage/asset_bundle_utility.h"
 

@@ -1,8 +1,8 @@
 #include <algorithm>
 
-#include "game/core/transition_manager.h"
-#include "game/core/transition_window.h"
-#include "game/core/window_manager.h"
+#include "game/core/application/transition_manager.h"
+#include "game/core/application/transition_window.h"
+#include "game/core/windows/window_manager.h"
 #include "game/player/landmark_rows.h"
 #include "game/player/level_manager.h"
 

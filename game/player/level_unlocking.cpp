@@ -1,11 +1,11 @@
 #include <algorithm>
 
-#include "game/core/window_manager.h"
+#include "game/core/windows/window_manager.h"
 #include "game/journal/travel_bonus_manager.h"
 #include "game/journal/unlockable_manager.h"
-#include "game/map/level_selector.h"
-#include "game/map/level_selector_city.h"
-#include "game/map/voyage_window.h"
+#include "game/map/city/level_selector.h"
+#include "game/map/city/level_selector_city.h"
+#include "game/map/city/voyage_window.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_data.h"
 #include "game/player/level_manager.h"

@@ -4,9 +4,9 @@
 
 #include "game/analytics/metrics_manager.h"
 #include "game/audio/audio_manager.h"
-#include "game/core/server_time.h"
+#include "game/core/run/server_time.h"
 #include "game/liveops/leanplum_manager.h"
-#include "game/map/hud_manager.h"
+#include "game/map/bar/hud_manager.h"
 #include "game/player/clamped_sum.h"
 #include "game/player/game_data_manager.h"
 #include "game/quests/quest_manager.h"

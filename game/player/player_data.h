@@ -6,7 +6,7 @@
 
 #include "engine/data/date.h"
 #include "engine/scene/members.h"
-#include "game/board/tuning_manager.h"
+#include "game/board/levels/tuning_manager.h"
 #include "game/player/coin_counter.h"
 #include "game/player/coin_ledger.h"
 

@@ -2,8 +2,8 @@
 #include <charconv>
 #include <stdexcept>
 
-#include "game/core/server_time.h"
-#include "game/core/string_extension.h"
+#include "game/core/run/server_time.h"
+#include "game/core/values/string_extension.h"
 #include "game/player/clamped_sum.h"
 #include "game/player/player_data.h"
 #include "game/player/saved_section.h"

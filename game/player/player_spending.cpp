@@ -1,8 +1,8 @@
 #include <algorithm>
 
 #include "game/analytics/metrics_manager.h"
-#include "game/board/game_board_manager.h"
-#include "game/core/server_time.h"
+#include "game/board/table/game_board_manager.h"
+#include "game/core/run/server_time.h"
 #include "game/player/clamped_sum.h"
 #include "game/player/game_data_manager.h"
 

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "engine/base/log.h"
-#include "game/core/server_time.h"
+#include "game/core/run/server_time.h"
 #include "game/player/clamped_sum.h"
 #include "game/player/saved_section.h"
 

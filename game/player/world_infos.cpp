@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <numeric>
 
-#include "game/core/string_extension.h"
+#include "game/core/values/string_extension.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/player/level_manager.h"
 #include "game/storage/localization_manager.h"

@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "game/economy/reward.h"
+#include "game/economy/rewards/reward.h"
 #include "game/journal/collection_item.h"
 #include "game/player/level_infos.h"
 

@@ -4,8 +4,8 @@
 
 #include "engine/base/callback.h"
 #include "engine/data/json.h"
-#include "game/board/card_infos.h"
-#include "game/core/singleton.h"
+#include "game/board/cards/card_infos.h"
+#include "game/core/managers/singleton.h"
 #include "game/quests/dynamic_meter.h"
 #include "game/quests/special_quest.h"
 

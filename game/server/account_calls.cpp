@@ -1,6 +1,6 @@
 #include <algorithm>
 
-#include "game/core/device_utils.h"
+#include "game/core/run/device_utils.h"
 #include "game/server/async_call.h"
 #include "game/server/server_api.h"
 #include "game/server/server_error.h"

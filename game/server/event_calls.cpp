@@ -1,4 +1,4 @@
-#include "game/core/utility.h"
+#include "game/core/values/utility.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/server/async_call.h"
 #include "game/server/server_api.h"

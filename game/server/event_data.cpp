@@ -3,7 +3,7 @@
 #include <stdexcept>
 
 #include "engine/scene/members.h"
-#include "game/core/enum_utils.h"
+#include "game/core/values/enum_utils.h"
 #include "game/player/saved_section.h"
 
 namespace voyage {

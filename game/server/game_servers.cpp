@@ -3,7 +3,7 @@
 #include "engine/content/content.h"
 #include "engine/content/record_json.h"
 #include "engine/data/json.h"
-#include "game/core/run_settings.h"
+#include "game/core/run/run_settings.h"
 
 namespace voyage {
 

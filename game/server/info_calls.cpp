@@ -1,7 +1,7 @@
 #include <charconv>
 
-#include "game/core/error_handler_manager.h"
-#include "game/core/server_time.h"
+#include "game/core/run/server_time.h"
+#include "game/core/windows/error_handler_manager.h"
 #include "game/server/async_call.h"
 #include "game/server/server_api.h"
 #include "game/server/server_error.h"

@@ -5,7 +5,7 @@
 #include "engine/data/http_client.h"
 #include "engine/scene/scenes.h"
 #include "game/analytics/metrics_manager.h"
-#include "game/core/error_handler_manager.h"
+#include "game/core/windows/error_handler_manager.h"
 #include "game/server/server_controller.h"
 #include "game/server/server_manager.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/data/promise.h"
-#include "game/core/singleton.h"
+#include "game/core/managers/singleton.h"
 
 namespace voyage {
 

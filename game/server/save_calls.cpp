@@ -1,8 +1,8 @@
 #include <stdexcept>
 
 #include "engine/base/log.h"
-#include "game/core/device_utils.h"
-#include "game/core/log_flow_manager.h"
+#include "game/core/run/device_utils.h"
+#include "game/core/run/log_flow_manager.h"
 #include "game/player/save_game_exception.h"
 #include "game/server/async_call.h"
 #include "game/server/server_api.h"

@@ -1,9 +1,9 @@
 #include "game/server/sc_async_operation.h"
 
 #include "engine/data/bytes.h"
-#include "game/core/error_handler_manager.h"
-#include "game/core/transition_manager.h"
-#include "game/core/window_manager.h"
+#include "game/core/application/transition_manager.h"
+#include "game/core/windows/error_handler_manager.h"
+#include "game/core/windows/window_manager.h"
 #include "game/server/kestra_http_exception.h"
 #include "game/server/server_controller.h"
 #include "game/server/server_manager.h"

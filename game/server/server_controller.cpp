@@ -4,7 +4,7 @@
 
 #include "engine/data/http_client.h"
 #include "engine/scene/time.h"
-#include "game/core/window_manager.h"
+#include "game/core/windows/window_manager.h"
 #include "game/player/game_data_manager.h"
 #include "game/server/sc_async_operation.h"
 #include "game/server/server_manager.h"

@@ -1,6 +1,6 @@
 #include "game/server/server_error.h"
 
-#include "game/core/error_handler_manager.h"
+#include "game/core/windows/error_handler_manager.h"
 #include "game/server/kestra_http_exception.h"
 #include "game/server/server_controller.h"
 

@@ -5,7 +5,7 @@
 #include <string>
 #include <vector>
 
-#include "game/core/singleton.h"
+#include "game/core/managers/singleton.h"
 #include "game/server/game_servers.h"
 
 namespace voyage {

@@ -9,7 +9,7 @@
 #include "engine/content/content.h"
 #include "engine/data/json.h"
 #include "engine/data/preferences.h"
-#include "game/core/string_extension.h"
+#include "game/core/values/string_extension.h"
 
 namespace voyage {
 namespace {

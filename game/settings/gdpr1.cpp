@@ -2,7 +2,7 @@
 
 #include "engine/engine.h"
 #include "engine/scene/scene_object.h"
-#include "game/core/simple_scene_manager.h"
+#include "game/core/managers/simple_scene_manager.h"
 #include "game/settings/data_values.h"
 #include "game/settings/gdpr_consent.h"
 #include "game/settings/gdpr_util.h"

@@ -4,7 +4,7 @@
 #include <array>
 #include <string_view>
 
-#include "game/core/string_extension.h"
+#include "game/core/values/string_extension.h"
 #include "platform/device/device.h"
 
 namespace voyage {

@@ -3,7 +3,7 @@
 #include <string>
 
 #include "engine/data/json.h"
-#include "game/core/singleton.h"
+#include "game/core/managers/singleton.h"
 
 namespace voyage {
 

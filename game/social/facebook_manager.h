@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "engine/data/promise.h"
-#include "game/core/singleton.h"
+#include "game/core/managers/singleton.h"
 #include "game/server/api/save_game.h"
 #include "game/social/facebook_user.h"
 #include "platform/social/social_network.h"

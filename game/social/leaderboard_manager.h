@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/core/singleton.h"
+#include "game/core/managers/singleton.h"
 
 namespace voyage {
 

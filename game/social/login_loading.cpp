@@ -1,7 +1,7 @@
 #include <stdexcept>
 
 #include "game/analytics/metrics_manager.h"
-#include "game/core/device_utils.h"
+#include "game/core/run/device_utils.h"
 #include "game/player/game_data_manager.h"
 #include "game/server/server_controller.h"
 #include "game/social/login_manager.h"

@@ -3,10 +3,10 @@
 #include <stdexcept>
 #include <utility>
 
-#include "game/core/enum_utils.h"
-#include "game/core/server_time.h"
-#include "game/core/transition_manager.h"
-#include "game/core/window_manager.h"
+#include "game/core/application/transition_manager.h"
+#include "game/core/run/server_time.h"
+#include "game/core/values/enum_utils.h"
+#include "game/core/windows/window_manager.h"
 #include "game/player/game_data_manager.h"
 #include "game/server/server_controller.h"
 #include "game/server/server_error.h"

@@ -7,7 +7,7 @@
 #include "engine/base/callback.h"
 #include "engine/data/json.h"
 #include "engine/data/promise.h"
-#include "game/core/singleton.h"
+#include "game/core/managers/singleton.h"
 #include "game/server/api/api_models.h"
 #include "game/server/api/save_game.h"
 #include "game/social/login_data.h"

@@ -1,8 +1,8 @@
 #include <stdexcept>
 
 #include "game/analytics/metrics_manager.h"
-#include "game/core/enum_utils.h"
-#include "game/core/error_handler_manager.h"
+#include "game/core/values/enum_utils.h"
+#include "game/core/windows/error_handler_manager.h"
 #include "game/player/game_data_manager.h"
 #include "game/server/server_controller.h"
 #include "game/server/server_error.h"

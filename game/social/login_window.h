@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/core/window.h"
+#include "game/core/windows/window.h"
 
 namespace voyage {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/core/singleton.h"
+#include "game/core/managers/singleton.h"
 #include "game/social/facebook_user.h"
 
 namespace voyage {

@@ -7,9 +7,9 @@
 #include "engine/data/http_client.h"
 #include "engine/engine.h"
 #include "game/analytics/metrics_manager.h"
-#include "game/core/application_settings.h"
-#include "game/core/error_handler_manager.h"
-#include "game/core/transition_window.h"
+#include "game/core/application/transition_window.h"
+#include "game/core/run/application_settings.h"
+#include "game/core/windows/error_handler_manager.h"
 #include "game/server/game_servers.h"
 #include "game/server/internet_reachability_manager.h"
 

@@ -8,7 +8,7 @@
 #include <vector>
 
 #include "engine/content/bundle.h"
-#include "game/core/singleton.h"
+#include "game/core/managers/singleton.h"
 #include "game/storage/asset_bundle_utility.h"
 
 namespace voyage {

@@ -5,9 +5,9 @@
 
 #include "engine/base/log.h"
 #include "engine/scene/members.h"
-#include "game/core/application_manager.h"
-#include "game/core/enum_utils.h"
-#include "game/core/string_extension.h"
+#include "game/core/application/application_manager.h"
+#include "game/core/values/enum_utils.h"
+#include "game/core/values/string_extension.h"
 #include "game/player/level_manager.h"
 #include "game/storage/asset_bundle_manager.h"
 

@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "engine/base/callback.h"
-#include "game/core/scene_id.h"
+#include "game/core/managers/scene_id.h"
 
 namespace voyage {
 

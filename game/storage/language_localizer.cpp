@@ -5,8 +5,8 @@
 #include "engine/base/per_run.h"
 #include "engine/content/content.h"
 #include "engine/content/text_file.h"
-#include "game/core/enum_utils.h"
-#include "game/core/string_extension.h"
+#include "game/core/values/enum_utils.h"
+#include "game/core/values/string_extension.h"
 #include "game/storage/tvk_serializer.h"
 
 namespace voyage {

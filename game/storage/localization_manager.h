@@ -6,7 +6,7 @@
 #include <vector>
 
 #include "engine/draw/text_style.h"
-#include "game/core/singleton.h"
+#include "game/core/managers/singleton.h"
 #include "game/storage/language_code.h"
 #include "game/storage/loc_id.h"
 

@@ -4,7 +4,7 @@
 
 #include "engine/content/content.h"
 #include "engine/scene/scene_object.h"
-#include "game/core/pool_manager.h"
+#include "game/core/pools/pool_manager.h"
 
 namespace voyage {
 

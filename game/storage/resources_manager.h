@@ -4,7 +4,7 @@
 #include <string>
 
 #include "engine/base/callback.h"
-#include "game/core/singleton.h"
+#include "game/core/managers/singleton.h"
 #include "game/storage/tvk_serializer_class.h"
 
 namespace voyage {

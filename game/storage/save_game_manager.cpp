@@ -7,7 +7,7 @@
 #include "engine/data/bytes.h"
 #include "engine/data/files.h"
 #include "engine/engine.h"
-#include "game/core/data_transform.h"
+#include "game/core/values/data_transform.h"
 #include "game/server/server_request_manager.h"
 
 namespace voyage {

@@ -6,7 +6,7 @@
 #include <vector>
 
 #include "engine/base/callback.h"
-#include "game/core/singleton.h"
+#include "game/core/managers/singleton.h"
 
 namespace voyage {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/core/enum_utils.h"
+#include "game/core/values/enum_utils.h"
 #include "game/storage/tvk_serializer.h"
 
 namespace voyage {

@@ -8,7 +8,7 @@
 #include "game/audio/audio_event.h"
 #include "game/audio/audio_handler.h"
 #include "game/audio/audio_manager.h"
-#include "game/core/pool_manager.h"
+#include "game/core/pools/pool_manager.h"
 #include "tests/core/game_fixture.h"
 
 namespace voyage {

@@ -2,8 +2,8 @@
 
 #include "engine/input/input.h"
 #include "engine/scene/scenes.h"
-#include "game/board/card.h"
-#include "game/board/game_board_manager.h"
+#include "game/board/cards/card.h"
+#include "game/board/table/game_board_manager.h"
 #include "samples/sample.h"
 #include "samples/table_card.h"
 #include "tests/benchmarks/measured_game.h"

@@ -6,8 +6,8 @@
 #include "app/play_cards.h"
 #include "engine/scene/scenes.h"
 #include "engine/scene/time.h"
-#include "game/board/game_board_manager.h"
-#include "game/core/window_manager.h"
+#include "game/board/table/game_board_manager.h"
+#include "game/core/windows/window_manager.h"
 
 namespace voyage {
 

@@ -1,7 +1,7 @@
 #include <cstdlib>
 #include <filesystem>
 
-#include "game/core/window_manager.h"
+#include "game/core/windows/window_manager.h"
 #include "tests/benchmarks/measured_game.h"
 #include "tests/benchmarks/measuring.h"
 

@@ -1,11 +1,11 @@
 #pragma once
 
 #include "engine/scene/scenes.h"
-#include "game/board/card.h"
-#include "game/board/card_pile.h"
-#include "game/board/card_stack.h"
-#include "game/board/game_board_manager.h"
-#include "game/core/application_manager.h"
+#include "game/board/cards/card.h"
+#include "game/board/piles/card_pile.h"
+#include "game/board/piles/card_stack.h"
+#include "game/board/table/game_board_manager.h"
+#include "game/core/application/application_manager.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/storage/asset_bundle_manager.h"
 #include "tests/player/level_fixture.h"

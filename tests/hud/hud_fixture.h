@@ -5,7 +5,7 @@
 #include "engine/scene/scene_object.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
-#include "game/hud/in_game_hud_window.h"
+#include "game/hud/table/in_game_hud_window.h"
 #include "game/player/game_data_manager.h"
 #include "tests/board/board_fixture.h"
 

@@ -1,6 +1,6 @@
 #include "engine/scene/scenes.h"
 #include "game/liveops/leanplum_manager.h"
-#include "game/liveops/tuning_cost.h"
+#include "game/liveops/tuning/tuning_cost.h"
 #include "game/player/level_manager.h"
 #include "tests/core/game_fixture.h"
 

@@ -3,10 +3,10 @@
 #include <gmock/gmock.h>
 
 #include "engine/scene/scenes.h"
-#include "game/core/message_manager.h"
-#include "game/core/transition_window.h"
-#include "game/core/window_manager.h"
-#include "game/liveops/tuning_cost.h"
+#include "game/core/application/transition_window.h"
+#include "game/core/managers/message_manager.h"
+#include "game/core/windows/window_manager.h"
+#include "game/liveops/tuning/tuning_cost.h"
 #include "platform/liveops/live_operations.h"
 #include "tests/core/game_fixture.h"
 

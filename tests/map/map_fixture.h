@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/core/application_manager.h"
+#include "game/core/application/application_manager.h"
 #include "game/liveops/leanplum_manager.h"
 #include "platform/device/device.h"
 #include "tests/player/level_fixture.h"

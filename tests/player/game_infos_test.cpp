@@ -1,6 +1,6 @@
 #include <fstream>
 
-#include "game/core/application_settings.h"
+#include "game/core/run/application_settings.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/save_game_exception.h"
 #include "tests/core/game_fixture.h"

@@ -1,6 +1,6 @@
 #include "engine/draw/sprite.h"
-#include "game/core/enum_utils.h"
-#include "game/core/server_time.h"
+#include "game/core/run/server_time.h"
+#include "game/core/values/enum_utils.h"
 #include "game/liveops/leanplum_manager.h"
 #include "tests/player/level_fixture.h"
 

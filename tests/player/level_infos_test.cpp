@@ -1,7 +1,7 @@
 #include <set>
 #include <tuple>
 
-#include "game/board/characters_manager.h"
+#include "game/board/characters/characters_manager.h"
 #include "tests/player/level_fixture.h"
 
 namespace voyage {

@@ -1,4 +1,4 @@
-#include "game/core/server_time.h"
+#include "game/core/run/server_time.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"

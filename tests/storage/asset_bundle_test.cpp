@@ -5,7 +5,7 @@
 #include "engine/data/json.h"
 #include "engine/scene/scene_object.h"
 #include "game/audio/audio_manager.h"
-#include "game/core/run_settings.h"
+#include "game/core/run/run_settings.h"
 #include "game/storage/asset_bundle_manager.h"
 #include "game/storage/resources_manager.h"
 #include "game/storage/save_game_manager.h"

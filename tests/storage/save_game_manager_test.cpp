@@ -4,7 +4,7 @@
 
 #include "engine/data/binary.h"
 #include "engine/data/files.h"
-#include "game/core/data_transform.h"
+#include "game/core/values/data_transform.h"
 #include "tests/core/game_fixture.h"
 
 namespace voyage {

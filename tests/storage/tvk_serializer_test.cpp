@@ -4,8 +4,8 @@
 #include <gtest/gtest.h>
 
 #include "engine/data/bytes.h"
-#include "game/core/bit_field.h"
-#include "game/core/scene_id.h"
+#include "game/core/managers/scene_id.h"
+#include "game/core/values/bit_field.h"
 #include "game/storage/tvk_serializer_class.h"
 
 namespace voyage {

@@ -1,6 +1,6 @@
 #include "game/board/effects/card_clearing.h"
 
-#include "game/board/card.h"
+#include "game/board/cards/card.h"
 
 namespace voyage {
 

@@ -3,7 +3,7 @@
 #include "engine/animation/animator.h"
 #include "engine/draw/world/world_renderer.h"
 #include "engine/scene/scene_object.h"
-#include "game/core/pool_manager.h"
+#include "game/core/pools/pool_manager.h"
 
 namespace voyage {
 

@@ -5,8 +5,8 @@
 #include "engine/scene/scene_object.h"
 #include "engine/scene/time.h"
 #include "game/audio/audio_manager.h"
-#include "game/board/game_board_manager.h"
-#include "game/board/time_manager.h"
+#include "game/board/scoring/time_manager.h"
+#include "game/board/table/game_board_manager.h"
 
 namespace voyage {
 

@@ -2,10 +2,10 @@
 
 #include "engine/scene/time.h"
 #include "game/audio/audio_manager.h"
-#include "game/board/card.h"
-#include "game/board/card_pile.h"
-#include "game/board/game_board_manager.h"
-#include "game/board/touch_manager.h"
+#include "game/board/cards/card.h"
+#include "game/board/piles/card_pile.h"
+#include "game/board/table/game_board_manager.h"
+#include "game/board/table/touch_manager.h"
 
 namespace voyage {
 

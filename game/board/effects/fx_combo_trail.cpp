@@ -8,10 +8,10 @@
 
 #include "engine/scene/scene_object.h"
 #include "engine/scene/time.h"
-#include "game/board/card.h"
-#include "game/board/game_board_manager.h"
-#include "game/core/pool_manager.h"
-#include "game/hud/in_game_hud_window.h"
+#include "game/board/cards/card.h"
+#include "game/board/table/game_board_manager.h"
+#include "game/core/pools/pool_manager.h"
+#include "game/hud/table/in_game_hud_window.h"
 
 namespace voyage {
 

@@ -3,7 +3,7 @@
 #include "engine/animation/animator.h"
 #include "engine/draw/world/sprite_renderer.h"
 #include "engine/scene/scene_object.h"
-#include "game/board/card_sprite_manager.h"
+#include "game/board/cards/card_sprite_manager.h"
 
 namespace voyage {
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/scene/component.h"
-#include "game/board/card_infos.h"
+#include "game/board/cards/card_infos.h"
 
 namespace voyage {
 

@@ -4,7 +4,7 @@
 #include <cstdint>
 
 #include "engine/data/random.h"
-#include "game/board/card_infos.h"
+#include "game/board/cards/card_infos.h"
 
 namespace voyage {
 

@@ -5,7 +5,7 @@
 #include <numbers>
 
 #include "engine/world/overlaps.h"
-#include "game/core/enum_utils.h"
+#include "game/core/values/enum_utils.h"
 
 namespace voyage {
 namespace {

@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "game/board/level_card_infos.h"
+#include "game/board/levels/level_card_infos.h"
 #include "game/board/rules/level_tuning.h"
 #include "game/board/rules/special_cards.h"
 

@@ -4,8 +4,8 @@
 #include <vector>
 
 #include "game/board/rules/card_kinds.h"
-#include "game/liveops/tuning_game.h"
-#include "game/liveops/tuning_level.h"
+#include "game/liveops/tuning/tuning_game.h"
+#include "game/liveops/tuning/tuning_level.h"
 
 namespace voyage {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/board/card_infos.h"
+#include "game/board/cards/card_infos.h"
 
 namespace voyage {
 

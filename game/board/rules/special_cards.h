@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/board/rules/dealer.h"
-#include "game/liveops/tuning_special.h"
+#include "game/liveops/tuning/tuning_special.h"
 
 namespace voyage {
 

@@ -2,7 +2,7 @@
 
 #include "engine/data/http_client.h"
 #include "engine/data/json.h"
-#include "game/core/server_time.h"
+#include "game/core/run/server_time.h"
 #include "game/server/kestra_hmac.h"
 #include "game/server/server_controller.h"
 #include "game/server/server_manager.h"

@@ -1,0 +1,149 @@
+#include <string>
+
+#include "engine/animation/animator.h"
+#include "engine/data/random.h"
+#include "engine/scene/scene_object.h"
+#include "game/audio/audio_manager.h"
+#include "game/board/cards/card.h"
+#include "game/board/cards/card_pictures.h"
+#include "game/board/challenges/challenge_mode_manager.h"
+#include "game/board/challenges/level_challenge_manager.h"
+#include "game/board/obstacles/obstacle.h"
+#include "game/board/piles/card_stack.h"
+#include "game/board/piles/undo_manager.h"
+#include "game/board/scoring/score_manager.h"
+#include "game/board/scoring/time_manager.h"
+#include "game/board/table/game_board_manager.h"
+#include "game/board/table/gameplay_event_manager.h"
+#include "game/board/table/touch_manager.h"
+#include "game/hud/table/in_game_hud_window.h"
+#include "game/player/level_manager.h"
+
+namespace voyage {
+namespace {
+
+constexpr int SHAKES = 4;
+
+}  // namespace
+
+bool Card::IsPlayable() const {
+    const auto board = GameBoardManager::Instance();
+    if (m_VisualState == VISUAL_STATE::FaceDown && m_CardInfos.m_Obstacle == CardInfos::Obstacle::Flipping)
+        return !board->SpotlightActive() && (m_Clickable || board->m_CardsStack->HasDefuse());
+    return m_Clickable && m_VisualState == VISUAL_STATE::FaceUp && SpotlightCondition();
+}
+
+bool Card::SpotlightCondition() const {
+    return m_CardInfos.m_Obstacle == CardInfos::Obstacle::Spotlight || !GameBoardManager::Instance()->SpotlightActive();
+}
+
+bool Card::CheckPossibleMatch(const CardInfos& i_StackCardInfo) const {
+    if (!m_Clickable)
+        return false;
+    if (i_StackCardInfo.m_Special == CardInfos::Special::Defuse)
+        return true;
+    if (OilActive())
+        return false;
+    if (m_Obstacle && m_Obstacle->m_IsActive)
+        return m_Obstacle->IsMatchPossible();
+    return CardInfos::IsAboveOrUnderCard(i_StackCardInfo.m_Type, m_CardInfos.m_Type);
+}
+
+bool Card::ShakeIfSuccessMatch(const CardInfos& i_StackCardInfo) {
+    if (!IsPlayable() || !CheckPossibleMatch(i_StackCardInfo))
+        return false;
+    Shake();
+    return true;
+}
+
+void Card::Shake() {
+    AudioManager::Instance()->Play(AudioID_Global::ui_miss);
+    m_CardAnimator->SetFloat("ShakeVariation", static_cast<float>(Random::Looks().Int(0, SHAKES)));
+    m_CardAnimator->SetTrigger("Shake");
+}
+
+bool Card::OnClickCard() {
+    const auto board = GameBoardManager::Instance();
+    if (!board->IsPlaying() || !IsPlayable())
+        return true;
+    TimeManager::Instance()->StartGame();
+    if (!board->m_CardsStack->Used() && board->m_CardsStack->HasDefuse() && SpotlightCondition()) {
+        Blast();
+        return true;
+    }
+
+    board->m_CheckNoMoreMoves = true;
+    if (board->m_CardsStack->GetTopCard() && m_Obstacle && m_Obstacle->m_IsActive && !OilActive()) {
+        PlayOnObstacle();
+        return true;
+    }
+    const bool fits = board->CheckCard(m_CardInfos.m_Type) && !OilActive();
+    if (fits)
+        PlayOnStack();
+    else
+        Shake();
+    return fits;
+}
+
+void Card::PlayOnObstacle() {
+    if (!m_Obstacle->OnClick())
+        return;
+    m_Pictures->SetRankHidden(false);
+    GameBoardManager::Instance()->m_CardsStack->CheckRemoveJoker();
+    ChallengeModeManager::Instance()->OnUserAction();
+}
+
+void Card::PlayOnStack() {
+    const auto board = GameBoardManager::Instance();
+    const auto hud = board->Hud();
+    ChallengeModeManager::Instance()->OnUserAction();
+    const bool isMarked = m_IsTimedMarker || (hud && hud->CheckTimedMarkerTrail(*this));
+    const bool isSpecial = isMarked || m_CardInfos.m_IsGoldCard;
+    OnCardPlayed(ScoreManager::Instance()->m_CardScoreValue);
+    const bool hasRemovedJoker = board->m_CardsStack->CheckRemoveJoker();
+    ShowAtPlace(isSpecial ? "fxMatch_TargetCard" : "fxMatch");
+    CardMoveToStack();
+    AudioManager::Instance()->Play(AudioID_Global::ca_tap_yes);
+    if (hasRemovedJoker)
+        UndoManager::Instance()->ClearAllUndos();
+    if (isMarked && hud)
+        hud->DestroyComboTrail(*this);
+}
+
+void Card::OnCardPlayed(int i_ScoreValue) {
+    const auto score = ScoreManager::Instance();
+    const auto events = GameplayEventManager::Instance();
+    score->AddCombo(m_CardInfos.m_ID);
+    score->AddScore(Object().WorldPosition(), i_ScoreValue, nullptr, "fxScore", "", true, true);
+    if (LevelChallengeManager::Instance()->PlayCard(m_CardInfos)) {
+        events->OnCompletedChallenge();
+        UndoManager::Instance()->ClearAllUndos();
+    }
+    events->AddEvent(GetCoinFXPosition(), {.m_StreakValue = score->GetCombo(), .m_IsBlueCard = m_IsTimedMarker});
+}
+
+Vector3 Card::GetCoinFXPosition() const {
+    return Object().WorldPosition() + m_Offset;
+}
+
+void Card::CardMoveToStack() {
+    CardInfos played = m_CardInfos.GetCopy();
+    if (LevelManager::Instance()->IsChallengeLevel()) {
+        played.m_CardPos = Object().Position();
+        played.m_ColumnIndex = m_ColumnIndex;
+    }
+    UndoManager::Instance()->AddBoardCardUndo(played);
+    CheckBonusOnClear();
+    RemoveFromBoard();
+    const auto& stack = *GameBoardManager::Instance()->m_CardsStack;
+    MoveToTarget(stack.Object().WorldPosition(), stack.NextTurn(), BOARD_MOVE_TYPE::MoveToStack);
+}
+
+void Card::RemoveFromBoard() {
+    m_CardInfos.ClearObstaclesInfos();
+    for (const auto covered = m_TouchingCards; const Ref<Card>& card : covered)
+        card->RemoveTouchingCard(*this);
+    GameBoardManager::Instance()->RemoveCardFromBoard(*this);
+}
+
+}  // namespace voyage

@@ -1,0 +1,125 @@
+#include "engine/animation/animator.h"
+#include "engine/scene/scene_object.h"
+#include "engine/scene/time.h"
+#include "game/audio/audio_manager.h"
+#include "game/board/cards/card.h"
+#include "game/board/obstacles/obstacle.h"
+#include "game/board/piles/bank_slot.h"
+#include "game/board/piles/card_pile.h"
+#include "game/board/piles/card_stack.h"
+#include "game/board/piles/undo_manager.h"
+#include "game/board/table/game_board_manager.h"
+#include "game/board/table/touch_manager.h"
+
+namespace voyage {
+namespace {
+
+constexpr float LONGEST_TURN = 0.25f;
+constexpr float DEAL_TIME = 0.25f;
+
+}  // namespace
+
+void Card::InitializeBoardCard() {
+    Deal("INboard");
+}
+void Card::InitializeChallengeSisterNewCard() {
+    Deal("INChallengeSister");
+}
+
+/// The card's place is its own at once; only its pictures come flying.
+void Card::Deal(const char* clip) {
+    Show(false);
+    m_VisualState = VISUAL_STATE::FaceDown;
+    RefreshCardVisual(m_CardInfos);
+    m_Flight = CardFlight::Arc(GameBoardManager::Instance()->m_CardPile->Object().WorldPosition(),
+                               Object().WorldPosition(), DEAL_TIME);
+    m_AnimationContainer->SetWorldPosition(m_Flight.Position());
+    SetState(CARD_STATE::InitializeBoard);
+    m_CardAnimator->SetTrigger(clip);
+}
+
+void Card::StepDeal() {
+    m_Flight.Advance(Time::Delta());
+    m_AnimationContainer->SetWorldPosition(m_Flight.Position());
+}
+
+void Card::EndDeal() {
+    m_AnimationContainer->SetPosition({0, 0, 0});
+}
+
+void Card::InitEnd() {
+    if (CheckTurn())
+        return GameBoardManager::Instance()->AddCardToTurn(*this);
+    SetState(CARD_STATE::Idle);
+    m_VisualState = VISUAL_STATE::FaceDown;
+    RefreshCardVisual(m_CardInfos);
+}
+
+void Card::PlayCardSound() {
+    AudioManager::Instance()->Play(AudioID_Global::ca_deal, &Object());
+}
+
+bool Card::CheckTurn() const {
+    return m_VisualState == VISUAL_STATE::FaceDown && (m_Clickable || m_CardInfos.m_LockFaceUp);
+}
+
+void Card::TurnCard(bool i_TurnBack) {
+    const int next = m_Card_SM.NextState();
+    if (OilActive() || next == static_cast<int>(CARD_STATE::Turn) ||
+        next == static_cast<int>(CARD_STATE::FallToDestroy) || GameBoardManager::Instance()->IsGameOver())
+        return;
+    SetState(CARD_STATE::Turn);
+    m_CardAnimator->SetTrigger("Turn");
+    CallLater("CardTurnEndCallbackDelayed", LONGEST_TURN);
+    m_TurnBack = i_TurnBack;
+}
+
+/// The card stands on its edge.
+void Card::CardTurnCallback() {
+    TurnMarks(!m_TurnBack);
+    if (m_TurnBack) {
+        m_VisualState = VISUAL_STATE::FaceDown;
+        HideObstacle(true);
+    } else {
+        SetFaceUp();
+        InitObstacle();
+        HideObstacle(false);
+        m_CheckObstacle = true;
+        if (m_Obstacle && m_CardInfos.m_Obstacle != CardInfos::Obstacle::Flipping)
+            UndoManager::Instance()->ClearAllUndos();
+        if (!m_HasBeenSeen && RequireSymbolAndtype())
+            m_CardInfos.InitSymbolANDType(true, false, false, false);
+        m_HasBeenSeen = true;
+    }
+    m_TurnBack = false;
+    RefreshCardVisual(m_CardInfos);
+    if (CurrentState() == CARD_STATE::Turn)
+        SetState(CARD_STATE::Idle);
+}
+
+/// Called at the end of the movement and, if another one cut it short, after its time.
+void Card::CardTurnEndCallback() {
+    GameBoardManager::Instance()->RemoveTurnCard(*this);
+}
+
+bool Card::RequireSymbolAndtype() const {
+    const auto board = GameBoardManager::Instance();
+    return !board->m_BankSlot->IsInBank(*this) && !board->m_CardsStack->IsInStack(*this) &&
+           (!m_Obstacle || HasPlayableObstacle());
+}
+
+void Card::InitializeChallengeSisterNewCardDone() {
+    GameBoardManager::Instance()->AddCardToTurn(*this);
+    UndoManager::Instance()->ClearAllUndos();
+    TouchManager::Instance()->Unlock(TouchManager::LockLocation::SisterAction);
+}
+
+void Card::OnChallengeSisterAnimOver() {
+    const auto board = GameBoardManager::Instance();
+    board->m_CheckNoMoreMoves = true;
+    board->m_CheckForetelling = true;
+    UndoManager::Instance()->ClearAllUndos();
+    TouchManager::Instance()->Unlock(TouchManager::LockLocation::SisterAction);
+}
+
+}  // namespace voyage

@@ -1,0 +1,35 @@
+#include "game/board/levels/level_trial.h"
+
+#include <utility>
+
+#include "game/board/levels/tuning_manager.h"
+#include "game/board/rules/plain_level.h"
+#include "game/economy/boosters/power_up_data.h"
+
+namespace voyage {
+
+LevelTrial::LevelTrial(int world, int level, bool isAirport, const LevelCardInfos& layout) : m_Plan(layout) {
+    const auto manager = TuningManager::Instance();
+    TuningGame game;
+    game.LoadValues();
+    m_Plan.m_Tuning = {manager->GetLevelTuning(world, level, isAirport), game, {}};
+    m_Plan.m_Zones = manager->Zones();
+    const auto hasReached = [here = std::pair(world, level)](int unlockWorld, int unlockLevel) {
+        return here >= std::pair(unlockWorld, unlockLevel);
+    };
+    m_Plan.m_Specials = {manager->GetSpecialTuningForGroup(TuningManager::PlayerGroup::Group10),
+                         hasReached(PowerUpData::DEFUSE_UNLUCK_WORLD, PowerUpData::DEFUSE_UNLUCK_LEVEL),
+                         hasReached(PowerUpData::FLYBY_UNLUCK_WORLD, PowerUpData::FLYBY_UNLUCK_LEVEL),
+                         hasReached(PowerUpData::JOKER_UNLUCK_WORLD, PowerUpData::JOKER_UNLUCK_LEVEL)};
+}
+
+float LevelTrial::GetClearRate(int games) const {
+    int won = 0;
+    for (int i = 0; i < games; ++i) {
+        Dealer dealer;
+        won += PlainLevel(m_Plan, dealer).PlayToTheEnd();
+    }
+    return static_cast<float>(won) / static_cast<float>(games);
+}
+
+}  // namespace voyage

@@ -1,0 +1,19 @@
+#include "game/board/obstacles/fx_obstacle.h"
+
+#include "engine/draw/world/world_renderer.h"
+#include "engine/scene/scene_object.h"
+
+namespace voyage {
+
+void FXObstacle::InitSortingOrder(int i_Order, CardInfos::Obstacle i_Obstacle) {
+    int order = i_Order + m_ObstacleFXOrderLayerOffset + (i_Obstacle == CardInfos::Obstacle::Vine ? 1 : 0);
+    for (WorldRenderer* renderer : Object().GetAllBelow<WorldRenderer>(true))
+        renderer->SetSortingOrder(order++);
+}
+
+void FXObstacle::Describe(Members& members) {
+    members.Field("m_ObstacleFXOrderLayerOffset", m_ObstacleFXOrderLayerOffset);
+    members.ClipMethod("Unload", &FXObstacle::Unload);
+}
+
+}  // namespace voyage

@@ -1,0 +1,98 @@
+#include "game/board/piles/card_deck_manager.h"
+
+#include "game/board/cards/card.h"
+#include "game/board/challenges/level_challenge_manager.h"
+#include "game/board/levels/tuning_manager.h"
+#include "game/board/obstacles/obstacle.h"
+#include "game/board/piles/card_stack.h"
+#include "game/board/table/game_board_manager.h"
+#include "game/liveops/leanplum_manager.h"
+#include "game/player/game_data_manager.h"
+#include "game/social/thank_friend_manager.h"
+
+namespace voyage {
+namespace {
+
+CardWish WishOf(const Card& card) {
+    if (!card.IsPlayable() || card.OilActive())
+        return {};
+    if (const Obstacle* obstacle = card.GetObstacle())
+        return obstacle->GetCardWish();
+    return CardWish::ForRanks(CardSets::Neighbours(card.m_CardInfos.m_Type));
+}
+
+CardFace FaceOf(const CardInfos& infos) {
+    return {infos.m_Symbol, infos.m_Type, infos.m_Special, infos.m_IsFriendCard};
+}
+
+}  // namespace
+
+void CardDeckManager::Started() {
+    ms_Dealer->SetAvoidStreakCap(LeanplumManager::Instance()->GetLeanplumCodeValue<int>("Tuning.Avoid Streak.Cap"));
+}
+
+void CardDeckManager::Describe(Members& members) {
+    members.Field("m_ForceFriendCard", m_ForceFriendCard);
+    members.Field("m_ForceSpecial", m_ForceSpecial);
+    members.Field("m_ForceSpecialType", m_ForceSpecialType);
+}
+
+Table CardDeckManager::MakeTable() {
+    Table table;
+    if (!GameBoardManager::Exists())
+        return table;
+    const auto board = GameBoardManager::Instance();
+    for (const Ref<Card>& card : board->m_CardsOnBoard)
+        table.m_Cards.push_back(
+            {card->m_CardInfos.m_Type, card->m_CardInfos.m_Symbol, card->IsPlayable(), WishOf(*card)});
+    const CardInfos* top = board->m_CardsStack ? board->m_CardsStack->GetTopCard() : nullptr;
+    if (top && top->m_Type != CardInfos::Type::Random)
+        table.m_TopCard = top->m_Type;
+    return table;
+}
+
+CardInfos CardDeckManager::GetCardInfos(CardInfos::Symbol i_Symbol, CardInfos::Type i_Type,
+                                        CardInfos::Special i_Special, bool i_IsLevelCard, bool i_IsHouseCard,
+                                        bool i_IsExtraCard, bool i_IsLastCard) {
+    const CardFace wanted{i_Symbol, i_Type, i_IsLastCard && m_ForceSpecial ? m_ForceSpecialType : i_Special};
+    const CardGroup group = i_IsLevelCard || !i_IsHouseCard ? CardGroup::LevelCard
+                            : i_IsExtraCard                 ? CardGroup::HouseCardExtra
+                                                            : CardGroup::HouseCardStd;
+    const CardFace dealt = ms_Dealer->Deal(wanted, group, MakeTable(), *this);
+    CardInfos infos(dealt.m_Symbol, dealt.m_Type, CardInfos::Obstacle::None, dealt.m_Special);
+    infos.m_IsFriendCard = dealt.m_IsFriendCard;
+    return infos;
+}
+
+CardType CardDeckManager::ChooseKind(CardGroup group) {
+    const auto board = GameBoardManager::Instance();
+    const bool isFirst = !board->m_CardsStack || board->m_CardsStack->m_CardsInStack.empty();
+    return TuningManager::Instance()->GetCardType(group, !isFirst && !ms_Dealer->HasJustHelped());
+}
+
+void CardDeckManager::MakeSpecial(CardFace& card) {
+    TuningManager::Instance()->GetSpecialCard(card, MakeTable());
+}
+
+bool CardDeckManager::HelpsObjective() {
+    return LevelChallengeManager::Instance()->HasActiveChallenge() &&
+           static_cast<float>(Random::Rules().Int(0, 100)) < TuningManager::Instance()->GetForceObjectivePercent();
+}
+
+std::vector<CardFace> CardDeckManager::ObjectiveTargets() {
+    std::vector<CardFace> targets;
+    for (const CardInfos& target : LevelChallengeManager::Instance()->GetCurrentChallengePossibleTargets())
+        targets.push_back(FaceOf(target));
+    return targets;
+}
+
+bool CardDeckManager::TakeFriendCard() {
+    const auto friends = ThankFriendManager::Instance();
+    if (!GameBoardManager::Instance()->IsPlaying() || !friends->CanBeFriendCard())
+        return false;
+    friends->m_FriendCardHasBeenGiven = true;
+    GameDataManager::Instance()->m_GameInfos.m_UserAttributesData.IncrementValue("LevelFriendCardTotal", 1);
+    return true;
+}
+
+}  // namespace voyage

@@ -1,0 +1,77 @@
+#include <algorithm>
+
+#include "engine/scene/scene_object.h"
+#include "game/board/cards/card.h"
+#include "game/board/challenges/challenge_mode_manager.h"
+#include "game/board/piles/card_stack.h"
+#include "game/board/table/game_board_manager.h"
+#include "game/board/table/touch_manager.h"
+#include "game/hud/table/in_game_hud_window.h"
+#include "game/player/level_manager.h"
+
+namespace voyage {
+namespace {
+
+constexpr float FLASH = 1;
+constexpr float AFTER_THE_LAST = 1;
+
+using Special = CardInfos::Special;
+
+}  // namespace
+
+void GameBoardManager::ClearCards() {
+    // While Ace was on his way, the player may have covered the card that called him.
+    if (m_Playing && m_CardsStack->HasClearingCard())
+        StartRoutine(ClearOneByOne(m_CardsStack->GetTopCard()->m_Special));
+}
+
+Routine GameBoardManager::ClearOneByOne(Special type) {
+    TouchManager::Instance()->Lock(TouchManager::LockLocation::ClearCard);
+    if (const auto hud = Hud())
+        hud->PlayFlyByActivated(type == Special::FlyBy ? "Help.PowerUp.Fly By.Title"
+                                                       : "Help.Special Card.Color Cleaner.Title");
+    co_await Seconds(m_InitialClearDelay);
+    if (!m_Playing)
+        co_return;
+
+    m_CardsStack->RemoveTopCard();
+    FillSortClearCards(type);
+    if (!m_CardsToClear.empty()) {
+        for (const Ref<Card>& card : m_CardsToClear)
+            card->ClearFlash();
+        co_await Seconds(FLASH);
+        while (m_Playing && !m_CardsToClear.empty()) {
+            const Ref<Card> card = m_CardsToClear.front();
+            m_CardsToClear.erase(m_CardsToClear.begin());
+            card->Clear(type);
+            co_await Seconds(m_TimeBetweenClearCards);
+        }
+        co_await Seconds(AFTER_THE_LAST);
+    }
+    FinishClearCards();
+}
+
+void GameBoardManager::FinishClearCards() {
+    TouchManager::Instance()->Unlock(TouchManager::LockLocation::ClearCard);
+    CheckWin(false, false);
+    m_CheckNoMoreMoves = true;
+}
+
+void GameBoardManager::FillSortClearCards(Special type) {
+    std::vector<Ref<Card>> cards;
+    if (LevelManager::Instance()->IsChallengeLevel()) {
+        for (const auto& column : ChallengeModeManager::Instance()->GetColumns())
+            if (!column.m_CardList.empty())
+                cards.push_back(column.m_CardList.back());
+    } else {
+        cards = m_CardsOnBoard;
+    }
+    std::erase_if(cards, [type](const Ref<Card>& card) {
+        return type == Special::FlyBy ? !card->IsPlayableByFlyby()
+                                      : !card->IsPlayable() || !card->IsColorClearable(type);
+    });
+    SortFromLeft(cards);
+    m_CardsToClear = std::move(cards);
+}
+
+}  // namespace voyage

@@ -1,0 +1,132 @@
+#include "game/board/table/game_mode_manager.h"
+
+#include "engine/base/log.h"
+#include "engine/content/bundle.h"
+#include "engine/content/content.h"
+#include "engine/scene/scenes.h"
+#include "game/board/piles/undo_manager.h"
+#include "game/board/scoring/score_manager.h"
+#include "game/board/scoring/time_manager.h"
+#include "game/board/table/game_board_manager.h"
+#include "game/board/table/play_mode_manager.h"
+#include "game/core/application/application_manager.h"
+#include "game/core/values/enum_utils.h"
+#include "game/core/values/string_extension.h"
+#include "game/core/windows/window_manager.h"
+#include "game/devtools/level_editor_manager.h"
+#include "game/hud/table/in_game_hud_window.h"
+#include "game/map/bar/hud_manager.h"
+#include "game/player/game_data_manager.h"
+#include "game/player/level_manager.h"
+#include "game/storage/asset_bundle_manager.h"
+
+namespace voyage {
+namespace {
+
+const std::string BACKGROUND = "Background_";
+
+std::string SelectedCity() {
+    return EnumUtils::GetName(AssetBundleUtility::GetAssetBundleCity(LevelManager::Instance()->SelectedWorld(), false));
+}
+
+}  // namespace
+
+const std::vector<EnumerationWord>& WordsOf(const GameModeManager::Mode*) {
+    static const std::vector<EnumerationWord> words{{"Playing", 0}, {"Editing", 1}, {"None", 2}};
+    return words;
+}
+
+void GameModeManager::Describe(Members& members) {
+    members.Field("m_LevelEditorManager", m_LevelEditorManager);
+    members.Field("m_PlayModeManager", m_PlayModeManager);
+    members.State("m_Mode", m_Mode);
+}
+
+void GameModeManager::Created() {
+    Singleton::Created();
+    m_LevelEditorManager->Object().SetActive(false);
+    LoadBackground();
+}
+
+void GameModeManager::Started() {
+    if (ApplicationManager::Instance()->m_CurrentGameMode == ApplicationManager::GAME_MODE::Play)
+        OpenHud();
+    else
+        WindowManager::Instance()->AddWindow(WindowID::LevelEditorWindow);
+}
+
+void GameModeManager::OpenHud() {
+    const auto windows = WindowManager::Instance();
+    windows->AddWindow(WindowID::InGameHUDWindow);
+    HudWindow = windows->GetWindow<InGameHUDWindow>();
+}
+
+void GameModeManager::RemoveHudWindow() {
+    if (HudWindow)
+        HudWindow->Close(true);
+    HudWindow = nullptr;
+}
+
+bool GameModeManager::IsEditing() {
+    return WindowManager::Exists() && WindowManager::Instance()->GetWindow(WindowID::LevelEditorWindow);
+}
+
+void GameModeManager::SetMode(Mode mode) {
+    m_Mode = mode;
+    m_LevelEditorManager->UnSelect();
+    m_LevelEditorManager->Object().SetActive(mode == Mode::Editing);
+    m_PlayModeManager->Object().SetActive(mode == Mode::Playing);
+    HUDManager::Instance()->ShowTopMenu(mode == Mode::Playing, false);
+}
+
+void GameModeManager::PlayMode() {
+    if (!HudWindow)
+        return OpenHud();  // which comes back here
+    SetMode(Mode::Playing);
+    const bool hasForetelling = GameBoardManager::Instance()->Play();
+    const bool hasMoreTime = TimeManager::Instance()->Init();
+    const bool hasMoreScore = ScoreManager::Instance()->Init();
+    UndoManager::Instance()->Init();
+    if (hasForetelling || hasMoreTime || hasMoreScore)
+        GameDataManager::Instance()->PromiseSaveGame();
+}
+
+void GameModeManager::EditMode() {
+    SetMode(Mode::Editing);
+    GameBoardManager::Instance()->Edit();
+    UndoManager::Instance()->Init();
+    LoadBackground();
+    RemoveHudWindow();
+}
+
+LevelEditorManager& GameModeManager::Editor() const {
+    return *m_LevelEditorManager;
+}
+
+void GameModeManager::StartBlurAnim(bool i_Blur) {
+    if (HudWindow)
+        HudWindow->StartBlurAnim(i_Blur);
+    GameBoardManager::Instance()->StartBlurAnim(i_Blur);
+}
+
+void GameModeManager::LoadBackground() {
+    if (!m_BackGroundLoader)
+        m_BackGroundLoader = Scenes::Find(BACKGROUND + "Paris");
+    if (ApplicationManager::Instance()->m_IsBundleEnabled)
+        AssetBundleManager::Instance()->GetAssetBundle(StringExtension::ToLower(SelectedCity()) + "/gameplay",
+                                                       {this, &GameModeManager::LoadBackgroundCallBack});
+}
+
+void GameModeManager::LoadBackgroundCallBack(std::string, const Bundle* i_AssetBundle, bool i_IsLoaded, std::string) {
+    if (!i_IsLoaded || !i_AssetBundle || !LevelManager::Exists())
+        return;
+    const std::string name = BACKGROUND + SelectedCity();
+    const SceneObject* background = i_AssetBundle->Read(name) ? Content::Template(name) : nullptr;
+    if (!background)
+        return Log::Warning("Asset could not be loaded : " + name);
+    if (m_BackGroundLoader)
+        DestroyNow(*m_BackGroundLoader);
+    m_BackGroundLoader = &Instantiate(*background);
+}
+
+}  // namespace voyage

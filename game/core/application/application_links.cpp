@@ -1,0 +1,98 @@
+#include "game/board/table/game_board_manager.h"
+#include "game/core/application/application_manager.h"
+#include "game/core/run/application_settings.h"
+#include "game/core/run/log_flow_manager.h"
+#include "game/core/values/string_extension.h"
+#include "game/core/windows/window_manager.h"
+#include "game/economy/store/shop_popup.h"
+#include "game/journal/travel_journal_popup.h"
+#include "game/liveops/leanplum_manager.h"
+#include "game/map/selector/world_selector_window.h"
+#include "game/player/level_manager.h"
+#include "game/quests/quest_manager.h"
+#include "game/settings/option_popup.h"
+#include "game/social/login_manager.h"
+#include "platform/device/device.h"
+
+namespace voyage {
+namespace {
+
+constexpr float LINK_DELAY = 1;
+
+bool Has(const std::string& text, const std::string& part) {
+    return text.find(part) != text.npos;
+}
+
+}  // namespace
+
+void ApplicationManager::SetCustomURL(const std::string& url) {
+    if (!url.empty())
+        m_CustomURL = url;
+}
+
+std::string ApplicationManager::ParseCustomURL(const std::string& oStartingURL, bool ab_ArgsOnly) const {
+    const std::string scheme = StringExtension::ToLower(ApplicationSettings::GetCustomURL());
+    if (!oStartingURL.starts_with(scheme))
+        return {};
+    return ab_ArgsOnly ? oStartingURL.substr(scheme.size()) : oStartingURL;
+}
+
+std::string ApplicationManager::GetStartingCustomURL(bool ab_ArgsOnly) const {
+    return ParseCustomURL(Device::Get().TakeLaunchingURL(), ab_ArgsOnly);
+}
+
+Routine ApplicationManager::CheckLinkSoon() {
+    co_await Seconds(LINK_DELAY);
+    CheckConsumeDeepLink();
+}
+
+void ApplicationManager::CheckConsumeDeepLink() {
+    if (GameBoardManager::Exists() && GameBoardManager::Instance()->IsInFTUELevel())
+        return;
+    SetCustomURL(GetStartingCustomURL(true));
+    if (!m_CustomURL.empty() && !m_LinkUnderWay.IsRunning())
+        m_LinkUnderWay = StartRoutine(ConsumeDeepLink(m_CustomURL));
+}
+
+Routine ApplicationManager::ConsumeDeepLink(std::string url) {
+    const std::string link = StringExtension::ToLower(url);
+    LogFlowManager::Instance()->AddHistory("ConsumeDeepLink : " + link);
+    bool isConsumed = true;
+    if (Has(link, "play")) {
+        // the game is open
+    } else if (link == "store") {
+        co_await Seconds(LINK_DELAY);
+        ShopPopup::LoadPopup({});
+    } else if (link == "offerpack") {
+        co_await Seconds(LINK_DELAY);
+        LeanplumManager::Instance()->CheckOfferPack({}, {});
+    } else if (link == "inbox") {
+        co_await Seconds(LINK_DELAY);
+        OptionPopup::LoadPopup(OptionPopup::TabEnum::Inbox);
+    } else if (link == "passport") {
+        co_await Seconds(LINK_DELAY);
+        TravelJournalPopup::LoadPopup({}, {});
+    } else if (Has(link, "quest")) {
+        const auto quests = QuestManager::Instance();
+        if (LoginManager::Instance()->IsLoggedIn() && quests->QuestModeEnabled() && quests->IsUnlocked())
+            TravelJournalPopup::Open(TravelJournalPopup::Tabs::Quests, {});
+    } else {
+        isConsumed = GoToCity(link);
+    }
+    if (isConsumed && m_CustomURL == url)
+        m_CustomURL.clear();
+}
+
+bool ApplicationManager::GoToCity(const std::string& link) {
+    auto* selector = WindowManager::Instance()->GetWindow<WorldSelectorWindow>();
+    if (!selector)
+        return false;
+    for (const WorldInfos& world : LevelManager::Instance()->m_LevelData.m_WorldInfos)
+        if (const std::string name = StringExtension::ToLower(world.GetName(false)); !name.empty() && Has(link, name)) {
+            selector->GoToIndex(world.m_Index - 1);
+            return true;
+        }
+    return false;
+}
+
+}  // namespace voyage

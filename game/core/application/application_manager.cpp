@@ -1,0 +1,63 @@
+#include "game/core/application/application_manager.h"
+
+#include "engine/engine.h"
+#include "game/analytics/metrics_manager.h"
+#include "game/core/run/application_settings.h"
+#include "game/core/windows/window_manager.h"
+#include "game/quests/achievement_manager.h"
+#include "game/social/login_manager.h"
+#include "game/storage/asset_bundle_manager.h"
+#include "platform/device/device.h"
+
+namespace voyage {
+
+void ApplicationManager::Describe(Members& members) {
+    members.Field("m_UseNewPopupWhenUnlockingDeckOrFrame", m_UseNewPopupWhenUnlockingDeckOrFrame);
+    members.State("m_IsBundleEnabled", m_IsBundleEnabled);
+    members.State("m_IsBundleDownloaded", m_IsBundleDownloaded);
+    members.State("m_CurrentSceneID", m_CurrentSceneID);
+    members.State("m_CustomURL", m_CustomURL);
+}
+
+void ApplicationManager::Created() {
+    ms_Singleton->m_DontDestroyOnLoad = true;
+    Singleton::Created();
+    Engine::Get().SetTargetFrameRate(ApplicationSettings::GetTargetFrameRate());
+}
+
+void ApplicationManager::Started() {
+    WindowManager::Instance()->AddWindow(WindowID::SplashWindow);
+}
+
+void ApplicationManager::SendToClipboard(const std::string& i_CopyThis) {
+    Device::Get().CopyToClipboard(i_CopyThis);
+}
+
+void ApplicationManager::LoadLevel(SceneID i_NewLevel) {
+    AchievementManager::Instance()->InternalResetLevelAchievements();
+    m_CurrentSceneID = i_NewLevel;
+}
+
+std::string ApplicationManager::LoadLevelJson(const std::string& i_FileName) const {
+    const Bundle* bundle = AssetBundleManager::Instance()->GetAssetBundle("generic");
+    return bundle ? bundle->Read(i_FileName).value_or(std::string()) : std::string();
+}
+
+void ApplicationManager::ApplicationFocused(bool isFocused) {
+    if (isFocused) {
+        if (LoginManager::Exists() && LoginManager::Instance()->IsLoggedIn())
+            StartRoutine(CheckLinkSoon());
+        return;
+    }
+    const auto metrics = MetricsManager::Instance();
+    metrics->Track(
+        "BF: App Exit",
+        Json::Object({{"Event", metrics->LastEvent()}, {"Event_TimeStamp", metrics->LastEventTime().Text()}}), true,
+        true, false, 0);
+}
+
+void ApplicationManager::ApplicationQuit() {
+    MetricsManager::Instance()->TrackAppQuit();
+}
+
+}  // namespace voyage

@@ -1,0 +1,96 @@
+#include "game/analytics/metrics_manager.h"
+#include "game/board/scoring/score_manager.h"
+#include "game/core/application/application_manager.h"
+#include "game/core/run/application_settings.h"
+#include "game/core/values/enum_utils.h"
+#include "game/core/windows/message_popup.h"
+#include "game/player/game_data_manager.h"
+#include "game/player/level_manager.h"
+#include "game/storage/localization_manager.h"
+#include "platform/device/device.h"
+
+namespace voyage {
+
+using Entry = ApplicationManager::ShareEntryPoint;
+
+const std::vector<EnumerationWord>& WordsOf(const Entry*) {
+    static const std::vector<EnumerationWord> words{
+        {"Voyage", 0},   {"Airport", 1},        {"City", 2},        {"HighScore", 3}, {"NewDeck", 4},
+        {"NewFrame", 5}, {"ExitingAirport", 6}, {"ExitingCity", 7}, {"Challenge", 8}, {"Leanplum", 9}};
+    return words;
+}
+
+void ApplicationManager::Share(ShareEntryPoint i_EntryPoint, const ShareCallback& i_Callback) {
+    m_ShareFuncCallback = i_Callback;
+    m_ShareEntryPoint = i_EntryPoint;
+    if (!GameDataManager::Instance()->PlayerData().m_FirstTimeShare) {
+        NativeShare();
+        return;
+    }
+    MessagePopup::LoadPopup({this, [this](MessagePopup* popup) {
+                                 GameDataManager::Instance()->PlayerData().m_FirstTimeShare = false;
+                                 const bool isOfPlace = m_ShareEntryPoint <= ShareEntryPoint::City;
+                                 popup->SetInfoPopup(LocID::id_SharePopup_Title,
+                                                     isOfPlace ? LocID::id_SharePopup_Desc : LocID::id_SharePopup_Desc2,
+                                                     {this, &ApplicationManager::NativeShare}, -2);
+                                 GameDataManager::Instance()->PromiseSaveGame();
+                             }});
+}
+
+void ApplicationManager::NativeShare() {
+    Device::Get().Share(ShareMessage(), ShareSubject(), ApplicationSettings::GetStorePageURL(),
+                        std::bind_front(&ApplicationManager::ShareResult, this));
+}
+
+void ApplicationManager::ShareResult(const std::string& result, const std::string& addendum) {
+    const std::string channel = addendum.substr(addendum.rfind('.') + 1);
+    MetricsManager::Instance()->TrackShare(EnumUtils::GetName(m_ShareEntryPoint), result, channel);
+    std::exchange(m_ShareFuncCallback, {})(result, addendum);
+}
+
+std::string ApplicationManager::ShareSubject() const {
+    switch (m_ShareEntryPoint) {
+        case Entry::HighScore:
+        case Entry::NewDeck:
+        case Entry::NewFrame:
+        case Entry::ExitingAirport:
+        case Entry::ExitingCity:
+        case Entry::Challenge:
+            return LocalizationManager::Instance()->GetString("id_Share_" + EnumUtils::GetName(m_ShareEntryPoint) +
+                                                              "Subject");
+        default:
+            return LocalizationManager::Instance()->GetString(LocID::id_Share_DefaultSubject);
+    }
+}
+
+std::string ApplicationManager::ShareMessage() const {
+    const auto say = [](LocID text, const std::vector<std::string>& values) {
+        return LocalizationManager::Instance()->GetString(text, values);
+    };
+    const auto levels = LevelManager::Instance();
+    const WorldInfos* world = levels->GetSelectedWorld();
+    if (!world)
+        return say(LocID::id_Share_DefaultMessage, {});
+    switch (m_ShareEntryPoint) {
+        case Entry::HighScore:
+            return say(LocID::id_Share_HighScoreMessage, {std::to_string(ScoreManager::Instance()->GetCurrentScore()),
+                                                          std::to_string(levels->SelectedLevel()), world->m_Name});
+        case Entry::NewDeck:
+            return say(LocID::id_Share_NewDeckMessage, {world->m_Name});
+        case Entry::NewFrame:
+            return say(LocID::id_Share_NewFrameMessage, {world->m_Name});
+        case Entry::ExitingAirport:
+            return say(LocID::id_Share_ExitingAirportMessage,
+                       {std::to_string(world->GetCurrentStarAmount(true)),
+                        std::to_string(world->GetMaxStarAmount(true)), world->GetName(true)});
+        case Entry::ExitingCity:
+            return say(LocID::id_Share_ExitingCityMessage,
+                       {std::to_string(world->GetAmountOfSouvenirUnlocked()), world->GetName(false)});
+        case Entry::Challenge:
+            return say(LocID::id_Share_ChallengeMessage, {world->GetName(false)});
+        default:
+            return say(LocID::id_Share_DefaultMessage, {});
+    }
+}
+
+}  // namespace voyage

@@ -1,0 +1,33 @@
+#include "game/core/application/board_pause.h"
+
+#include "game/board/table/game_board_manager.h"
+#include "game/core/windows/window_manager.h"
+#include "game/hud/level_end/game_quit_confirmation_popup.h"
+
+namespace voyage {
+namespace {
+
+bool IsPausedByAWindow() {
+    const auto windows = WindowManager::Instance();
+    for (const WindowID id :
+         {WindowID::ShopPopup, WindowID::PausePopup, WindowID::MessagePopup, WindowID::ComingSoonPopup})
+        for (const Window* window : windows->GetWindows(id))
+            if (!window->IsClosing())
+                return true;
+    const auto* question = windows->GetWindow<GameQuitConfirmationPopup>();
+    return question && question->IsPause() && !question->IsClosing();
+}
+
+}  // namespace
+
+void BoardPause::Begin() {
+    if (GameBoardManager::Exists())
+        GameBoardManager::Instance()->Pause(true);
+}
+
+void BoardPause::End() {
+    if (GameBoardManager::Exists() && !IsPausedByAWindow())
+        GameBoardManager::Instance()->Pause(false);
+}
+
+}  // namespace voyage

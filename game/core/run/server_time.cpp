@@ -1,0 +1,53 @@
+#include "game/core/run/server_time.h"
+
+#include <cmath>
+#include <optional>
+
+#include "engine/base/per_run.h"
+#include "engine/engine.h"
+#include "engine/scene/time.h"
+
+namespace voyage {
+namespace {
+
+struct Anchor {
+    DateTime m_ServerDate;
+    double m_TimeOpened;  ///< seconds since the start of the game
+};
+PerRun<std::optional<Anchor>> anchor;
+
+const TimeSpan WEST_COAST = TimeSpan::FromHours(7);
+
+}  // namespace
+
+void ServerTime::Initialize(double i_TimeStampMiliseconds) {
+    const auto ticks = std::llround(i_TimeStampMiliseconds * TimeSpan::TICKS_A_SECOND / 1000);
+    anchor = Anchor{DateTime::FromUnixMilliseconds(0) + TimeSpan(ticks), Time::SinceStart()};
+}
+
+DateTime ServerTime::UtcNow() {
+    if (!*anchor || Engine::Get().IsQuitting())
+        return DeviceClock::UtcNow();
+    return (*anchor)->m_ServerDate + TimeSpan::FromSeconds(Time::SinceStart() - (*anchor)->m_TimeOpened);
+}
+
+bool ServerTime::IsLocalTimeNight() {
+    const int hour = DeviceClock::LocalNow().Hour();
+    return hour >= 19 || hour < 6;
+}
+
+DateTime ServerTime::ConvertToPST(DateTime i_Date) {
+    return i_Date + WEST_COAST;
+}
+DateTime ServerTime::ConvertToPSTRealOne(DateTime i_Date) {
+    return i_Date - WEST_COAST;
+}
+
+DateTime ServerTime::ConvertLocalToServerTime(DateTime i_Date) {
+    return i_Date + (UtcNow() - DeviceClock::LocalNow());
+}
+DateTime ServerTime::ConvertServerTimeToLocal(DateTime i_Date) {
+    return i_Date + (DeviceClock::LocalNow() - UtcNow());
+}
+
+}  // namespace voyage

@@ -1,0 +1,34 @@
+#include "game/core/values/data_transform.h"
+
+#include "engine/base/per_run.h"
+#include "engine/content/content.h"
+#include "engine/data/bytes.h"
+#include "engine/data/machine_secret.h"
+
+namespace voyage {
+namespace {
+
+constexpr std::size_t KEY_SIZE = 32;
+
+PerRun<std::string> secret;
+
+/// The key, and behind it the initialisation vector.
+std::string_view Secret() {
+    if (secret->empty()) {
+        const auto packed = Content::Read("settings/secret");
+        secret = packed ? *packed : MachineSecret();
+    }
+    return *secret;
+}
+
+}  // namespace
+
+std::string DataTransform::Encrypt(std::string_view bytes) {
+    return bytes.empty() ? "" : EncryptAes(Secret().substr(0, KEY_SIZE), Secret().substr(KEY_SIZE), bytes);
+}
+
+std::string DataTransform::Decrypt(std::string_view bytes) {
+    return bytes.empty() ? "" : DecryptAes(Secret().substr(0, KEY_SIZE), Secret().substr(KEY_SIZE), bytes);
+}
+
+}  // namespace voyage

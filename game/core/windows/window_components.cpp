@@ -1,0 +1,42 @@
+#include "game/core/windows/window_components.h"
+
+#include "engine/scene/component_types.h"
+#include "game/core/application/application_manager.h"
+#include "game/core/application/loading_window.h"
+#include "game/core/application/splash_window.h"
+#include "game/core/application/transition_manager.h"
+#include "game/core/application/transition_window.h"
+#include "game/core/widgets/button_scroll_helper.h"
+#include "game/core/widgets/event_button.h"
+#include "game/core/widgets/progress_bar.h"
+#include "game/core/widgets/scroll_rect_center_item.h"
+#include "game/core/widgets/scroll_rect_helper.h"
+#include "game/core/widgets/tab.h"
+#include "game/core/windows/coming_soon_popup.h"
+#include "game/core/windows/confirmation_popup.h"
+#include "game/core/windows/error_handler_manager.h"
+#include "game/core/windows/message_popup.h"
+#include "game/core/windows/window_manager.h"
+
+namespace voyage {
+
+void RegisterWindowComponents(ComponentTypes& types) {
+    types.Add<ApplicationManager>();
+    types.Add<ButtonScrollHelper>();
+    types.Add<ComingSoonPopup>();
+    types.Add<ConfirmationPopup>();
+    types.Add<ErrorHandlerManager>();
+    types.Add<EventButton>();
+    types.Add<LoadingWindow>();
+    types.Add<MessagePopup>();
+    types.Add<ProgressBar>();
+    types.Add<ScrollRect_CenterItem>();
+    types.Add<ScrollRectHelper>();
+    types.Add<SplashWindow>();
+    types.Add<Tab>();
+    types.Add<TransitionManager>();
+    types.Add<TransitionWindow>();
+    types.Add<WindowManager>();
+}
+
+}  // namespace voyage

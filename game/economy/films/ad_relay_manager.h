@@ -1,0 +1,33 @@
+#pragma once
+
+#include <string>
+
+#include "engine/base/callback.h"
+#include "engine/data/date.h"
+#include "game/core/managers/singleton.h"
+
+namespace voyage {
+
+class Reward;
+
+/// Advertisements, which the game doesn't show yet: none is ever ready, and every request is answered at once with
+/// "not watched, no video".
+class AdRelayManager : public Singleton<AdRelayManager> {
+public:
+    enum class Source { Map, Quest, SkipLevel, EarnBooster, TravelBonus, None };
+    enum class SourceInterstitial { Level, None };
+    using AdCallback = Callback<bool, bool>;
+
+    /// False while an advertisement plays.
+    bool CanUseBackButton() const { return true; }
+    bool CanViewRewardedAd(Source, bool /*i_OnlyCheckSource*/ = false) const { return false; }
+    bool CanViewInsterstitialAdInRegardsToSource(SourceInterstitial, bool /*i_OnlyCheckSource*/) const { return false; }
+    void ShowRewardAd(Source, const AdCallback& i_Callback) { i_Callback(false, true); }
+    void ShowInterstitialAd(SourceInterstitial, const AdCallback& i_Callback) { i_Callback(false, true); }
+    void IncrementVideoReward(Source, bool /*i_IsNoAdReward*/) {}
+    void IncrementInterstitialShowed(SourceInterstitial, bool /*i_IsNoInterstitial*/) {}
+    void TrackRewardReceived(const Reward&, bool /*i_NoVideo*/) {}
+    TimeSpan GetCooldownRemainingTime() const { return {}; }
+};
+
+}  // namespace voyage

@@ -1,0 +1,130 @@
+#include "game/hud/level_end/game_quit_confirmation_popup.h"
+
+#include "engine/scene/time.h"
+#include "engine/ui/text.h"
+#include "game/analytics/metrics_manager.h"
+#include "game/audio/audio_manager.h"
+#include "game/board/characters/characters_manager.h"
+#include "game/board/piles/undo_manager.h"
+#include "game/board/table/game_board_manager.h"
+#include "game/board/table/touch_manager.h"
+#include "game/core/application/application_manager.h"
+#include "game/core/application/transition_manager.h"
+#include "game/core/windows/window_manager.h"
+#include "game/hud/level_end/game_lose_popup.h"
+#include "game/hud/table/in_game_hud_window.h"
+#include "game/hud/tutorials/tutorial_manager.h"
+#include "game/player/game_data_manager.h"
+#include "game/player/level_manager.h"
+#include "game/storage/asset_bundle_utility.h"
+#include "game/storage/localization_manager.h"
+
+namespace voyage {
+namespace {
+
+constexpr int BEFORE_WINDOWS = 3;  // the depth of the characters' camera
+
+void GoTo(SceneID scene, WindowID window) {
+    TransitionManager::Instance()->ShowTransition(scene, window,
+                                                  {WindowID::PausePopup, WindowID::GameQuitConfirmationPopup,
+                                                   WindowID::LevelEditorWindow, WindowID::InGameHUDWindow});
+}
+
+void ShowLosePopup() {
+    WindowManager::Instance()->AddWindow(WindowID::GameLosePopup);
+    WindowManager::Instance()->GetWindow<GameLosePopup>()->SetAsGameQuit();
+}
+
+}  // namespace
+
+void GameQuitConfirmationPopup::Describe(Members& members) {
+    Window::Describe(members);
+    members.Field("m_Title", m_Title);
+    members.Field("m_Description", m_Description);
+    members.Field("m_PlayOnLBtnLabel", m_PlayOnLBtnLabel);
+    members.Field("m_QuitBtnLabel", m_QuitBtnLabel);
+    members.Method("OnClickPlayOnButton", &GameQuitConfirmationPopup::OnClickPlayOnButton);
+    members.Method("OnClickQuit", &GameQuitConfirmationPopup::OnClickQuit);
+}
+
+void GameQuitConfirmationPopup::Open(bool i_IsPause) {
+    const auto windows = WindowManager::Instance();
+    const auto setUp = [i_IsPause](Window* window) {
+        dynamic_cast<GameQuitConfirmationPopup&>(*window).Setup(i_IsPause);
+    };
+    windows->AddWindow(WindowID::GameQuitConfirmationPopup, {windows.Get(), setUp});
+}
+
+void GameQuitConfirmationPopup::Setup(bool i_IsPause) {
+    m_IsPause = i_IsPause;
+    const auto write = [](Text& label, LocID text) { label.SetText(LocalizationManager::Instance()->GetString(text)); };
+    write(*m_Description, m_IsRetry ? LocID::id_Pause_Confirm_Retry : LocID::id_Pause_Confirm_Quit);
+    write(*m_PlayOnLBtnLabel,
+          m_IsPause && !m_IsRetry ? LocID::id_Pause_Confirm_PlayBtn : LocID::id_Pause_Confirm_NoBtn);
+    if (!m_IsPause) {
+        write(*m_Title, LocID::id_Pause_Confirm_Title_EndGame);
+        write(*m_QuitBtnLabel, LocID::id_Pause_Confirm_Title_EndGame);
+    } else if (m_IsRetry) {
+        write(*m_Title, LocID::id_Pause_Confirm_Title_Redeal);
+        write(*m_QuitBtnLabel, LocID::id_Pause_Confirm_RedealBtn);
+    } else {
+        write(*m_Title, LocID::id_Pause_Confirm_Title_Quit);
+        write(*m_QuitBtnLabel, LocID::id_Pause_Confirm_QuitBtn);
+    }
+}
+
+void GameQuitConfirmationPopup::OnClickPlayOnButton() {
+    GameBoardManager::Instance()->Pause(false);
+    Close();
+}
+
+void GameQuitConfirmationPopup::OnClickQuit() {
+    if (!m_IsPause) {
+        GameBoardManager::Instance()->LoseGame(GameBoardManager::LoseGameType::force);
+        return Close();
+    }
+    StopLevel();
+    if (ApplicationManager::Instance()->m_InDesignerMode)
+        GoTo(SceneID::VoyagesSelector, WindowID::WorldSelectorWindow);
+    else if (m_IsRetry)
+        DealAgain();
+    else {
+        CharactersManager::Instance()->RemoveAceNoMoreMoves();
+        const auto windows = WindowManager::Instance();  // this popup may be gone when the result has been seen
+        windows->GetWindow<InGameHUDWindow>()->ShowGameOver(false, {windows.Get(), ShowLosePopup});
+        Close();
+    }
+}
+
+void GameQuitConfirmationPopup::StopLevel() {
+    MetricsManager::Instance()->TrackLevelQuit();
+    if (LevelManager::Instance()->IsChallengeLevel())
+        AudioManager::Instance()->Stop(AudioID_Global::mus_challenge);
+    Time::SetScale(1);
+    CharactersManager::Instance()->ChangeCameraDepth(BEFORE_WINDOWS);
+    TutorialManager::Instance()->RemoveTutorial(false);
+    GameBoardManager::Instance()->QuitGame();
+    UndoManager::Instance()->ClearAllUndos();
+}
+
+void GameQuitConfirmationPopup::DealAgain() {
+    const auto levels = LevelManager::Instance();
+    const auto data = GameDataManager::Instance();
+    data->m_ShowNextLevel = levels->SelectedLevel();
+    data->ShowPreview = true;
+    GoTo(AssetBundleUtility::GetSceneIDForWorld(levels->SelectedWorld()),
+         levels->IsAirportMode() ? WindowID::AirportWindow : WindowID::VoyageWindow);
+}
+
+void GameQuitConfirmationPopup::Close(bool) {
+    Window::Close();
+    TouchManager::Instance()->Unlock(TouchManager::LockLocation::Pause);
+}
+
+bool GameQuitConfirmationPopup::OnBackButton() {
+    if (CurrentState() == WindowState::Idle)
+        OnClickQuit();
+    return true;
+}
+
+}  // namespace voyage

@@ -1,0 +1,40 @@
+#pragma once
+
+#include "game/core/windows/window.h"
+
+namespace voyage {
+
+class Text;
+
+/// Asks whether the player really wants to end the level, to leave it, or to have it dealt again. The back key answers
+/// yes.
+class GameQuitConfirmationPopup : public Window {
+public:
+    /// `i_IsPause`: it comes from the pause, and is about leaving.
+    static void Open(bool i_IsPause);
+
+    /// Before `Setup`: it is about a new deal.
+    void SetRetry() { m_IsRetry = true; }
+    void Setup(bool i_IsPause);
+
+    bool IsPause() const { return m_IsPause; }
+    void OnClickPlayOnButton();
+    void OnClickQuit();
+    void Close(bool i_Instant = false) override;
+    bool OnBackButton() override;
+
+    void Describe(Members& members) override;
+
+private:
+    static void StopLevel();
+    static void DealAgain();
+
+    Ref<Text> m_Title;
+    Ref<Text> m_Description;
+    Ref<Text> m_PlayOnLBtnLabel;
+    Ref<Text> m_QuitBtnLabel;
+    bool m_IsRetry = false;
+    bool m_IsPause = false;
+};
+
+}  // namespace voyage

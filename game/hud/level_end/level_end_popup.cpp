@@ -1,0 +1,147 @@
+#include "game/hud/level_end/level_end_popup.h"
+
+#include "engine/scene/scene_object.h"
+#include "game/analytics/metrics_manager.h"
+#include "game/board/table/game_mode_manager.h"
+#include "game/core/application/application_manager.h"
+#include "game/core/application/transition_manager.h"
+#include "game/core/pools/pool_manager.h"
+#include "game/core/widgets/event_button.h"
+#include "game/core/windows/window_manager.h"
+#include "game/economy/films/ad_relay_manager.h"
+#include "game/hud/level_end/fx_trail_coins.h"
+#include "game/hud/level_end/game_bonus_calculator.h"
+#include "game/hud/table/difficulty_meter.h"
+#include "game/hud/table/in_game_hud_window.h"
+#include "game/map/bar/hud_manager.h"
+#include "game/player/game_data_manager.h"
+#include "game/player/level_manager.h"
+#include "game/quests/quest_manager.h"
+
+namespace voyage {
+namespace {
+
+constexpr float HEIGHT_OVER_QUESTS = 70;
+
+}  // namespace
+
+void LevelEndPopup::Describe(Members& members) {
+    Window::Describe(members);
+    members.Field("m_Popup", m_Popup);
+    members.Field("m_Sheet", m_Sheet);
+    members.Field("m_RetryBtn", m_RetryBtn);
+    members.Field("m_ExitBtn", m_ExitBtn);
+    members.Field("m_StandardPosition", m_StandardPosition);
+    members.Field("m_FacebookAndQuestPanelPrefab", m_FacebookAndQuestPanelPrefab);
+    members.Field("m_FacebookAndQuestPanelParent", m_FacebookAndQuestPanelParent);
+    members.Field("m_GameBonusPanelPrefab", m_GameBonusPanelPrefab);
+    members.Field("m_GameBonusPanelParent", m_GameBonusPanelParent);
+    members.Field("m_DifficultyMeterPrefab", m_DifficultyMeterPrefab);
+    members.Field("m_DifficultyMeterParent", m_DifficultyMeterParent);
+    members.ClipMethod("CreateFacebookAndQuestPanel", &LevelEndPopup::CreateFacebookAndQuestPanel);
+    members.Method("CheckForLowBalanceTracking", &LevelEndPopup::CheckForLowBalanceTracking);
+}
+
+void LevelEndPopup::Started() {
+    const auto quests = QuestManager::Instance();
+    const bool hasQuests = quests->IsUnlocked() && quests->QuestModeEnabled() && quests->HasActiveQuest();
+    m_Popup->SetPosition({0, hasQuests ? HEIGHT_OVER_QUESTS : 0, 0});
+
+    const auto levels = LevelManager::Instance();
+    if (levels->IsAirportMode())
+        Instantiate(*m_DifficultyMeterPrefab, m_DifficultyMeterParent.Get())
+            .Get<DifficultyMeter>()
+            ->SetupDifficulty(levels->GetSelectedLevel()->m_DifficultyLevel);
+}
+
+bool LevelEndPopup::CanLeave() const {
+    return CurrentState() == WindowState::Idle && !m_ExitBtn->IsDisabled();
+}
+
+void LevelEndPopup::CenterSheet() const {
+    m_Sheet->SetPosition({0, 0, 0});
+}
+
+void LevelEndPopup::DisableButtons() {
+    m_RetryBtn->SetDisabled(true);
+    m_ExitBtn->SetDisabled(true);
+}
+
+void LevelEndPopup::CreateFacebookAndQuestPanel() {
+    Instantiate(*m_FacebookAndQuestPanelPrefab, m_FacebookAndQuestPanelParent.Get());
+}
+
+void LevelEndPopup::CreateGameBonusSection(const char* animation, bool isStandard) {
+    m_GameBonusCalculator =
+        Instantiate(*m_GameBonusPanelPrefab, m_GameBonusPanelParent.Get()).Get<GameBonusCalculator>();
+    m_GameBonusCalculator->StartInAnim(animation);
+    m_GameBonusCalculator->SetPosition(m_StandardPosition);
+    m_GameBonusCalculator->SetHeight(isStandard);
+}
+
+FxTrailCoins& LevelEndPopup::FlyCoins() {
+    m_HaveCoinsFlown = true;
+    const Ref<SceneObject> coins = PoolManager::Instance()->GetObjectForType("fxTrail_Coins");
+    coins->SetParent(WindowManager::Instance()->GetWindowRoot());
+    coins->SetWorldPosition(m_GameBonusCalculator->GetStartPosition());
+    auto& trail = *coins->Get<FxTrailCoins>();
+    trail.Setup(HUDManager::Instance()->GetCurrencyPosition(), false, {});
+    return trail;
+}
+
+void LevelEndPopup::CheckForLowBalanceTracking() {
+    const auto data = GameDataManager::Instance();
+    if (!data->PlayerData().CheckIfNeedsLowBalanceUpdate())
+        return;
+    data->PlayerData().m_LastLowBalanceStatus = true;
+    data->PromiseSaveGame();
+    MetricsManager::Instance()->TrackLowBalance();
+}
+
+void LevelEndPopup::FinishCounting() {
+    if (!m_HaveCoinsFlown && m_GameBonusCalculator && m_GameBonusCalculator->UserEarnedCoins())
+        GameDataManager::Instance()->PlayerData().RefreshCoinsValue(0, "", "");
+    CheckForLowBalanceTracking();
+}
+
+void LevelEndPopup::RefreshProgression() {
+    const auto levels = LevelManager::Instance();
+    const bool hadLandmark = levels->IsAnyAirportUnlocked();
+    GameDataManager::Instance()->m_ShowUnlockVoyage = levels->m_LevelData.RefreshProgression();
+    levels->SetJustUnlockedFirstAirport(!hadLandmark && levels->IsAnyAirportUnlocked());
+}
+
+void LevelEndPopup::CloseWindow(std::optional<int> showNextLevel) {
+    m_ShowNextLevel = showNextLevel;
+    DisableButtons();
+    FinishCounting();
+    if (GameModeManager::Exists())
+        GameModeManager::Instance()->HudWindow = nullptr;
+    const auto ads = AdRelayManager::Instance();
+    constexpr auto source = AdRelayManager::SourceInterstitial::Level;
+    if (ads->CanViewInsterstitialAdInRegardsToSource(source, false))
+        ads->ShowInterstitialAd(source, {this, &LevelEndPopup::OnInterstitialShowed});
+    else
+        OnInterstitialShowed(false, true);
+}
+
+void LevelEndPopup::OnInterstitialShowed(bool /*i_Success*/, bool i_NoInterstitial) {
+    AdRelayManager::Instance()->IncrementInterstitialShowed(AdRelayManager::SourceInterstitial::Level,
+                                                            i_NoInterstitial);
+    ReallyCloseTheWindow();
+}
+
+void LevelEndPopup::ReallyCloseTheWindow() {
+    const std::vector<WindowID> windows{WindowID::GameWinPopup, WindowID::GameLosePopup, WindowID::LevelEditorWindow,
+                                        WindowID::InGameHUDWindow};
+    const auto transitions = TransitionManager::Instance();
+    if (ApplicationManager::Instance()->m_InDesignerMode)
+        return transitions->ShowTransition(SceneID::VoyagesSelector, WindowID::WorldSelectorWindow, windows);
+    if (m_ShowNextLevel)
+        GameDataManager::Instance()->m_ShowNextLevel = *m_ShowNextLevel;
+    const auto levels = LevelManager::Instance();
+    transitions->ShowTransition(AssetBundleUtility::GetSceneIDForWorld(levels->SelectedWorld()),
+                                levels->IsAirportMode() ? WindowID::AirportWindow : WindowID::VoyageWindow, windows);
+}
+
+}  // namespace voyage

@@ -1,0 +1,124 @@
+#include "game/hud/level_end/won_level.h"
+
+#include <algorithm>
+
+#include "game/analytics/metrics_manager.h"
+#include "game/board/scoring/score_manager.h"
+#include "game/board/scoring/time_manager.h"
+#include "game/board/table/game_board_manager.h"
+#include "game/core/values/enum_utils.h"
+#include "game/journal/items_manager.h"
+#include "game/journal/travel_bonus_manager.h"
+#include "game/liveops/leanplum_manager.h"
+#include "game/player/game_data_manager.h"
+#include "game/player/level_manager.h"
+#include "game/quests/quest_manager.h"
+#include "game/social/facebook_achievement_manager.h"
+#include "game/social/facebook_manager.h"
+#include "game/social/leaderboard_manager.h"
+#include "game/social/login_manager.h"
+#include "game/storage/asset_bundle_utility.h"
+
+namespace voyage {
+namespace {
+
+using StarFlag = LevelInfos::StarFlag;
+using Feeds = FacebookAchievementManager::Feeds;
+
+void CheckForAchievements(int oldScore, int newScore) {
+    const auto achievements = FacebookAchievementManager::Instance();
+    const auto network = FacebookManager::Instance();
+    const auto levels = LevelManager::Instance();
+    const int world = levels->SelectedWorld(), level = levels->SelectedLevel();
+    const bool isAirport = levels->IsAirportMode();
+    if (oldScore > 0 && oldScore < newScore)
+        achievements->UnlockAchievement(Feeds::NewHighScore);
+    if (network->GetBeatenFriendWithLowestScore(world, level, isAirport, oldScore, newScore)) {
+        achievements->UnlockAchievement(Feeds::BeatingFriendScore);
+        if (LeaderboardManager::Instance()->IsRankedNumberOneForSpecificLevel(world, level, isAirport, newScore))
+            achievements->UnlockAchievement(Feeds::RankFirstAmongFriends);
+    }
+    if (const FacebookUser* user = network->GetMyUser();
+        user && user->IsRankedNumberOneAmongFriends(network->GetFriendList()))
+        achievements->UnlockAchievement(Feeds::LeaderAmongFriends);
+    const std::string city = EnumUtils::GetName(AssetBundleUtility::GetAssetBundleCity(world, false));
+    network->LogAchievedLevelEvent(city + (isAirport ? "_Airport_" : "_") + std::to_string(level));
+}
+
+/// The souvenir that the new stars have reached.
+void CheckItems() {
+    const auto items = ItemsManager::Instance();
+    if (!items->CheckIfWinItem())
+        return;
+    const auto levels = LevelManager::Instance();
+    const int index = items->GetCurrentItemIndex();
+    levels->SetLastItemUnlockedIndex(index);
+    auto& souvenirs = levels->GetSelectedWorld()->m_CollectionItem.m_ItemsInfo;
+    if (index >= 0 && index < static_cast<int>(souvenirs.size()))
+        souvenirs[index].m_IsUnlocked = true;
+}
+
+/// The next level has not been open before.
+bool OpensNextLevel(const LevelInfos& level) {
+    const WorldInfos& world = *LevelManager::Instance()->GetSelectedWorld();
+    return level.m_Index != world.LevelCount(false) && world.GetLevelProgression(false) < level.m_Index + 1;
+}
+
+int SecondsOfPlay() {
+    return static_cast<int>(std::min(TimeManager::Instance()->GameTimer(), 1e9f));
+}
+
+}  // namespace
+
+WonLevel WonLevel::Settle() {
+    const auto data = GameDataManager::Instance();
+    const auto quests = QuestManager::Instance();
+    LevelInfos& level = *LevelManager::Instance()->GetSelectedLevel();
+    const int oldScore = level.m_BestScore;
+    const int newScore = ScoreManager::Instance()->GetCurrentScore();
+    WonLevel result;
+    result.m_IsBestScore = oldScore < newScore;
+    if (LoginManager::Instance()->IsLoggedInWithFacebook()) {
+        CheckForAchievements(oldScore, newScore);
+        result.m_IsBestScore |= LeaderboardManager::Instance()->HasBeatenFriendScore(oldScore, newScore);
+    }
+    level.SetScoreTime(newScore, SecondsOfPlay());
+
+    const auto items = ItemsManager::Instance();
+    items->SetPrevStarAmount();
+    result.CheckUnlockStars(level);
+    items->SetNextStarAnount();
+    CheckItems();
+
+    if (OpensNextLevel(level))
+        data->m_CanShowProgression = true;
+    data->PlayerData().SetATWTuning(true);
+    data->m_GameInfos.m_UserAttributesData.IncrementValue("LevelCompleteTotal", 1);
+    MetricsManager::Instance()->AdvanceState(MetricsManager::State::PostLevel);
+    if (level.IsLastLevel())
+        LeanplumManager::Instance()->AttemptToUpdateVar(false);
+    TravelBonusManager::Instance()->UpdatePermanentIncrease();
+    quests->OnLevelSuccessAfterStarUnlock();
+    quests->CheckForQuestCompleted();
+    data->PromiseSaveGame();
+    return result;
+}
+
+void WonLevel::CheckUnlockStars(LevelInfos& level) {
+    const bool isForced = GameBoardManager::Instance()->ForceWin();
+    const std::pair<StarFlag, bool> stars[] = {
+        {StarFlag::CompletionStar, true},
+        {StarFlag::ScoreStar, isForced || ScoreManager::Instance()->IsStarUnlocked()},
+        {StarFlag::TimeStar, isForced || TimeManager::Instance()->IsStarUnlocked()}};
+    if (!level.IsStarUnlocked(StarFlag::CompletionStar))
+        FacebookManager::Instance()->CheckPassedFriends = true;
+    for (const auto& [star, isEarned] : stars) {
+        m_HasStar[static_cast<std::size_t>(star)] = isEarned;
+        if (!isEarned || level.IsStarUnlocked(star))
+            continue;
+        level.UnlockStar(star);
+        level.SetStarJustUnlocked(star, true);
+    }
+}
+
+}  // namespace voyage

@@ -1,0 +1,142 @@
+#include <algorithm>
+#include <utility>
+
+#include "engine/base/log.h"
+#include "game/core/values/enum_utils.h"
+#include "game/hud/tutorials/tutorial_manager.h"
+#include "game/liveops/leanplum_manager.h"
+#include "game/player/level_manager.h"
+#include "game/player/saved_section.h"
+#include "game/storage/localization_manager.h"
+
+namespace voyage {
+namespace {
+
+constexpr const char* TokenTuto = "TUTO_";
+
+std::string SaveKey(const TutorialManager::TutorialInfo& tutorial) {
+    return TokenTuto + EnumUtils::GetName(tutorial.m_Id);
+}
+
+}  // namespace
+
+const std::vector<EnumerationWord>& WordsOf(const TutorialManager::Trigger*) {
+    static const std::vector<EnumerationWord> words{{"game", 0}, {"preview", 1}, {"none", 2}, {"inpreview", 3}};
+    return words;
+}
+const std::vector<EnumerationWord>& WordsOf(const TutorialManager::ClickType*) {
+    static const std::vector<EnumerationWord> words{{"screen", 0}, {"tap", 1}};
+    return words;
+}
+const std::vector<EnumerationWord>& WordsOf(const TutorialManager::Position*) {
+    static const std::vector<EnumerationWord> words{{"bottom", 0}, {"top", 1}, {"middle", 2}};
+    return words;
+}
+
+void TutorialManager::TutorialAction::Describe(Members& members) {
+    members.Field("m_Click", m_Click);
+    members.Field("m_Target", m_Target);
+    members.Field("m_Marker", m_Marker);
+    members.Field("m_Position", m_Position);
+    members.Field("m_Char", m_Char);
+    members.Field("m_CharacterAction", m_CharacterAction);
+    members.Field("m_InvertHand", m_InvertHand);
+    members.Field("m_LocId", m_LocId);
+}
+
+void TutorialManager::TutorialInfo::Describe(Members& members) {
+    members.Field("m_Id", m_Id);
+    members.Field("m_Enabled", m_Enabled);
+    members.Field("m_EnablingConstraintLeanplumCode", m_EnablingConstraintLeanplumCode);
+    members.Field("m_Actions", m_Actions);
+    members.Field("m_World", m_World);
+    members.Field("m_Level", m_Level);
+    members.Field("m_Trigger", m_Trigger);
+    members.Field("m_DoOnce", m_DoOnce);
+    members.State("m_IsDone", m_IsDone);
+}
+
+bool TutorialManager::TutorialInfo::IsEnabledByLeanplumCode() const {
+    return m_EnablingConstraintLeanplumCode.empty() ||
+           LeanplumManager::Instance()->GetLeanplumCodeValue<bool>(m_EnablingConstraintLeanplumCode);
+}
+
+std::string TutorialManager::TutorialInfo::GetTitle() const {
+    return LocalizationManager::Instance()->GetString(CurrentAction().m_LocId);
+}
+
+void TutorialManager::Created() {
+    Singleton::Created();
+    for (TutorialInfo& tutorial : std::exchange(m_Tutorials, {})) {
+        if (GetTutorial(tutorial.m_Id))
+            Log::Warning("Duplicated key : " + EnumUtils::GetName(tutorial.m_Id));
+        else
+            m_Tutorials.push_back(std::move(tutorial));
+    }
+}
+
+std::vector<TutorialManager::TutorialInfo> TutorialManager::GetTutorialAtLevelWithTrigger(
+    int i_WorldIndex, int i_LevelIndex, const std::vector<Trigger>& i_Triggers) {
+    PlaceStarBooster();
+    std::vector<TutorialInfo> found;
+    for (const TutorialInfo& tutorial : m_Tutorials)
+        if (tutorial.m_Level == i_LevelIndex &&
+            AssetBundleUtility::GetIndexFromCity(tutorial.m_World) == i_WorldIndex &&
+            std::ranges::find(i_Triggers, tutorial.m_Trigger) != i_Triggers.end())
+            found.push_back(tutorial);
+    return found;
+}
+
+void TutorialManager::PlaceStarBooster() {
+    TutorialInfo* tutorial = Find(TutorialId::STAR_BOOSTER);
+    if (!tutorial)
+        return;
+    using AssetBundleUtility::City;
+    const auto remote = LeanplumManager::Instance();
+    const auto place = remote->GetLeanplumCodeValue<std::string>("Tutorial.Star Booster.City");
+    tutorial->m_Level = remote->GetLeanplumCodeValue<int>("Tutorial.Star Booster.Level Index");
+    tutorial->m_World = City::None;
+    for (int i = static_cast<int>(City::Count) - 1; i >= 0; --i)
+        if (const City city{i}; place.find(EnumUtils::GetName(city)) != place.npos)
+            tutorial->m_World = city;
+}
+
+const TutorialManager::TutorialInfo* TutorialManager::GetTutorial(TutorialId i_ID) const {
+    const auto found = std::ranges::find(m_Tutorials, i_ID, &TutorialInfo::m_Id);
+    return found == m_Tutorials.end() ? nullptr : &*found;
+}
+
+bool TutorialManager::IsTutorialDone(TutorialId i_Id) const {
+    const TutorialInfo* tutorial = GetTutorial(i_Id);
+    return tutorial && tutorial->m_IsDone;
+}
+
+void TutorialManager::SetTutorialDone(TutorialId i_Id, bool i_IsDone) {
+    if (TutorialInfo* tutorial = Find(i_Id))
+        tutorial->m_IsDone = i_IsDone;
+}
+
+bool TutorialManager::IsLevelForBoosterTuto() const {
+    const auto levels = LevelManager::Instance();
+    return !levels->IsAirportMode() && levels->SelectedWorld() == 1 && levels->SelectedLevel() == 3;
+}
+
+void TutorialManager::Reset() {
+    for (TutorialInfo& tutorial : m_Tutorials)
+        tutorial.m_IsDone = false;
+}
+
+Json TutorialManager::Serialize() const {
+    Json json = Json::Object();
+    for (const TutorialInfo& tutorial : m_Tutorials)
+        json.Set(SaveKey(tutorial), tutorial.m_DoOnce && tutorial.m_IsDone);
+    return json;
+}
+
+void TutorialManager::Deserialize(const Json& json) {
+    const SavedSection section(json);
+    for (TutorialInfo& tutorial : m_Tutorials)
+        section.Read(SaveKey(tutorial), tutorial.m_IsDone);
+}
+
+}  // namespace voyage

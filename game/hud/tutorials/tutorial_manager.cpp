@@ -1,0 +1,106 @@
+#include "game/hud/tutorials/tutorial_manager.h"
+
+#include "game/board/scoring/time_manager.h"
+#include "game/board/table/game_board_manager.h"
+#include "game/board/table/game_mode_manager.h"
+#include "game/core/application/transition_window.h"
+#include "game/core/values/enum_utils.h"
+#include "game/core/windows/message_popup.h"
+#include "game/core/windows/window_manager.h"
+#include "game/hud/tutorials/tutorial_popup.h"
+#include "game/player/level_manager.h"
+#include "game/social/facebook_manager.h"
+
+namespace voyage {
+namespace {
+
+/// Keeps the player's hands off all windows for as long as it exists.
+class InputPause {
+public:
+    InputPause() { WindowManager::Instance()->EnableEventSyst(false); }
+    InputPause(const InputPause&) = delete;
+    ~InputPause() {
+        if (WindowManager::Exists())
+            WindowManager::Instance()->EnableEventSyst(true);
+    }
+};
+
+bool IsLeavingScene() {
+    const TransitionRequest& transition = TransitionWindow::Request();
+    return transition.m_NextScene != SceneID::None || transition.m_NextWindow != WindowID::None;
+}
+
+bool IsClockPaused() {
+    return TimeManager::Exists() && TimeManager::Instance()->IsPaused();
+}
+
+}  // namespace
+
+void TutorialManager::Describe(Members& members) {
+    members.Field("m_IsEnable", m_IsEnable);
+    members.Optional("m_Tutorials", m_Tutorials);
+    members.State("m_IsInTuto", m_IsInTuto);
+}
+
+bool TutorialManager::ShowTutorial(TutorialId i_Id, float i_Delay, const TutorialCompletedCallback& i_Callback,
+                                   bool i_BlockForAirport, bool i_ByPassPause) {
+    TutorialInfo* tutorial = Find(i_Id);
+    if (!m_IsEnable || m_IsInTuto || !tutorial || tutorial->m_IsDone || !tutorial->IsEnabled() ||
+        (i_BlockForAirport && LevelManager::Instance()->IsAirportMode()) || GameModeManager::IsEditing())
+        return false;
+    m_IsFirstTutorialPage = true;
+    if (i_Id == TutorialId::LEVEL_FAILED || i_Id == TutorialId::UNLOCK_QUEST ||
+        i_Id == TutorialId::UNLOCK_SPECIAL_QUEST)
+        tutorial->m_IsDone = true;
+    if (i_Id == TutorialId::LEVEL_FAILED)
+        ShowLevelFailed();
+    else
+        m_ShowRoutine = StartRoutine(Show({tutorial, i_Delay, i_Callback, i_ByPassPause}));
+    return true;
+}
+
+Routine TutorialManager::Show(TutorialObject tutorial) {
+    m_IsInTuto = true;
+    {
+        const InputPause pause;
+        co_await Seconds(tutorial.m_Delay);
+    }
+    if (IsLeavingScene()) {
+        m_IsInTuto = false;
+        co_return;
+    }
+    while (!tutorial.m_ByPassPause && IsClockPaused())
+        co_await NextFrame();
+    WindowManager::Instance()->AddWindow(WindowID::TutorialPopup);
+    auto* popup = WindowManager::Instance()->GetWindow<TutorialPopup>();
+    if (popup)
+        popup->Show(tutorial);
+    else
+        m_IsInTuto = false;
+}
+
+void TutorialManager::RemoveTutorial(bool i_Force) {
+    if (!m_IsInTuto)
+        return;
+    m_IsInTuto = false;
+    m_ShowRoutine.Stop();
+    if (auto* popup = WindowManager::Instance()->GetWindow<TutorialPopup>()) {
+        CharactersManager::Instance()->ClearQueue();
+        popup->Close(i_Force);
+    }
+}
+
+void TutorialManager::ShowLevelFailed() {
+    MessagePopup::LoadPopup({this, [this](MessagePopup* popup) {
+                                 popup->SetInfoPopup(LocID::id_Tutorial_Fail_Title, LocID::id_Tutorial_Fail_Description,
+                                                     {this, &TutorialManager::LoseTutoEnded}, -2);
+                             }});
+    FacebookManager::Instance()->LogCompletedTutorialEvent(EnumUtils::GetName(TutorialId::LEVEL_FAILED), true);
+}
+
+void TutorialManager::LoseTutoEnded() {
+    if (GameBoardManager::Exists())
+        GameBoardManager::Instance()->ShowLoseWindow();
+}
+
+}  // namespace voyage

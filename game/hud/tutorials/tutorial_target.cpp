@@ -1,0 +1,16 @@
+#include "game/hud/tutorials/tutorial_target.h"
+
+#include "engine/scene/members.h"
+
+namespace voyage {
+
+const std::vector<EnumerationWord>& WordsOf(const TutorialTarget*) {
+    static const std::vector<EnumerationWord> words{
+#define TARGET(name) {#name, static_cast<int>(TutorialTarget::name)},
+#include "game/hud/tutorials/tutorial_targets.inc"
+#undef TARGET
+    };
+    return words;
+}
+
+}  // namespace voyage

@@ -1,0 +1,200 @@
+#include <algorithm>
+
+#include "engine/scene/scene_object.h"
+#include "game/audio/audio_manager.h"
+#include "game/core/windows/window_manager.h"
+#include "game/economy/gifts/gift_manager.h"
+#include "game/hud/tutorials/tutorial_manager.h"
+#include "game/journal/souvenir_unlocked_popup.h"
+#include "game/map/city/completed_voyage_popup.h"
+#include "game/map/city/level_node.h"
+#include "game/map/city/level_selector_city.h"
+#include "game/map/city/player_avatar.h"
+#include "game/player/game_data_manager.h"
+#include "game/player/level_manager.h"
+#include "game/quests/quest_manager.h"
+
+namespace voyage {
+namespace {
+
+constexpr float BEFORE_MOVING_ON = 0.5f;
+constexpr float MOVE_DELAY = 0.1f, MOVE_SPEED = 0.4f;
+constexpr float PREVIEW_DELAY = 1, INPUT_DELAY = 1.5f;  // after the arrival at a new level
+constexpr float TUTORIAL_DELAY = 0.5f;
+
+/// What has to be over before the map shows what a level brought.
+constexpr WindowID BLOCKING_WINDOWS[] = {WindowID::SouvenirUnlockedPopup, WindowID::TravelJournalPopup,
+                                         WindowID::TransitionWindow, WindowID::DynamicMeterPopup};
+
+bool IsInTutorial() {
+    return TutorialManager::Instance()->m_IsInTuto;
+}
+
+}  // namespace
+
+void LevelSelectorCity::FrameStep() {
+    if (!m_MapInit) {
+        GoToNodeIndex(LevelManager::Instance()->SelectedLevel());
+        m_MapInit = true;
+        return;
+    }
+    if (!m_MapCheckMove && std::ranges::none_of(BLOCKING_WINDOWS, [](WindowID id) {
+            return WindowManager::Instance()->GetWindow(id) != nullptr;
+        })) {
+        m_MapCheckMove = true;
+        CheckInitMoveCameraOnMap();
+    }
+    TakeTaps();
+}
+
+Routine LevelSelectorCity::UnlockStarsDelayed(float i_Delay) {
+    co_await Finished(StartRoutine(LevelSelectorBase::UnlockStarsDelayed(i_Delay)));
+    m_LevelSelectorCam->SpecialFeedbacks();
+}
+
+void LevelSelectorCity::StarUnlocked() {
+    RefreshNodes();
+    if (!m_GiftToOpen.empty()) {
+        const auto gift = m_GiftToOpen.front();
+        m_GiftToOpen.erase(m_GiftToOpen.begin());
+        WindowManager::Instance()->EnableEventSyst(true);
+        gift->Open({this, &LevelSelectorCity::StarUnlocked});
+        return;
+    }
+    m_LevelSelectorCam->SetIdle();
+    const auto quests = QuestManager::Instance();
+    if (LevelManager::Instance()->LastItemUnlockedIndex() >= 0) {
+        WindowManager::Instance()->EnableEventSyst(true);
+        SouvenirUnlockedPopup::LoadPopup({this, &LevelSelectorBase::SouvenirUnlockedPopupInit},
+                                         {this, &LevelSelectorBase::SouvenirUnlockedPopupClosed});
+    } else if (quests->QuestCompleted || quests->QuestSpecialCompleted) {
+        ShowCompletedQuests();
+    } else {
+        StartRoutine(OnPostLevelFinishedUnlocksDone(BEFORE_MOVING_ON));
+    }
+}
+
+Routine LevelSelectorCity::OnPostLevelFinishedUnlocksDone(float i_Delay) {
+    co_await Seconds(i_Delay);
+    if (IsInTutorial()) {
+        WindowManager::Instance()->EnableEventSyst(true);
+        co_await Until([] { return !IsInTutorial(); });
+    }
+    bool isOnTheWay = false, isInTutorial = false;
+    if (CompletedVoyagePopup::CanShow()) {
+        WindowManager::Instance()->EnableEventSyst(true);
+        CompletedVoyagePopup::LoadPopup({this, &LevelSelectorBase::CompletedVoyageLoadedCallback});
+    } else {
+        isInTutorial = DoTutoUpdateEconomy();
+        if (isInTutorial)
+            WindowManager::Instance()->EnableEventSyst(true);
+        else
+            isOnTheWay = MoveOn();
+    }
+    m_IsUnlockLevelDone = true;
+    if (isOnTheWay)
+        co_return;
+    if (!isInTutorial)
+        CheckPassFriends();
+    RefreshNodes();
+}
+
+bool LevelSelectorCity::MoveOn() {
+    const auto data = GameDataManager::Instance();
+    const auto levels = LevelManager::Instance();
+    if (m_Retry) {
+        RetryLevel();
+        return false;
+    }
+    if (!m_Next) {
+        Settle();
+        return false;
+    }
+    if ((data->m_ShowUnlockVoyage && levels->LastItemUnlockedIndex() < 0) || data->m_NextFromLastLevel ||
+        m_TravelToNextVoyage) {
+        TransitionToNextVoyageLevel();
+        return true;
+    }
+    if (levels->SelectedLevel() < 1) {
+        Settle();
+        return false;
+    }
+    MoveToSelectedLevel(MOVE_DELAY, MOVE_SPEED);
+    return true;
+}
+
+void LevelSelectorCity::RetryLevel() {
+    if (GameDataManager::Instance()->ShowPreview)
+        StartRoutine(PreviewCurrentLevel(0));
+    Settle();
+}
+
+void LevelSelectorCity::MoveToSelectedLevel(float i_Delay, float i_MaxSpeed) {
+    const int level = LevelManager::Instance()->SelectedLevel();
+    SceneObject& avatar = m_PlayerAvatar->Object();
+    WindowManager::Instance()->EnableEventSyst(false);
+    MoveToNodeIndex(level, i_Delay, i_MaxSpeed, {&avatar, avatar.WorldPosition(), GetAvatarPosAtNode(level - 1)}, {},
+                    {this, &LevelSelectorBase::MoveToNodeIndexCallback});
+}
+
+void LevelSelectorCity::DoPostMoveToNodeAction() {
+    const auto data = GameDataManager::Instance();
+    const int level = LevelManager::Instance()->SelectedLevel();
+    const WorldInfos* world = LevelManager::Instance()->GetSelectedWorld();
+    const bool isReached = world && level == world->GetLevelProgression(false);
+    if (isReached && data->m_CanShowProgression)
+        OpenNode(FindNode(level));
+    if (data->ShowPreview)
+        StartRoutine(PreviewCurrentLevel(isReached ? PREVIEW_DELAY : 0));
+    m_Next = false;
+    StartRoutine(EnableEventSystDelayed(INPUT_DELAY));
+}
+
+void LevelSelectorCity::OpenNode(LevelNode& node) {
+    node.PlayUnlockFx(node.GetLevelInfos()->IsChallengeLevel() ? "Unlocked_Challenge" : "Unlocked_Level");
+    AudioManager::Instance()->Play(AudioID_Global::ui_next_node_appear);
+    GameDataManager::Instance()->m_ShowNextLevel = -1;
+    RefreshNodes();
+}
+
+Routine LevelSelectorCity::PreviewCurrentLevel(float i_Delay) {
+    co_await Finished(StartRoutine(LevelSelectorBase::PreviewCurrentLevel(i_Delay)));
+    m_LevelSelectorCam->SetIdle();
+}
+
+void LevelSelectorCity::PreviewLevel(LevelInfos* i_Level) {
+    const auto levels = LevelManager::Instance();
+    const auto windows = WindowManager::Instance();
+    if (!i_Level || windows->GetWindow(WindowID::TransitionWindow) || levels->LastItemUnlockedIndex() != -1)
+        return;
+    const int previous = levels->SelectedLevel();
+    levels->SetSelectedLevel(i_Level->m_Index);
+    bool isShown = false;
+    const auto tutorials = TutorialManager::Instance();
+    for (const auto& tutorial : tutorials->GetTutorialAtLevelWithTrigger(levels->SelectedWorld(), i_Level->m_Index,
+                                                                         {TutorialManager::Trigger::preview}))
+        isShown = tutorials->ShowTutorial(tutorial.m_Id, TUTORIAL_DELAY, {this, &LevelSelectorCity::TutorialeEnded},
+                                          true, false);
+    if (isShown)
+        RefreshAvatarPosition(i_Level->m_Index - 1, previous != i_Level->m_Index);
+    else if (!windows->GetWindow(WindowID::LevelPreviewPopup))
+        windows->AddWindow(WindowID::LevelPreviewPopup);
+}
+
+void LevelSelectorCity::TutorialeEnded(TutorialId i_Id) {
+    switch (i_Id) {
+        case TutorialId::FIRST_SPECIAL_QUEST:
+        case TutorialId::FIRST_QUEST:
+            CheckPassFriends();
+            return;
+        case TutorialId::CHALLENGE_PRESENTATION1:
+        case TutorialId::CHALLENGE_PRESENTATION2:
+        case TutorialId::CHALLENGE_PRESENTATION3:
+            StartRoutine(PreviewCurrentLevel(0));
+            return;
+        default:
+            return;
+    }
+}
+
+}  // namespace voyage

@@ -1,0 +1,42 @@
+#include "engine/draw/world/camera.h"
+#include "engine/input/input.h"
+#include "engine/scene/scene_object.h"
+#include "engine/ui/event_system.h"
+#include "engine/world/picker.h"
+#include "game/core/windows/window_manager.h"
+#include "game/map/city/level_node.h"
+#include "game/map/city/level_selector_city.h"
+#include "game/map/city/player_avatar.h"
+
+namespace voyage {
+namespace {
+
+constexpr int MOST_WINDOWS = 2;  // with more of them open the map belongs to a popup
+
+}  // namespace
+
+void LevelSelectorCity::TakeTaps() {
+    const auto windows = WindowManager::Instance();
+    if (m_Next || !m_LevelSelectorCam->CanScroll() || m_LevelSelectorCam->m_Locked ||
+        windows->GetWindowCount() > MOST_WINDOWS || windows->GetWindow(WindowID::LevelPreviewPopup))
+        return;
+    if (Input::Get().WasPressed() && !EventSystem::Get().IsPointerOver())
+        m_LevelNodeClicked = FindTapped();
+    if (!Input::Get().WasReleased() || !m_LevelNodeClicked)
+        return;
+    SceneObject* tapped = FindTapped();
+    if (!tapped || tapped->Name() != m_LevelNodeClicked->Name())
+        return;
+    if (auto* node = tapped->Get<LevelNode>())
+        node->OnClick();
+    else if (auto* avatar = tapped->Get<PlayerAvatar>())
+        avatar->OnClick();
+}
+
+SceneObject* LevelSelectorCity::FindTapped() const {
+    const Camera::Ray ray = Camera::Main()->RayThrough(Input::Get().Pointer());
+    SceneObject* hit = Picker::Hit("MapLevel", ray.m_From, ray.m_Direction);
+    return hit && !Camera::Main()->IsBehindCrest(hit->WorldPosition()) ? hit : nullptr;
+}
+
+}  // namespace voyage

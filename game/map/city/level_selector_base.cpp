@@ -1,0 +1,158 @@
+#include "game/map/city/level_selector_base.h"
+
+#include "engine/scene/scene_object.h"
+#include "game/core/application/transition_manager.h"
+#include "game/core/values/string_extension.h"
+#include "game/core/windows/window_manager.h"
+#include "game/devtools/bot_manager.h"
+#include "game/economy/gifts/gift_manager.h"
+#include "game/map/city/level_node.h"
+#include "game/map/city/level_selector.h"
+#include "game/player/game_data_manager.h"
+#include "game/player/level_manager.h"
+
+namespace voyage {
+namespace {
+
+constexpr float PILOT_DELAY = 2;  // he finishes his sentence first
+
+}  // namespace
+
+void LevelSelectorBase::Describe(Members& members) {
+    members.State("m_AllLevelNodes", m_AllLevelNodes);
+    members.State("m_MapCheckMove", m_MapCheckMove);
+    members.State("m_Retry", m_Retry);
+    members.State("m_Next", m_Next);
+}
+
+void LevelSelectorBase::Created() {
+    LevelSelector::Enable(Object());
+}
+
+void LevelSelectorBase::Started() {
+    m_LevelNodesTransforms.clear();
+    FindLevelNodeRecursively(Object());
+}
+
+void LevelSelectorBase::Destroyed() {
+    if (LevelManager::Exists())
+        if (WorldInfos* world = LevelManager::Instance()->GetSelectedWorld())
+            world->ResetJustUnlockedStar();
+    LevelSelector::Disable();
+}
+
+void LevelSelectorBase::FindLevelNodeRecursively(const SceneObject& i_Parent) {
+    for (int i = 0; i < i_Parent.ChildCount(); ++i) {
+        SceneObject& child = i_Parent.Child(i);
+        if (StringExtension::ToLower(child.Name()).find("levelnode") != std::string::npos)
+            m_LevelNodesTransforms.emplace_back(&child);
+        else
+            FindLevelNodeRecursively(child);
+    }
+}
+
+void LevelSelectorBase::RefreshNodes() {
+    for (const auto& node : m_AllLevelNodes)
+        node->RefreshInfos();
+}
+
+void LevelSelectorBase::SetNodeTutoFx(int i_Index, bool i_On) {
+    m_AllLevelNodes.at(i_Index)->SetTutoFx(i_On);
+}
+
+void LevelSelectorBase::EnableGiftBox() {
+    const auto gifts = GiftManager::Instance();
+    if (!gifts->IsEnabled())
+        return;
+    m_GiftToOpen.clear();
+    const auto city = AssetBundleUtility::GetAssetBundleCity(LevelManager::Instance()->SelectedWorld(), false);
+    for (GiftBox* gift : gifts->GetGiftBoxForCity(city, LevelSelector::AirportExist())) {
+        const int place = gift->m_Level - 1;
+        if (place < 0 || place >= static_cast<int>(m_AllLevelNodes.size()))
+            continue;
+        GiftUI* view = gifts->CreateGiftAtPosition(gift->m_Level, m_AllLevelNodes[place]->Object(), *gift);
+        if (view && gift->m_IsUnlocked)
+            m_GiftToOpen.emplace_back(view);
+    }
+}
+
+void LevelSelectorBase::CheckInitMoveCameraOnMap() {
+    if (BotManager::IsRunning)
+        return;
+    const auto levels = LevelManager::Instance();
+    const auto data = GameDataManager::Instance();
+    const int selected = levels->SelectedLevel(), next = data->m_ShowNextLevel;
+    const bool isBackFromLevel = next != -1 || data->m_ShowUnlockVoyage;
+    m_Retry = isBackFromLevel && selected == next;
+    m_Next = isBackFromLevel && selected != next;
+    if (isBackFromLevel)
+        levels->SetReplayed(m_Retry);
+
+    const LevelInfos* level = levels->GetSelectedLevel();
+    const bool hasNewStars = level && level->AnyJustUnlockedStar();
+    if (m_Retry || hasNewStars)
+        WindowManager::Instance()->EnableEventSyst(false);
+    if (m_Next)
+        levels->SetSelectedLevel(next);
+    if (!hasNewStars)
+        return StarUnlocked();
+    m_UnlockStarsAtLevel = selected - 1;
+    StartRoutine(UnlockStarsDelayed(levels->IsPilotTalking() ? PILOT_DELAY : 0));
+}
+
+Routine LevelSelectorBase::UnlockStarsDelayed(float i_Delay) {
+    co_await Seconds(i_Delay);
+    m_AllLevelNodes.at(m_UnlockStarsAtLevel)->UnlockStars();
+}
+
+Routine LevelSelectorBase::PreviewCurrentLevel(float i_Delay) {
+    WindowManager::Instance()->EnableEventSyst(false);
+    co_await Seconds(i_Delay);
+    PreviewLevel(LevelManager::Instance()->GetSelectedLevel());
+    WindowManager::Instance()->EnableEventSyst(true);
+}
+
+Routine LevelSelectorBase::EnableEventSystDelayed(float i_Delay) {
+    co_await Seconds(i_Delay);
+    Settle();
+}
+
+Routine LevelSelectorBase::OnPostLevelFinishedUnlocksDone(float) {
+    co_await NextFrame();
+}
+
+void LevelSelectorBase::Settle() {
+    const auto data = GameDataManager::Instance();
+    data->m_ShowNextLevel = -1;
+    data->m_CanShowProgression = false;
+    m_Next = false;
+    WindowManager::Instance()->EnableEventSyst(true);
+}
+
+void LevelSelectorBase::TransitionToNextVoyageLevel() {
+    const auto levels = LevelManager::Instance();
+    const auto data = GameDataManager::Instance();
+    if (WorldInfos* world = levels->GetSelectedWorld())
+        world->ResetJustUnlockedStar();
+    Settle();
+    levels->SetSelectedLevel(1);
+    levels->SetIsAirportMode(false);
+    data->ShowPreview = true;
+    const bool wasOpenBefore = data->m_NextFromLastLevel && !data->m_ShowUnlockVoyage;
+    if (wasOpenBefore)
+        data->m_NextFromLastLevel = false;
+    const WorldInfos* next = levels->GetNextWorld();
+    if (!wasOpenBefore || !next || next->m_IsComingSoon) {
+        levels->SetSelectedWorld(levels->m_LevelData.m_WorldProgression);
+        TransitionManager::Instance()->ShowTransition(
+            SceneID::VoyagesSelector, WindowID::WorldSelectorWindow,
+            {WindowID::GameWinPopup, WindowID::VoyageWindow, WindowID::AirportWindow, WindowID::HUDWindow});
+        return;
+    }
+    levels->SetSelectedWorld(levels->SelectedWorld() + 1);
+    TransitionManager::Instance()->ShowTransition(
+        AssetBundleUtility::GetSceneIDForWorld(levels->SelectedWorld()), WindowID::VoyageWindow,
+        {WindowID::GameWinPopup, WindowID::VoyageWindow, WindowID::AirportWindow});
+}
+
+}  // namespace voyage

@@ -1,0 +1,27 @@
+#include "game/map/city/player_avatar.h"
+
+#include "engine/animation/animator.h"
+#include "engine/draw/world/sprite_renderer.h"
+#include "game/journal/travel_journal_popup.h"
+
+namespace voyage {
+
+void PlayerAvatar::Describe(Members& members) {
+    members.Field("m_Picture", m_Picture);
+    members.Field("m_AvatarAnimator", m_AvatarAnimator);
+    members.Field("m_AvatarGuestTexture", m_AvatarGuestTexture);
+}
+
+void PlayerAvatar::Started() {
+    m_Picture->SetSprite(m_AvatarGuestTexture);
+}
+
+void PlayerAvatar::InAnimation() {
+    m_AvatarAnimator->SetTrigger("IN");
+}
+
+void PlayerAvatar::OnClick() {
+    TravelJournalPopup::Open(TravelJournalPopup::Tabs::PlayerProfile, {});
+}
+
+}  // namespace voyage

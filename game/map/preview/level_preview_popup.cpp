@@ -1,0 +1,228 @@
+#include "game/map/preview/level_preview_popup.h"
+
+#include <algorithm>
+
+#include "engine/scene/scene_object.h"
+#include "engine/ui/text.h"
+#include "game/analytics/metrics_manager.h"
+#include "game/audio/audio_manager.h"
+#include "game/audio/dynamic_load_manager.h"
+#include "game/board/characters/characters_manager.h"
+#include "game/board/levels/level_card_infos.h"
+#include "game/core/application/application_manager.h"
+#include "game/core/values/utility.h"
+#include "game/core/widgets/event_button.h"
+#include "game/hud/table/difficulty_meter.h"
+#include "game/hud/tutorials/tutorial_manager.h"
+#include "game/liveops/leanplum_manager.h"
+#include "game/liveops/tuning/tuning_cost.h"
+#include "game/map/city/level_selector.h"
+#include "game/map/city/level_selector_city.h"
+#include "game/map/preview/level_preview_booster_panel.h"
+#include "game/map/preview/level_preview_progression_panel.h"
+#include "game/map/preview/star_panel.h"
+#include "game/player/game_data_manager.h"
+#include "game/player/level_manager.h"
+#include "game/quests/quest_manager.h"
+#include "game/server/server_manager.h"
+#include "game/storage/localization_manager.h"
+
+namespace voyage {
+namespace {
+
+constexpr float HEIGHT_OVER_QUESTS = 70;
+constexpr float START_BTN_FX_DELAY = 3;
+constexpr float STOP_START_MUSIC_DELAY = 1;
+
+std::string GetText(LocID id, const std::vector<std::string>& values = {}) {
+    return LocalizationManager::Instance()->GetString(id, values);
+}
+
+LevelInfos& SelectedLevel() {
+    return *LevelManager::Instance()->GetSelectedLevel();
+}
+
+}  // namespace
+
+void LevelPreviewPopup::Describe(Members& members) {
+    Window::Describe(members);
+    members.Field("m_Popup", m_Popup);
+    members.Field("m_TitleText", m_TitleText);
+    members.Field("m_ProgressionPanel", m_ProgressionPanel);
+    members.Field("m_BoosterPanel", m_BoosterPanel);
+    members.Field("m_DifficultyPrefab", m_DifficultyPrefab);
+    members.Field("m_DifficultyParent", m_DifficultyParent);
+    members.Field("m_FacebookAndQuestPanelPrefab", m_FacebookAndQuestPanelPrefab);
+    members.Field("m_FacebookAndQuestPanelParent", m_FacebookAndQuestPanelParent);
+    members.Field("m_ButtonParent", m_ButtonParent);
+    members.Field("m_ButtonNoFreeGamePosition", m_ButtonNoFreeGamePosition);
+    members.Field("m_ButtonFreeGamePosition", m_ButtonFreeGamePosition);
+    members.Field("m_StartBtn", m_StartBtn);
+    members.Field("m_StartText", m_StartText);
+    members.Field("m_PriceText", m_PriceText);
+    members.Field("m_FreeGameIcon", m_FreeGameIcon);
+    members.Field("m_FreemGameAmount", m_FreemGameAmount);
+    members.Field("m_StartBtnFx", m_StartBtnFx);
+    members.Field("m_StartBtnTutoFx", m_StartBtnTutoFx);
+    members.ClipMethod("CreateBoosterBtns", &LevelPreviewPopup::CreateBoosterBtns);
+    members.ClipMethod("CreateFacebookAndQuestPanel", &LevelPreviewPopup::CreateFacebookAndQuestPanel);
+    members.Method("OnClickStart", &LevelPreviewPopup::OnClickStart);
+    members.Method("OnClickClose", &LevelPreviewPopup::OnClickClose);
+}
+
+void LevelPreviewPopup::Started() {
+    const auto quests = QuestManager::Instance();
+    const bool hasQuests =
+        quests->IsUnlocked() && quests->QuestModeEnabled() && !quests->AreAllQuestExpired() && quests->HasActiveQuest();
+    m_Popup->SetPosition({0, hasQuests ? HEIGHT_OVER_QUESTS : 0, 0});
+    m_StartBtnFx->SetActive(false);
+    m_StartText->SetText(GetText(LocID::id_LevelPreview_Start));
+    MetricsManager::Instance()->AdvanceState(MetricsManager::State::PreLevel);
+    CheckLevelObjective();
+    Refresh();
+    ShowPrice();
+    GameDataManager::Instance()->ShowPreview = false;
+    if (SelectedLevel().IsChallengeLevel())
+        AnnounceSisters();
+    if (!LevelSelector::AirportExist())
+        return;
+    TutorialManager::Instance()->ShowTutorial(TutorialId::AIRPORT_CHALLENGE, 0, {}, false, true);
+    Instantiate(*m_DifficultyPrefab, m_DifficultyParent.Get())
+        .Get<DifficultyMeter>()
+        ->SetupDifficulty(SelectedLevel().m_DifficultyLevel);
+}
+
+/// The layout tells what wins the level.
+void LevelPreviewPopup::CheckLevelObjective() const {
+    LevelInfos& level = SelectedLevel();
+    const auto levels = LevelManager::Instance();
+    bool isGolden = level.IsChallengeLevel();
+    if (!isGolden) {
+        const std::string name =
+            LevelCardInfos::GetName(levels->SelectedWorld(), level.m_Index, levels->IsAirportMode());
+        std::vector<std::string> problems;  // whoever deals the cards reports them
+        const auto layout = LevelCardInfos::Read(ApplicationManager::Instance()->LoadLevelJson(name), problems);
+        isGolden = std::ranges::any_of(layout.m_BoardCardsInfo, &CardInfos::m_IsGoldCard);
+    }
+    level.m_WinCondition = isGolden ? LevelInfos::WinCondition::GoldCard : LevelInfos::WinCondition::ClearBoard;
+}
+
+void LevelPreviewPopup::Refresh() {
+    m_ProgressionPanel->RefreshStars();
+    const auto levels = LevelManager::Instance();
+    const LevelInfos& level = SelectedLevel();
+    const std::string number = (level.m_Index < 10 ? "0" : "") + std::to_string(level.m_Index);
+    m_TitleText->SetText(level.IsChallengeLevel()
+                             ? GetText(LocID::id_LevelPreview_Title_Challenge)
+                             : levels->GetSelectedWorld()->GetName(levels->IsAirportMode()) + " - " + number);
+    m_BoosterPanel->RefreshButtons();
+}
+
+void LevelPreviewPopup::ShowPrice() {
+    const int price = LeanplumManager::Instance()->GetTuningCost(SelectedLevel().m_Tier).m_Play;
+    const int freeGames = GameDataManager::Instance()->PlayerData().FreeGames();
+    const bool isFree = freeGames > 0;
+    m_PriceText->SetText(
+        isFree ? "" : GetText(LocID::id_Lose_SkipCurrencyPrice, {"<sprite=9>", Utility::GetAmountAsString(price)}));
+    m_FreeGameIcon->SetActive(isFree);
+    m_FreemGameAmount->SetText(std::to_string(freeGames));
+    m_ButtonParent->SetPosition(isFree ? m_ButtonFreeGamePosition : m_ButtonNoFreeGamePosition);
+}
+
+void LevelPreviewPopup::AnnounceSisters() {
+    if (!ServerManager::Instance()->BypassServer())
+        m_StopMusicDelayedRoutine = StartRoutine(StopMusicDelayed(STOP_START_MUSIC_DELAY, STOP_START_MUSIC_DELAY));
+    AudioManager::Instance()->Play(AudioID_Global::mus_challenge_intro);
+
+    using People = CharactersManager;
+    using Sister = LevelInfos::SisterCharacterFlag;
+    const auto announce = [](Sister flag, People::CHARACTER sister, People::CHARACTERS_ACTIONS action) {
+        if (SelectedLevel().IsSisterActive(flag))
+            People::Instance()->AddAction(sister, action);
+    };
+    announce(Sister::SisterHouseCardStealer, People::CHARACTER::Shelly, People::CHARACTERS_ACTIONS::ShellyPreview);
+    announce(Sister::SisterNewCard, People::CHARACTER::Selma, People::CHARACTERS_ACTIONS::SelmaPreview);
+    announce(Sister::SisterObstacle, People::CHARACTER::Sandra, People::CHARACTERS_ACTIONS::SandraPreview);
+}
+
+Routine LevelPreviewPopup::StopMusicDelayed(float delayBefore, float delayAfter) {
+    co_await Seconds(delayBefore);
+    DynamicLoadManager::Instance()->StopCityMusic();
+    co_await Seconds(delayAfter);
+}
+
+void LevelPreviewPopup::CreateBoosterBtns() {
+    m_BoosterPanel->CreateBoosterBtns();
+}
+
+void LevelPreviewPopup::CreateFacebookAndQuestPanel() {
+    Instantiate(*m_FacebookAndQuestPanelPrefab, m_FacebookAndQuestPanelParent.Get());
+}
+
+void LevelPreviewPopup::StateIdle_Enter() {
+    Window::StateIdle_Enter();
+    if (LevelSelectorCity* city = LevelSelector::City())
+        city->RefreshAvatarPosition(LevelManager::Instance()->SelectedLevel() - 1, false);
+    ShowTutorials();
+    if (!TutorialManager::Instance()->IsLevelForBoosterTuto())  // there the boosters come first
+        StartRoutine(StartDelayedStartBtnFX(START_BTN_FX_DELAY));
+}
+
+void LevelPreviewPopup::ShowTutorials() {
+    const auto tutorials = TutorialManager::Instance();
+    for (const auto& tutorial : tutorials->GetTutorialAtLevelWithTrigger(
+             LevelManager::Instance()->SelectedWorld(), SelectedLevel().m_Index, {TutorialManager::Trigger::inpreview}))
+        if (tutorial.m_Id != TutorialId::BOOSTERS &&
+            tutorials->ShowTutorial(tutorial.m_Id, 0, {this, &LevelPreviewPopup::OnTutorialDone}, true, false))
+            m_StartBtnTutoFx->SetActive(false);
+}
+
+void LevelPreviewPopup::OnTutorialDone(TutorialId) {
+    m_StartBtnTutoFx->SetActive(true);
+}
+
+const Ref<SceneObject>& LevelPreviewPopup::GetStar(int i_Index) const {
+    return m_ProgressionPanel->GetStar(static_cast<LevelPreviewProgressionPanel::Star>(i_Index))->GetStar();
+}
+
+void LevelPreviewPopup::ActivateStarFX(int i_Index, bool i_IsActive) {
+    m_ProgressionPanel->GetStar(static_cast<LevelPreviewProgressionPanel::Star>(i_Index))->ActivateStarFX(i_IsActive);
+}
+
+void LevelPreviewPopup::ActivateStartBtnFx(bool i_IsActive) {
+    m_StartBtnTutoFx->SetActive(i_IsActive);
+}
+
+Routine LevelPreviewPopup::StartDelayedStartBtnFX(float i_Delay) {
+    co_await Seconds(i_Delay);
+    while (TutorialManager::Instance()->m_IsInTuto)
+        co_await NextFrame();
+    m_StartBtnFx->SetActive(true);
+}
+
+void LevelPreviewPopup::OnExtraTimeBoosterActivated() {
+    m_ProgressionPanel->StartExtraTimeAnim();
+}
+
+void LevelPreviewPopup::OnClickClose() {
+    if (CurrentState() != WindowState::Idle || m_StopMusicDelayedRoutine.IsRunning())
+        return;
+    MetricsManager::Instance()->AdvanceState(MetricsManager::State::Null);
+    if (SelectedLevel().IsChallengeLevel())
+        DynamicLoadManager::Instance()->LoadCityMusic();
+    CharactersManager::Instance()->TriggerMidOut();
+    Close();
+}
+
+bool LevelPreviewPopup::OnBackButton() {
+    OnClickClose();
+    return true;
+}
+
+void LevelPreviewPopup::Close(bool i_Instant) {
+    AudioManager::Instance()->Stop(AudioID_Global::mus_challenge_intro);
+    m_StopMusicDelayedRoutine.Stop();
+    Window::Close(i_Instant);
+}
+
+}  // namespace voyage

@@ -1,0 +1,77 @@
+#pragma once
+
+#include "game/core/windows/window.h"
+#include "game/hud/tutorials/tutorial_id.h"
+
+namespace voyage {
+
+class EventButton;
+class LevelInfos;
+class LevelPreviewBoosterPanel;
+class LevelPreviewProgressionPanel;
+class Text;
+
+/// Opens before a level: shows what its stars ask for and what it costs. Its start button pays and begins the level,
+/// once; the others lead back to the map.
+class LevelPreviewPopup : public Window {
+public:
+    /// Stars, title and boosters; again when a tutorial has changed them.
+    void Refresh();
+    /// `i_Price` has been paid, 0 for a free game.
+    void StartGame(int i_Price);
+    void OnExtraTimeBoosterActivated();
+
+    // For tutorials that point here
+    const Ref<EventButton>& GetStartBtn() const { return m_StartBtn; }
+    /// The stars count from 0: completion, score, time.
+    const Ref<SceneObject>& GetStar(int i_Index) const;
+    void ActivateStarFX(int i_Index, bool i_IsActive);
+    void ActivateStartBtnFx(bool i_IsActive);
+    void OnTutorialDone(TutorialId i_Id);
+
+    void Close(bool i_Instant = false) override;
+    bool OnBackButton() override;
+    void Describe(Members& members) override;
+
+protected:
+    void Started() override;
+    void StateIdle_Enter() override;
+    void PlaySoundOnOut() override {}
+
+private:
+    void CheckLevelObjective() const;
+    void ShowPrice();
+    void AnnounceSisters();
+    void CreateBoosterBtns();
+    void CreateFacebookAndQuestPanel();
+    void ShowTutorials();
+    void OnClickStart();
+    void OnClickClose();
+    Routine StopMusicDelayed(float delayBefore, float delayAfter);
+    Routine StartDelayedStartBtnFX(float i_Delay);
+
+    Ref<SceneObject> m_Popup;
+    Ref<Text> m_TitleText;
+    Ref<LevelPreviewProgressionPanel> m_ProgressionPanel;
+    Ref<LevelPreviewBoosterPanel> m_BoosterPanel;
+    Ref<SceneObject> m_DifficultyPrefab;
+    Ref<SceneObject> m_DifficultyParent;
+    Ref<SceneObject> m_FacebookAndQuestPanelPrefab;
+    Ref<SceneObject> m_FacebookAndQuestPanelParent;
+
+    Ref<SceneObject> m_ButtonParent;
+    Vector3 m_ButtonNoFreeGamePosition{0, -212, 0};
+    Vector3 m_ButtonFreeGamePosition{0, -221, 0};
+    Ref<EventButton> m_StartBtn;
+    Ref<Text> m_StartText;
+    Ref<Text> m_PriceText;
+    Ref<SceneObject> m_FreeGameIcon;
+    Ref<Text> m_FreemGameAmount;
+    Ref<SceneObject> m_StartBtnFx;      ///< for players who hesitate
+    Ref<SceneObject> m_StartBtnTutoFx;  ///< a tutorial points at the button
+
+    RoutineHandle m_StopMusicDelayedRoutine;  ///< the popup stays open while it runs
+    bool m_HasStarted = false;                ///< the level is on its way
+};
+
+}  // namespace voyage

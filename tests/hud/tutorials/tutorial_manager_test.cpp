@@ -1,0 +1,119 @@
+#include "game/hud/tutorials/tutorial_manager.h"
+
+#include "engine/ui/event_system.h"
+#include "game/board/scoring/time_manager.h"
+#include "game/components.h"
+#include "game/core/application/transition_window.h"
+#include "game/core/windows/window_manager.h"
+#include "game/player/level_manager.h"
+#include "tests/engine/content/content_files.h"
+#include "tests/engine/engine_fixture.h"
+
+namespace voyage {
+namespace {
+
+using enum TutorialId;
+
+/// Some tutorials, and a popup for them that says nothing.
+class TutorialManagerTest : public ContentFiles, public EngineTest {
+protected:
+    TutorialManagerTest() : EngineTest(EngineOptions()) {
+        Write("templates/Windows.xml", "<InterfaceRoot/>");
+        Write("templates/WindowsNotif.xml", "<InterfaceRoot/>");
+        Write("windows/TutorialPopup.xml", "<TutorialPopup/>");
+        RegisterGameComponents(m_Engine->Types());
+        m_Tutorials = TutorialManager::Instance();
+        Add(UNDO);
+        Add(MATCHING_CARDS).m_DoOnce = true;
+        Add(STAR_BOOSTER).m_Trigger = TutorialManager::Trigger::preview;
+    }
+    TutorialManager::TutorialInfo& Add(TutorialId id) {
+        m_Tutorials->m_Tutorials.emplace_back().m_Id = id;
+        return m_Tutorials->m_Tutorials.back();
+    }
+    bool Ask(TutorialId id, float delay = 0) { return m_Tutorials->ShowTutorial(id, delay, {}, true, false); }
+    static bool IsOpen() { return WindowManager::Instance()->GetWindow(WindowID::TutorialPopup); }
+
+    Ref<TutorialManager> m_Tutorials;
+};
+
+TEST_F(TutorialManagerTest, ShowsOneAtATime) {
+    EXPECT_TRUE(Ask(UNDO, 0.5f));
+    EXPECT_FALSE(Ask(MATCHING_CARDS));
+    EXPECT_FALSE(EventSystem::Get().IsEnabled());
+    Frames(25);
+    EXPECT_FALSE(IsOpen());
+    Frames(10);
+    EXPECT_TRUE(IsOpen());
+    EXPECT_TRUE(EventSystem::Get().IsEnabled());
+}
+
+TEST_F(TutorialManagerTest, RefusesWhatIsNotDue) {
+    EXPECT_FALSE(Ask(CHALLENGE1));  // unknown
+    m_Tutorials->SetTutorialDone(UNDO, true);
+    EXPECT_FALSE(Ask(UNDO));
+    m_Tutorials->m_Tutorials[1].m_EnablingConstraintLeanplumCode = "No such switch";
+    EXPECT_FALSE(Ask(MATCHING_CARDS));
+    LevelManager::Instance()->SetIsAirportMode(true);
+    EXPECT_FALSE(Ask(STAR_BOOSTER));
+    EXPECT_FALSE(m_Tutorials->m_IsInTuto);
+    EXPECT_TRUE(m_Tutorials->ShowTutorial(STAR_BOOSTER, 0, {}, false, false));
+}
+
+TEST_F(TutorialManagerTest, ADroppedRequestStaysDropped) {
+    Ask(UNDO, 0.5f);
+    m_Tutorials->RemoveTutorial(false);
+    EXPECT_TRUE(EventSystem::Get().IsEnabled());
+    EXPECT_TRUE(Ask(MATCHING_CARDS, 1));
+    Frames(40);
+    EXPECT_FALSE(IsOpen());
+    TransitionWindow::Request().m_NextScene = SceneID::Gameplay;
+    Frames(40);
+    EXPECT_FALSE(IsOpen());
+    EXPECT_FALSE(m_Tutorials->m_IsInTuto);
+}
+
+TEST_F(TutorialManagerTest, WaitsForTheClockOfTheLevel) {
+    TimeManager::Instance()->Pause(TimeManager::PauseLocation::Popup);
+    Ask(UNDO);
+    Frames(10);
+    EXPECT_FALSE(IsOpen());
+    TimeManager::Instance()->Unpause(TimeManager::PauseLocation::Popup);
+    Frames(2);
+    EXPECT_TRUE(IsOpen());
+}
+
+TEST_F(TutorialManagerTest, GoesThroughTheStepsOfOne) {
+    auto& tutorial = Add(BANK_SLOT);
+    tutorial.m_Actions.resize(2);
+    tutorial.m_Actions[1].m_Target = TutorialTarget::bank;
+    EXPECT_FALSE(tutorial.IsLastAction());
+    EXPECT_TRUE(tutorial.NextAction());
+    EXPECT_TRUE(tutorial.IsLastAction());
+    EXPECT_EQ(tutorial.CurrentAction().m_Target, TutorialTarget::bank);
+    EXPECT_FALSE(tutorial.NextAction());
+    tutorial.ResetAction();
+    EXPECT_EQ(tutorial.CurrentAction().m_Target, TutorialTarget::none);
+}
+
+TEST_F(TutorialManagerTest, KeepsWhatIsDoneOnce) {
+    for (const TutorialId id : {UNDO, MATCHING_CARDS})
+        m_Tutorials->SetTutorialDone(id, true);
+    const Json saved = m_Tutorials->Serialize();
+    EXPECT_EQ(saved.Write(), R"({"TUTO_UNDO":false,"TUTO_MATCHING_CARDS":true,"TUTO_STAR_BOOSTER":false})");
+    m_Tutorials->Reset();
+    m_Tutorials->DeserializeV1(R"({"TUTO_MATCHING_CARDS":true,"TUTO_OF_ANOTHER_VERSION":true})");
+    EXPECT_TRUE(m_Tutorials->IsTutorialDone(MATCHING_CARDS));
+    EXPECT_FALSE(m_Tutorials->IsTutorialDone(UNDO));
+}
+
+TEST_F(TutorialManagerTest, FindsThoseOfALevel) {
+    constexpr int RIO = 2;
+    using enum TutorialManager::Trigger;
+    EXPECT_EQ(m_Tutorials->GetTutorialAtLevelWithTrigger(RIO, 8, {game, preview}).size(), 1u);
+    EXPECT_TRUE(m_Tutorials->GetTutorialAtLevelWithTrigger(RIO, 8, {game}).empty());
+    EXPECT_TRUE(m_Tutorials->GetTutorialAtLevelWithTrigger(1, 8, {preview}).empty());
+}
+
+}  // namespace
+}  // namespace voyage
