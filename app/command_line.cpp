@@ -26,7 +26,9 @@ std::optional<CommandLine> ReadCommandLine(int count, char** arguments, int& sta
         if (std::sscanf(size.c_str(), "%dx%d", &options.m_Width, &options.m_Height) != 2)
             throw CLI::ValidationError("--size", "write 1280x720");
     });
-    program.add_option("--server", line.m_ServerURL, "another game server than the one on this machine");
+    program.add_option("--server", line.m_ServerURL,
+                       "another game server than the one on this machine; its secret stands in VOYAGE_CLIENT_SECRET");
+    program.add_flag("--developer", line.m_IsDeveloper, "cheats, level editor, bot, and the server's administration");
     program.add_option("link", line.m_Link, "a link into the game");
     try {
         program.parse(count, arguments);

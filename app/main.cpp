@@ -1,21 +1,41 @@
 #include <csignal>
+#include <cstdlib>
 #include <exception>
 #include <iostream>
 #include <optional>
 
 #include "app/command_line.h"
 #include "app/content_report.h"
+#include "app/game_session.h"
 #include "app/own_server.h"
-#include "app/play_script.h"
+#include "app/script/play_script.h"
 
 namespace voyage {
 namespace {
 
+/// Secrets come from the environment, because everybody on the machine sees a command line.
+std::string Secret(const char* name) {
+    const char* value = std::getenv(name);
+    return value ? value : "";
+}
+
+RunSettings SettingsForServer(const std::string& address) {
+    const RunSettings settings{.m_ServerURL = address,
+                               .m_ClientSecret = Secret("VOYAGE_CLIENT_SECRET"),
+                               .m_SocialAppToken = Secret("VOYAGE_SOCIAL_APP_TOKEN"),
+                               .m_IdentitySecret = Secret("VOYAGE_IDENTITY_SECRET")};
+    if (settings.m_ClientSecret.empty())
+        throw std::runtime_error("--server needs that server's secret in VOYAGE_CLIENT_SECRET");
+    return settings;
+}
+
 void PlayInWindow(const CommandLine& line) {
     std::optional<OwnServer> server;
-    RunSettings settings{.m_ServerURL = line.m_ServerURL};
     if (line.m_ServerURL.empty())
-        settings = server.emplace(line.m_Options.m_Data).Settings();
+        server.emplace(line.m_Options.m_Data,
+                       line.m_IsDeveloper ? OwnServer::Administration::ON : OwnServer::Administration::OFF);
+    RunSettings settings = server ? server->Settings() : SettingsForServer(line.m_ServerURL);
+    settings.m_IsDeveloper = line.m_IsDeveloper;
     GameSession(line.m_Options, settings, line.m_Link).GetEngine().Run();
 }
 
@@ -25,7 +45,7 @@ bool Run(const CommandLine& line) {
         if (line.m_IsCheck)
             return PrintContentReport(line.m_Options);
         if (!line.m_Script.empty())
-            return PlayScript(line.m_Script, line.m_Options).Run();
+            return RunPlayScript(line.m_Script, line.m_Options, line.m_IsDeveloper);
         PlayInWindow(line);
         return true;
     } catch (const std::exception& error) {

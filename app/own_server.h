@@ -13,15 +13,16 @@ class LocalServer;
 /// accounts beside the player's data and outlives the sessions of a play script.
 class OwnServer {
 public:
-    explicit OwnServer(const std::filesystem::path& data);
+    enum class Administration { OFF, ON };
+    OwnServer(const std::filesystem::path& data, Administration administration);
     ~OwnServer();
 
     LocalServer& Get() { return *m_Server; }
     /// What a session needs to find it.
-    RunSettings Settings() const;
+    const RunSettings& Settings() const { return m_Settings; }
 
 private:
-    std::string m_Secret;
+    RunSettings m_Settings;
     std::unique_ptr<LocalServer> m_Server;
 };
 

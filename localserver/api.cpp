@@ -65,6 +65,13 @@ ServerAnswer Api::Answer(const ServerRequest& request) {
     }
 }
 
+void Api::Use(const std::function<void(ServerState&)>& work) {
+    const std::lock_guard lock(m_Mutex);
+    Database::Transaction changes(m_State.m_Database);
+    work(m_State);
+    changes.Keep();
+}
+
 Json Api::Serve(const ServerRequest& request) {
     const Endpoint& endpoint = FindEndpoint(request);
     const Needs needs = endpoint.m_Needs;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <mutex>
 
 #include "localserver/message.h"
@@ -14,6 +15,8 @@ public:
     Api(const ServerSettings& settings, ServerClock& clock, Faults& faults) : m_State(settings, clock, faults) {}
 
     ServerAnswer Answer(const ServerRequest& request);
+    /// Between two calls, and whole or not at all.
+    void Use(const std::function<void(ServerState&)>& work);
 
 private:
     Json Serve(const ServerRequest& request);

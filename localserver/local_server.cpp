@@ -103,6 +103,10 @@ void LocalServer::Start() {
         std::this_thread::yield();
 }
 
+void LocalServer::Use(const std::function<void(ServerState&)>& work) {
+    m_Api->Use(work);
+}
+
 void LocalServer::Stop() {
     if (!m_Listener)
         return;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <memory>
 #include <string>
 
@@ -8,6 +9,8 @@
 #include "localserver/server_settings.h"
 
 namespace voyage {
+
+struct ServerState;
 
 /// A game server for one machine. It listens on loopback only and works in threads of its own, so that the game that
 /// started it, or a test, can talk to it like to any other.
@@ -26,6 +29,8 @@ public:
     std::string Address() const { return "http://127.0.0.1:" + std::to_string(Port()); }
     Faults& GetFaults() { return m_Faults; }
     ServerClock& GetClock() { return m_Clock; }
+    /// For whoever runs the server: works on what it keeps, also while it is stopped.
+    void Use(const std::function<void(ServerState&)>& work);
 
 private:
     struct Listener;

@@ -21,13 +21,16 @@ int main(int count, char** words) {
     ServerSettings settings;
     settings.m_ClientSecret = Secret("VOYAGE_CLIENT_SECRET");
     settings.m_SocialKey = Secret("VOYAGE_SOCIAL_KEY");
+    settings.m_SocialAppToken = Secret("VOYAGE_SOCIAL_APP_TOKEN");
+    settings.m_IdentitySecret = Secret("VOYAGE_IDENTITY_SECRET");
     settings.m_DeletionToken = Secret("VOYAGE_DELETION_TOKEN");
     settings.m_Port = 8080;
     settings.m_LogsCalls = true;
 
     CLI::App command(
-        "A game server for this machine. Takes the secret that it shares with the game from VOYAGE_CLIENT_SECRET, "
-        "the key of the social network from VOYAGE_SOCIAL_KEY, and the word that deletes everything from "
+        "A game server for this machine. Takes the secrets that it shares with the game from VOYAGE_CLIENT_SECRET, "
+        "VOYAGE_SOCIAL_APP_TOKEN and VOYAGE_IDENTITY_SECRET, the key of the social network from VOYAGE_SOCIAL_KEY, and "
+        "the word that deletes everything from "
         "VOYAGE_DELETION_TOKEN.");
     command.add_option("--database", settings.m_Database, "The file that keeps accounts and saves")->required();
     command.add_option("--port", settings.m_Port, "0 takes a free one")->capture_default_str();

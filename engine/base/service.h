@@ -12,17 +12,17 @@ public:
     Service(const Service&) = delete;
     static T& Get() {
         if (ms_Instance)
-            return *ms_Instance;
+            return static_cast<T&>(*ms_Instance);
         throw std::logic_error("no engine is running");
     }
     static bool Exists() { return ms_Instance != nullptr; }
 
 protected:
-    Service() { ms_Instance = static_cast<T*>(this); }
+    Service() { ms_Instance = this; }
     ~Service() { ms_Instance = nullptr; }
 
 private:
-    static inline T* ms_Instance = nullptr;
+    static inline Service* ms_Instance = nullptr;
 };
 
 }  // namespace voyage

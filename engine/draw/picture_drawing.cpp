@@ -1,6 +1,7 @@
 #include "engine/draw/picture_drawing.h"
 
 #include <algorithm>
+#include <array>
 #include <cmath>
 #include <cstdio>
 #include <cstdlib>
@@ -11,16 +12,13 @@
 namespace voyage {
 namespace {
 
+constexpr float LARGEST_SIDE = 4096;
 constexpr float MORE = 1.01f;  // a little over a whole point keeps rounding from taking it away
 
 struct FreeSurface {
     void operator()(SDL_Surface* surface) const { SDL_FreeSurface(surface); }
 };
 using Surface = std::unique_ptr<SDL_Surface, FreeSurface>;
-
-bool IsSvg(std::string_view source) {
-    return source.substr(0, 300).find("<svg") != source.npos;
-}
 
 std::string RootAttribute(const std::string& svg, const char* name) {
     const auto root = svg.find("<svg");
@@ -32,14 +30,19 @@ std::string RootAttribute(const std::string& svg, const char* name) {
     return svg.substr(value, svg.find('"', value) - value);
 }
 
+/// Left, top, width and height.
+std::array<float, 4> ViewBox(const std::string& svg) {
+    std::array<float, 4> box{};
+    if (std::sscanf(RootAttribute(svg, "viewBox").c_str(), "%f %f %f %f", &box[0], &box[1], &box[2], &box[3]) == 4)
+        return box;
+    return {0, 0, std::strtof(RootAttribute(svg, "width").c_str(), nullptr),
+            std::strtof(RootAttribute(svg, "height").c_str(), nullptr)};
+}
+
 /// The same drawing with another size written into its root, because the reader of SDL_image can only scale evenly. It
 /// also half loses what touches the right and lower edge, so there is one point more than asked for on these sides.
 std::string Resize(const std::string& svg, int width, int height) {
-    float left = 0, top = 0, wide = 0, high = 0;
-    if (std::sscanf(RootAttribute(svg, "viewBox").c_str(), "%f %f %f %f", &left, &top, &wide, &high) != 4) {
-        wide = std::strtof(RootAttribute(svg, "width").c_str(), nullptr);
-        high = std::strtof(RootAttribute(svg, "height").c_str(), nullptr);
-    }
+    const auto [left, top, wide, high] = ViewBox(svg);
     const float widthDrawn = static_cast<float>(width) + MORE, heightDrawn = static_cast<float>(height) + MORE;
     char root[300];
     std::snprintf(
@@ -99,6 +102,10 @@ Pixels Shrink(const Pixels& from, int width, int height) {
 
 }  // namespace
 
+bool IsSvg(std::string_view source) {
+    return source.substr(0, 300).find("<svg") != source.npos;
+}
+
 Pixels DrawSource(const std::string& source, int width, int height) {
     const bool isSvg = IsSvg(source);
     const Surface surface = ReadSurface(isSvg ? Resize(source, width, height) : source);
@@ -121,9 +128,13 @@ void MakeGrey(Pixels& pixels, float grey) {
     }
 }
 
-Vector2 MeasureBitmap(std::string_view bytes) {
-    if (IsSvg(bytes))
-        return {0, 0};
+Vector2 MeasureSource(std::string_view bytes) {
+    if (IsSvg(bytes)) {
+        const auto [left, top, wide, high] = ViewBox(std::string(bytes));
+        const auto isSound = [](float side) { return side >= 1 && side <= LARGEST_SIDE; };
+        const bool isRootClosed = bytes.find('>', bytes.find("<svg")) != bytes.npos;
+        return isRootClosed && isSound(wide) && isSound(high) ? Vector2(wide, high) : Vector2(0, 0);
+    }
     const Surface surface = ReadSurface(bytes);
     return surface ? Vector2(surface->w, surface->h) : Vector2(0, 0);
 }

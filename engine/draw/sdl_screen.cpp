@@ -193,11 +193,9 @@ void SdlScreen::Take(const SDL_Event& event) {
         case SDL_TEXTINPUT:
             return input.Type(event.text.text);
         case SDL_KEYDOWN:
-            if (event.key.keysym.sym == SDLK_BACKSPACE)
-                input.Type("\b");
-            else if (!event.key.repeat && (event.key.keysym.sym == SDLK_ESCAPE || event.key.keysym.sym == SDLK_AC_BACK))
-                input.Back();
-            return;
+            return input.PressKey(SDL_GetKeyName(event.key.keysym.sym));
+        case SDL_KEYUP:
+            return input.ReleaseKey(SDL_GetKeyName(event.key.keysym.sym));
         default:
             return;
     }

@@ -19,13 +19,14 @@ Sprite Sprite::Named(std::string_view name) {
 }
 
 Sprite Sprite::FromBytes(std::string_view bytes) {
-    const Vector2 size = MeasureBitmap(bytes);
+    const Vector2 size = MeasureSource(bytes);
     if (size.x <= 0)
         return {};
     auto picture = std::make_shared<Picture>();
     picture->m_Size = size;
     picture->m_Anchor = size / 2.0f;
     picture->m_Bytes = bytes;
+    picture->m_IsSvg = IsSvg(bytes);
     return Sprite(std::move(picture));
 }
 

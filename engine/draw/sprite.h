@@ -22,7 +22,7 @@ public:
     explicit Sprite(std::shared_ptr<const Picture> picture) : m_Picture(std::move(picture)) {}
     /// A picture of the content: "button_blue", "icons/tag", "paris/card". Empty when there is none.
     static Sprite Named(std::string_view name);
-    /// A picture file from outside, PNG or JPEG; empty when it is none.
+    /// A picture file from outside, SVG, PNG or JPEG; empty when it is none.
     static Sprite FromBytes(std::string_view bytes);
 
     explicit operator bool() const { return m_Picture != nullptr; }

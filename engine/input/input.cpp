@@ -2,7 +2,7 @@
 
 namespace voyage {
 
-// A press, a release and the back key end the events of a frame, so that everybody sees each of them, and sees the
+// A press, a release and a key end the events of a frame, so that everybody sees each of them, and sees the
 // pointer where it was then.
 
 void Input::Move(Vector2 place) {
@@ -36,6 +36,25 @@ void Input::Back() {
     });
 }
 
+void Input::PressKey(const std::string& key) {
+    m_Waiting.push_back([this, key] {
+        if (key == "Backspace")
+            m_Typed += '\b';
+        if (m_HeldKeys.insert(key).second) {
+            m_PressedKey = key;
+            m_WasBack = key == "Escape" || key == "AC Back";
+        }
+        return false;
+    });
+}
+
+void Input::ReleaseKey(const std::string& key) {
+    m_Waiting.push_back([this, key] {
+        m_HeldKeys.erase(key);
+        return true;
+    });
+}
+
 void Input::Type(const std::string& text) {
     m_Waiting.push_back([this, text] {
         m_Typed += text;
@@ -52,6 +71,7 @@ void Input::Scroll(float steps) {
 
 void Input::Step() {
     m_WasPressed = m_WasReleased = m_WasBack = false;
+    m_PressedKey.clear();
     m_Typed.clear();
     m_Scrolled = 0;
     for (bool takesMore = true; takesMore && !m_Waiting.empty();) {

@@ -2,14 +2,16 @@
 
 #include <deque>
 #include <functional>
+#include <set>
 #include <string>
+#include <string_view>
 
 #include "engine/base/service.h"
 #include "engine/base/vector.h"
 
 namespace voyage {
 
-/// What the player's hands do, as one pointer, the back key and typed text. The window and the play scripts both put
+/// What the player's hands do, as one pointer, keys and typed text. The window and the play scripts both put
 /// their events in; a press and its release never fall into one frame. Places are in view units.
 class Input : public Service<Input> {
 public:
@@ -20,11 +22,17 @@ public:
     bool WasBackPressed() const { return m_WasBack; }         ///< in this frame: Escape is the back key
     const std::string& TypedText() const { return m_Typed; }  ///< in this frame; "\b" takes a character away
     float Scrolled() const { return m_Scrolled; }             ///< wheel steps in this frame
+    /// Keys are called as on the keyboard: "C", "Delete", "Left Shift".
+    bool IsKeyDown(std::string_view key) const { return m_HeldKeys.contains(key); }
+    bool WasKeyPressed(std::string_view key) const { return m_PressedKey == key; }  ///< in this frame
 
     void Move(Vector2 place);
     void Press(Vector2 place);
     void Release(Vector2 place);
     void Back();
+    /// A key that repeats is pressed again without a release.
+    void PressKey(const std::string& key);
+    void ReleaseKey(const std::string& key);
     void Type(const std::string& text);
     void Scroll(float steps);
 
@@ -35,6 +43,8 @@ private:
     std::deque<std::function<bool()>> m_Waiting;  ///< each answers whether the frame may take more
     Vector2 m_Pointer{0, 0};
     bool m_IsDown = false, m_WasPressed = false, m_WasReleased = false, m_WasBack = false;
+    std::set<std::string, std::less<>> m_HeldKeys;
+    std::string m_PressedKey;
     std::string m_Typed;
     float m_Scrolled = 0;
 };

@@ -6,6 +6,7 @@
 #include "game/board/table/game_mode_manager.h"
 #include "game/core/application/transition_manager.h"
 #include "game/core/run/application_settings.h"
+#include "game/core/run/run_settings.h"
 #include "game/core/values/enum_utils.h"
 #include "game/core/windows/message_popup.h"
 #include "game/core/windows/window_manager.h"
@@ -19,13 +20,6 @@ namespace voyage {
 namespace {
 
 constexpr float FOCUS_DELAY = 0.1f;
-
-/// Builds for players never send anything in the clear, builds of developers may to a server that has no certificate.
-#ifdef NDEBUG
-constexpr bool IS_DEVELOPER_BUILD = false;
-#else
-constexpr bool IS_DEVELOPER_BUILD = true;
-#endif
 
 }  // namespace
 
@@ -85,7 +79,7 @@ void ServerManager::OnActiveServerChanged() {
         return Initialize();
     const bool isOfDeveloper =
         m_ActiveServer == SERVER_LIST::BACKEND_WORKSTATION || m_ActiveServer == SERVER_LIST::EDGE;
-    m_Api->m_Client.SetBasePath(GetActiveNodePath(), IS_DEVELOPER_BUILD && isOfDeveloper);
+    m_Api->m_Client.SetBasePath(GetActiveNodePath(), GetRunSettings().m_IsDeveloper && isOfDeveloper);
 }
 
 std::string ServerManager::GetActiveNodePath() const {

@@ -65,6 +65,10 @@ void Device::Share(const std::string& message, const std::string& subject, const
 bool Device::OpenPage(const std::string& address) {
     if (std::ranges::none_of(PAGE_KINDS, [&](std::string_view kind) { return address.starts_with(kind); }))
         return false;
+    return m_PageOpener(address);
+}
+
+bool Device::OpenOnDesktop(const std::string& address) {
     // The address is an argument of its own and never passes a shell. The helper process in between lets the browser
     // live on by itself.
     std::string program = "setsid", fork = "--fork", opener = "xdg-open", page = address;

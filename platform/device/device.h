@@ -33,8 +33,14 @@ public:
                const std::function<void(std::string result, std::string way)>& answer);
     /// Opens a page in the player's browser, a mail, or the store. Answers false for any other kind of address.
     bool OpenPage(const std::string& address);
+    /// Takes the place of the desktop's programs; answers whether the page was opened.
+    using PageOpener = std::function<bool(const std::string& address)>;
+    void OpenPagesWith(PageOpener opener) { m_PageOpener = std::move(opener); }
 
 private:
+    static bool OpenOnDesktop(const std::string& address);
+
+    PageOpener m_PageOpener = OpenOnDesktop;
     std::string m_LaunchingURL;
 };
 

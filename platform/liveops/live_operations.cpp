@@ -4,22 +4,57 @@
 
 #include "engine/base/log.h"
 #include "engine/content/text_file.h"
+#include "engine/data/preferences.h"
+#include "platform/liveops/seasons.h"
 
 namespace voyage {
+namespace {
 
-LiveOperations::LiveOperations(const std::filesystem::path& content) : m_Files(content / "liveops/files") {
-    const ContentFolder folder(content);
-    for (const TextLine& line : ReadTextFile(folder.Read("texts/live_en.txt").value_or("")))
+constexpr const char* FIRST_START = "LiveOperationsFirstStart";
+
+/// Of this installation.
+DateTime FirstStart() {
+    if (const auto stored = DateTime::ParseIso(Preferences::Get().GetText(FIRST_START)))
+        return *stored;
+    const DateTime now = DeviceClock::UtcNow();
+    Preferences::Get().Set(FIRST_START, now.IsoText());
+    return now;
+}
+
+}  // namespace
+
+LiveOperations::LiveOperations(const std::filesystem::path& content)
+    : m_Content(content), m_Files(content / "liveops/files") {
+    ReadValues();
+}
+
+void LiveOperations::ReadValues() {
+    m_Values.clear();
+    for (const TextLine& line : ReadTextFile(m_Content.Read("texts/live_en.txt").value_or("")))
         m_Values[line.m_Key] = line.m_Text;
-    const auto text = folder.Read("liveops/variables.json");
-    JsonError error;
-    const auto values = text ? Json::Parse(*text, &error) : std::nullopt;
-    if (text && !values)
-        Errors::Report("liveops/variables.json: " + error.Text());
-    if (values)
-        for (const JsonMember& member : values->Members())
+    const auto variables = ReadJson("liveops/variables.json");
+    const Json seasons = ReadJson("liveops/seasons.json").value_or(Json());
+    const Json season = GetSeasonValues(seasons, FirstStart(), DeviceClock::UtcNow());
+    for (const Json& layer : {variables.value_or(Json()), season, m_Changes})
+        for (const JsonMember& member : layer.Members())
             m_Values[member.m_Name] = member.m_Value;
-    m_IsConnected = values.has_value();
+    m_IsConnected = variables.has_value();
+}
+
+std::optional<Json> LiveOperations::ReadJson(const std::string& path) const {
+    const auto text = m_Content.Read(path);
+    if (!text)
+        return std::nullopt;
+    JsonError error;
+    auto json = Json::Parse(*text, &error);
+    if (!json)
+        Errors::Report(path + ": " + error.Text());
+    return json;
+}
+
+void LiveOperations::ForceContentUpdate() {
+    ReadValues();
+    m_HasNews = true;
 }
 
 const Json& LiveOperations::Value(std::string_view key) const {
@@ -29,6 +64,7 @@ const Json& LiveOperations::Value(std::string_view key) const {
 }
 
 void LiveOperations::Change(const std::string& key, Json value) {
+    m_Changes.Set(key, value);
     m_Values[key] = std::move(value);
     m_HasNews = true;
 }

@@ -15,8 +15,8 @@ namespace voyage {
 
 /// The service that changes the game while it is out with its players: values for its variables, and files. This one
 /// needs no network, it finds them in the content: numbers and switches in liveops/variables.json, words in
-/// texts/live_en.txt, and a variable that stands for a file names one below liveops/files. Lives as long as the manager
-/// that listens to it.
+/// texts/live_en.txt, what changes with the week in liveops/seasons.json, and a variable that stands for a file names
+/// one below liveops/files. Lives as long as the manager that listens to it.
 class LiveOperations : public Service<LiveOperations> {
 public:
     explicit LiveOperations(const std::filesystem::path& content);
@@ -30,8 +30,8 @@ public:
     /// A delivered file, by the path that its variable holds. No path leads out of the folder of these files.
     std::optional<std::string> ReadFile(std::string_view path) const { return m_Files.Read(path); }
 
-    /// Asks for news. The events come even if there are none.
-    void ForceContentUpdate() { m_HasNews = true; }
+    /// Reads the files anew. The events come even if nothing has changed.
+    void ForceContentUpdate();
     /// What an operator of the service does: from now on the key has this value.
     void Change(const std::string& key, Json value);
 
@@ -43,8 +43,14 @@ public:
     void Step();
 
 private:
+    void ReadValues();
+    /// Nothing when the file is missing or damaged.
+    std::optional<Json> ReadJson(const std::string& path) const;
+
+    ContentFolder m_Content;
     ContentFolder m_Files;
     std::map<std::string, Json, std::less<>> m_Values;
+    Json m_Changes = Json::Object();  ///< of the operator; they win over the files
     std::string m_UserId;
     bool m_IsConnected = false;
     bool m_HasStarted = false;

@@ -3,7 +3,7 @@
 #include <filesystem>
 
 #include "app/content_folder.h"
-#include "app/play_cards.h"
+#include "app/script/start_level.h"
 #include "engine/scene/scenes.h"
 #include "engine/scene/time.h"
 #include "game/board/table/game_board_manager.h"
@@ -22,7 +22,9 @@ Engine::Options MeasuredGame::Options(bool isStepped) {
 }
 
 MeasuredGame::MeasuredGame(bool isStepped)
-    : m_Options(Options(isStepped)), m_Server(m_Options.m_Data), m_Session(m_Options, m_Server.Settings()) {
+    : m_Options(Options(isStepped)),
+      m_Server(m_Options.m_Data, OwnServer::Administration::OFF),
+      m_Session(m_Options, m_Server.Settings()) {
     while (!WindowManager::Exists() || !WindowManager::Instance()->GetWindow(WindowID::LoginWindow))
         Frames(1);
     Frames(120);
@@ -34,7 +36,7 @@ void MeasuredGame::Frames(int count) {
 }
 
 void MeasuredGame::ShowFullestBoard() {
-    PlayCards::StartLevel(1, 40);
+    StartLevel(1, 40);
     while (!GameBoardManager::Exists() || !GameBoardManager::Instance()->IsPlaying())
         Frames(1);
     Frames(60);

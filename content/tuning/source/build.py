@@ -4,7 +4,6 @@ python3 build.py                    everything, in about a minute; the same each
 python3 build.py --layouts FOLDER   takes over the card layouts in FOLDER first
 python3 build.py --measure          plays every level anew, not only those that changed (a few minutes)
 """
-import json
 import sys
 from pathlib import Path
 
@@ -25,29 +24,9 @@ import obstacles
 import plots
 import prices
 import rewards
-from cities import EARLY, LANDMARK, LANDMARKS_IN_PLAY, NAMES, NORMAL, READY
+from cities import LANDMARK, LANDMARKS_IN_PLAY, NAMES, NORMAL
 from obstacles import challenge
-
-
-def text(value, indent=0):
-    """JSON for people: whatever is flat or short stays on one line."""
-    flat = json.dumps(value, ensure_ascii=False)
-    inner = value.values() if isinstance(value, dict) else value if isinstance(value, list) else ()
-    holds = any(isinstance(item, (dict, list)) for item in inner)
-    if not inner or len(flat) + indent < 240 or (not holds and indent):
-        return flat
-    pad = ' ' * (indent + 1)
-    if isinstance(value, dict):
-        lines = [f'{pad}{json.dumps(name)}: {text(item, indent + 1)}' for name, item in value.items()]
-    else:
-        lines = [pad + text(item, indent + 1) for item in value]
-    return '{['[isinstance(value, list)] + '\n' + ',\n'.join(lines) + '\n' + ' ' * indent + '}]'[isinstance(value, list)]
-
-
-def write(path, value):
-    path = ROOT / path
-    path.parent.mkdir(parents=True, exist_ok=True)
-    path.write_text(value if isinstance(value, str) else text(value) + '\n')
+from output import write
 
 
 def levels(found):
@@ -83,10 +62,9 @@ def main():
         write(f'Leanplum/{name}.json', table)
     for world, name in enumerate(NAMES, 1):
         write(f'leveldata/{world:02}_{name}.json', leveldata.world(world, records))
-    write('../liveops/variables.json', liveops.early() if EARLY else liveops.variables(READY))
+    liveops.ship()
     for name, value in {'collection.json': rewards.collection(), 'obstacles.json': obstacles.record(), 'obstacles.md': obstacles.page(),
-                        'variables.json': liveops.variables(READY), 'variables_all.json': liveops.variables(18),
-                        'variables_early.json': liveops.early(), 'products.json': liveops.products(), 'seasons.json': liveops.seasons()}.items():
+                        'products.json': liveops.products()}.items():
         write(f'source/next/{name}', value)
     print(f'{measured} levels measured, the others are unchanged')
 

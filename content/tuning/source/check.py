@@ -4,7 +4,8 @@ import re
 from datetime import datetime
 
 import days
-from catalogue import PACKAGES, VALUES
+import liveops
+from catalogue import PACKAGES, VALUES, WORDS
 from cities import LANDMARK, LANDMARKS_IN_PLAY, NAMES, NORMAL, READY, SOUVENIRS, TIERS
 from objectives import COLOURS, RANKS, SUITS, playable
 from obstacles import ALONE, CHALLENGES, NEW, PARTNER
@@ -26,7 +27,8 @@ SHOP = re.compile(r'com\.brightfold\.qv\.(tickets|pack|spin)\.(\d+)')
 
 def load(root):
     read = lambda folder: {path.stem: json.loads(path.read_text()) for path in sorted((root / folder).glob('*.json'))}
-    return {'tables': read('Leanplum'), 'worlds': read('leveldata') | read('source/next'), 'live': read('source/next')}
+    live = {'variables': liveops.variables(READY), 'variables_all': liveops.variables(18), 'variables_early': liveops.shipped(), 'seasons': liveops.seasons()}
+    return {'tables': read('Leanplum'), 'worlds': read('leveldata') | read('source/next'), 'live': read('source/next') | live}
 
 
 def gifts(text):
@@ -203,12 +205,13 @@ def _live(live, expect):
         found = SHOP.fullmatch(product['ID'])
         expect(found and int(found[2]) == round(100 * product['Price']) and product['FormattedCurrency'] == f'${product["Price"]:.2f}', product)
 
-    for name, worlds in (('variables', READY), ('variables_all', 18), ('variables_early', 1)):
+    for name, worlds in (('variables', READY), ('variables_all', 18), ('variables_early', READY)):
         values = live[name]
         for key, value in values.items():
             if expect(key in VALUES, name, key, 'is read by nobody'):
                 expect(type(value) is kinds[VALUES[key][0]], name, key, 'is of another kind')
                 expect(value != VALUES[key][1], name, key, 'is the default anyway')
+                expect(key not in WORDS, name, key, 'has its words in live_en.txt')
         now = {key: default for key, (_, default) in VALUES.items()} | values
         expect([now[f'Worlds.{n} - {city} Is Active'] for n, city in enumerate(NAMES, 1)] == [n <= worlds for n in range(1, 19)], name, 'cities')
         if name != 'variables_early':

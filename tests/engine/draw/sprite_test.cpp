@@ -22,6 +22,8 @@ TEST_F(SpriteTest, IsFoundByName) {
         EXPECT_EQ(Sprite::Named(asked).Name(), found) << asked;
     EXPECT_EQ(Sprite::Named("button_blue"), Sprite::Named("ui/button_blue"));
     EXPECT_FALSE(Sprite::FromBytes("no picture"));
+    EXPECT_FALSE(Sprite::FromBytes(R"(<svg viewBox="0 0 1e9 1e9"></svg>)"));
+    EXPECT_EQ(Sprite::FromBytes(R"(<svg viewBox="0 0 40 30"></svg>)").Size(), Vector2(40, 30));
 }
 
 /// 40 x 30 with a shadow of 2, 3, 4 and 5 around it.

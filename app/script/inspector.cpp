@@ -1,4 +1,4 @@
-#include "app/inspector.h"
+#include "app/script/inspector.h"
 
 #include <optional>
 #include <sstream>

@@ -1,0 +1,113 @@
+#include <iostream>
+
+#include "app/script/command.h"
+#include "app/script/on_screen.h"
+#include "app/script/stage.h"
+#include "app/script/start_level.h"
+#include "engine/scene/scene_object.h"
+#include "game/board/cards/card.h"
+#include "game/board/piles/card_stack.h"
+#include "game/board/table/game_board_manager.h"
+#include "game/board/table/table_view.h"
+#include "game/core/values/enum_utils.h"
+
+namespace voyage {
+namespace {
+
+constexpr float SECONDS_FOR_A_MOVE = 10;
+
+void Level(Stage& stage, const Arguments& arguments) {
+    if (arguments.Count() > 2 && arguments.Text(2) != "landmark")
+        throw ScriptError("write level 1 5, or level 1 5 landmark");
+    StartLevel(arguments.Whole(0), arguments.Whole(1), arguments.Count() > 2);
+    stage.Frame();
+}
+
+/// Answers a card of the table, or `DRAW`.
+using Player = int (*)(const PlayerView& table);
+
+/// False while the player has to wait.
+bool Move(Stage& stage, Player player) {
+    if (!TableView::IsReady())
+        return false;
+    const TableView table;
+    const Ref<Component> target = table.PlaceOf(player(table));
+    if (!target)
+        return false;
+    stage.Tap(OnScreen::PlaceOf(target->Object()));
+    return true;
+}
+
+void PlayAs(Player player, Stage& stage, const Arguments& arguments) {
+    if (arguments.Text(0) != "until") {
+        for (int moves = arguments.Whole(0); moves > 0; --moves)
+            stage.Wait("there is no move to play", SECONDS_FOR_A_MOVE, [&] { return Move(stage, player); });
+        return;
+    }
+    const std::string& name = arguments.Text(1);
+    stage.Wait(name + " did not come", arguments.Seconds(2), [&] {
+        const bool isReady = OnScreen::IsReady(name);
+        if (!isReady)
+            Move(stage, player);
+        return isReady;
+    });
+}
+
+void Play(Stage& stage, const Arguments& arguments) {
+    PlayAs([](const PlayerView& table) { return ChooseNextCard(table); }, stage, arguments);
+}
+
+void Draw(Stage& stage, const Arguments& arguments) {
+    PlayAs([](const PlayerView&) { return DRAW; }, stage, arguments);
+}
+
+const GameBoardManager& Board() {
+    if (!GameBoardManager::Exists())
+        throw ScriptError("no level is running");
+    return *GameBoardManager::Instance();
+}
+
+Card& CardOnBoard(int number) {
+    const auto& cards = Board().m_CardsOnBoard;
+    if (number < 1 || number > std::ssize(cards))
+        throw ScriptError("the board has " + std::to_string(cards.size()) + " cards");
+    return *cards[number - 1];
+}
+
+/// "3 rank", "top suit"
+std::string ReadCard(const Arguments& arguments) {
+    const CardInfos* card =
+        arguments.Text(0) == "top" ? Board().m_CardsStack->GetTopCard() : &CardOnBoard(arguments.Whole(0)).m_CardInfos;
+    if (!card)
+        throw ScriptError("there is no card to match");
+    const std::string& what = arguments.Text(1);
+    return what == "rank"       ? EnumUtils::GetName(card->m_Type)
+           : what == "suit"     ? EnumUtils::GetName(card->m_Symbol)
+           : what == "obstacle" ? EnumUtils::GetName(card->m_Obstacle)
+                                : throw ScriptError("\"" + what + "\": write rank, suit or obstacle");
+}
+
+void TapCard(Stage& stage, const Arguments& arguments) {
+    stage.Tap(OnScreen::PlaceOf(CardOnBoard(arguments.Whole(0)).Object()));
+}
+
+void ExpectCard(Stage&, const Arguments& arguments) {
+    arguments.Compare(2, "its " + arguments.Text(1), ReadCard(arguments));
+}
+
+void ShowCard(Stage&, const Arguments& arguments) {
+    std::cout << "card " << arguments.Text(0) << ": " << ReadCard(arguments) << std::endl;
+}
+
+constexpr Command COMMANDS[] = {
+    {"level", Level},        {"play", Play}, {"draw", Draw}, {"tap card", TapCard}, {"expect card", ExpectCard},
+    {"show card", ShowCard},
+};
+
+}  // namespace
+
+std::span<const Command> CardCommands() {
+    return COMMANDS;
+}
+
+}  // namespace voyage

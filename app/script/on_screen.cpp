@@ -1,0 +1,49 @@
+#include "app/script/on_screen.h"
+
+#include "app/script/command.h"
+#include "engine/draw/world/camera.h"
+#include "engine/scene/scenes.h"
+#include "engine/ui/canvas_group.h"
+#include "engine/ui/event_system.h"
+
+namespace voyage {
+
+std::optional<VisibleObject> OnScreen::Find(const std::string& name) {
+    const auto bracket = name.find('[');
+    const auto matches = FindVisible(name.substr(0, bracket));
+    if (bracket == name.npos)
+        return matches.empty() ? std::nullopt : std::optional(matches.front());
+    const std::size_t place = std::stoul(name.substr(bracket + 1));
+    if (place < 1 || place > matches.size())
+        return std::nullopt;
+    return matches[matches.size() - place];
+}
+
+VisibleObject OnScreen::Get(const std::string& name) {
+    if (const auto found = Find(name))
+        return *found;
+    throw ScriptError("nothing called " + name + " is on the screen");
+}
+
+bool OnScreen::IsReady(const std::string& name) {
+    const auto found = Find(name);
+    if (!found || !EventSystem::Get().IsEnabled())
+        return false;
+    for (SceneObject* object = found->m_Object; object; object = object->Parent())
+        if (const auto* group = object->Get<CanvasGroup>(); group && !group->IsInteractable())
+            return false;
+    return true;
+}
+
+Vector2 OnScreen::PlaceOf(const std::string& name) {
+    if (const SceneObject* thing = Scenes::Find(name); thing && !thing->HasLayout() && Camera::Main())
+        return PlaceOf(*thing);
+    const Rect rect = Get(name).m_Place;
+    return {rect.x + rect.width / 2, rect.y + rect.height / 2};
+}
+
+Vector2 OnScreen::PlaceOf(const SceneObject& thingOfWorld) {
+    return Camera::Main()->WorldToView(thingOfWorld.WorldPosition());
+}
+
+}  // namespace voyage

@@ -1,0 +1,13 @@
+#pragma once
+
+#include <filesystem>
+
+#include "engine/engine.h"
+
+namespace voyage {
+
+/// Drives the whole game as a player does, one command a line. The first line that does not come true ends it and is
+/// printed with the reason. Answers whether there was none.
+bool RunPlayScript(const std::filesystem::path& file, Engine::Options options, bool isDeveloper);
+
+}  // namespace voyage

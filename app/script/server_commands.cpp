@@ -1,0 +1,71 @@
+#include "app/script/command.h"
+#include "app/script/stage.h"
+#include "game/social/login_manager.h"
+#include "localserver/local_server.h"
+#include "localserver/server_state.h"
+
+namespace voyage {
+namespace {
+
+constexpr std::int64_t EVENT_SECONDS = 30 * 86400;
+
+int ReadCount(const Arguments& arguments, std::size_t place) {
+    return arguments.Count() > place ? arguments.Whole(place) : 1;
+}
+
+void Fail(Stage& stage, const Arguments& arguments) {
+    stage.Server().GetFaults().Set(arguments.Text(0),
+                                   {.m_Status = arguments.Whole(1), .m_Count = ReadCount(arguments, 2)});
+}
+
+void Slow(Stage& stage, const Arguments& arguments) {
+    stage.Server().GetFaults().Set(arguments.Text(0),
+                                   {.m_DelaySeconds = arguments.Seconds(1), .m_Count = ReadCount(arguments, 2)});
+}
+
+void Silent(Stage& stage, const Arguments& arguments) {
+    stage.Server().GetFaults().Set(arguments.Text(0),
+                                   {.m_DelaySeconds = Fault::FOR_EVER, .m_Count = ReadCount(arguments, 1)});
+}
+
+void Well(Stage& stage, const Arguments&) {
+    stage.Server().GetFaults().Clear();
+}
+
+void Off(Stage& stage, const Arguments&) {
+    stage.Server().Stop();
+}
+
+void On(Stage& stage, const Arguments&) {
+    stage.Server().Start();
+}
+
+void PutIntoMailbox(Stage& stage, const Arguments& arguments) {
+    const std::string user = LoginManager::Instance()->GetUserID();
+    if (user.empty())
+        throw ScriptError("nobody is logged in");
+    const std::string senderKind = arguments.Count() > 1 ? arguments.Text(1) : "customer_support";
+    stage.Server().Use([&](ServerState& state) {
+        state.m_Mailbox.Add({user, "", senderKind, arguments.Value(0), EVENT_SECONDS, ""});
+    });
+}
+
+void ExpectMailbox(Stage& stage, const Arguments& arguments) {
+    const std::string user = LoginManager::Instance()->GetUserID();
+    std::size_t count = 0;
+    stage.Server().Use([&](ServerState& state) { count = state.m_Mailbox.Waiting(user).Count(); });
+    arguments.Compare(0, "the number of waiting events", std::to_string(count));
+}
+
+constexpr Command COMMANDS[] = {
+    {"server fail", Fail}, {"server slow", Slow}, {"server silent", Silent},   {"server well", Well},
+    {"server off", Off},   {"server on", On},     {"mailbox", PutIntoMailbox}, {"expect mailbox", ExpectMailbox},
+};
+
+}  // namespace
+
+std::span<const Command> ServerCommands() {
+    return COMMANDS;
+}
+
+}  // namespace voyage

@@ -1,0 +1,114 @@
+#include "app/script/stage.h"
+
+#include <cmath>
+#include <map>
+#include <utility>
+
+#include "app/script/command.h"
+#include "engine/data/files.h"
+#include "engine/input/input.h"
+#include "engine/scene/time.h"
+#include "game/core/run/server_time.h"
+#include "localserver/local_server.h"
+#include "platform/liveops/live_operations.h"
+
+namespace voyage {
+namespace {
+
+/// What the game itself has stored, without the files of its server.
+std::map<std::filesystem::path, std::string> ReadGameFiles(const std::filesystem::path& folder) {
+    std::map<std::filesystem::path, std::string> files;
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(folder))
+        if (entry.is_regular_file() && !entry.path().filename().string().starts_with("server."))
+            files[entry.path()] = Files::Read(entry.path()).value_or("");
+    return files;
+}
+
+}  // namespace
+
+Stage::Stage(Engine::Options options, bool isDeveloper)
+    : m_Options(std::move(options)), m_Server(m_Options.m_Data, OwnServer::Administration::ON) {
+    m_Settings.m_IsDeveloper = isDeveloper;
+}
+
+void Stage::Open() {
+    if (m_Session)
+        return;
+    m_Session = std::make_unique<GameSession>(m_Options, m_Settings, std::exchange(m_Link, {}));
+    m_IsLaunched = false;
+    HoldClocks();
+    Device::Get().OpenPagesWith([this](const std::string& address) {
+        m_OpenedPages.push_back(address);
+        return true;
+    });
+}
+
+void Stage::Quit(std::string link) {
+    m_Link = std::move(link);
+    m_Session->GetEngine().Quit();
+    m_Session.reset();
+}
+
+void Stage::Kill() {
+    const auto before = ReadGameFiles(DataFolder());
+    Server().Stop();
+    Quit("");
+    for (const auto& [path, bytes] : ReadGameFiles(DataFolder()))
+        if (!before.contains(path))
+            std::filesystem::remove(path);
+    for (const auto& [path, bytes] : before)
+        Files::Write(path, bytes, Files::Readers::OWNER);
+    Server().Start();
+}
+
+void Stage::Frame() {
+    m_Date = m_Date + TimeSpan::FromSeconds(Time::FIXED_STEP);
+    HoldClocks();
+    m_Session->GetEngine().Frame();
+    if (LiveOperations::Exists() && !std::exchange(m_IsLaunched, true))
+        for (const auto& prepare : m_Preparations)
+            prepare();
+}
+
+void Stage::Run(float seconds) {
+    for (auto frames = std::lround(seconds / Time::FIXED_STEP); frames > 0; --frames)
+        Frame();
+}
+
+void Stage::Wait(const std::string& failure, float seconds, const std::function<bool()>& condition) {
+    for (float left = seconds; !condition(); left -= Time::FIXED_STEP) {
+        if (left <= 0)
+            throw ScriptError(failure);
+        Frame();
+    }
+}
+
+void Stage::Tap(Vector2 place) {
+    Input::Get().Press(place);
+    Input::Get().Release(place);
+    Frame();
+    Frame();
+}
+
+void Stage::MoveClock(TimeSpan span) {
+    m_Date = m_Date + span;
+    HoldClocks();
+    ServerTime::Initialize(static_cast<double>(m_Date.UnixMilliseconds()));
+}
+
+void Stage::HoldClocks() {
+    DeviceClock::Hold(m_Date);
+    Server().GetClock().Hold(m_Date);
+}
+
+void Stage::SetLiveValue(const std::string& key, Json value) {
+    AtEveryLaunch([key, value = std::move(value)] { LiveOperations::Get().Change(key, value); });
+}
+
+void Stage::AtEveryLaunch(std::function<void()> prepare) {
+    if (m_IsLaunched)
+        prepare();
+    m_Preparations.push_back(std::move(prepare));
+}
+
+}  // namespace voyage

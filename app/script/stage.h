@@ -1,0 +1,62 @@
+#pragma once
+
+#include <filesystem>
+#include <functional>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "app/game_session.h"
+#include "app/own_server.h"
+#include "engine/data/date.h"
+#include "engine/data/json.h"
+
+namespace voyage {
+
+/// What the commands of a play script act on: the game, and the world around it that outlasts a restart. Lives as long
+/// as the script.
+class Stage {
+public:
+    Stage(Engine::Options options, bool isDeveloper);
+
+    /// Starts the game, unless it runs.
+    void Open();
+    /// Ends the game as a player does. The link, if there is one, starts it the next time.
+    void Quit(std::string link);
+    /// Ends the game as a power cut does: nothing more is written or sent.
+    void Kill();
+
+    void Frame();
+    void Run(float seconds);
+    /// Frames until the condition holds; after that time the script fails with these words.
+    void Wait(const std::string& failure, float seconds, const std::function<bool()>& condition);
+    void Tap(Vector2 place);
+    /// For the device, the server and the game at once.
+    void MoveClock(TimeSpan span);
+
+    /// What an operator of the live service does: from now on the key has this value.
+    void SetLiveValue(const std::string& key, Json value);
+    /// Called now, if the game's managers stand, and whenever they have been made anew, before their first step.
+    void AtEveryLaunch(std::function<void()> prepare);
+
+    LocalServer& Server() { return m_Server.Get(); }
+    const std::filesystem::path& DataFolder() const { return m_Options.m_Data; }
+    /// The addresses of all pages and mails that the game has opened, the oldest first.
+    const std::vector<std::string>& OpenedPages() const { return m_OpenedPages; }
+
+private:
+    void HoldClocks();
+
+    Engine::Options m_Options;
+    /// Plays always begin on the same day, and a restart doesn't turn back time.
+    DateTime m_Date{2026, 3, 2, 10, 0, 0, DateKind::UTC};
+    OwnServer m_Server;
+    RunSettings m_Settings = m_Server.Settings();
+    std::string m_Link;
+    std::vector<std::string> m_OpenedPages;
+    std::vector<std::function<void()>> m_Preparations;
+    bool m_IsLaunched = false;
+    std::unique_ptr<GameSession> m_Session;
+};
+
+}  // namespace voyage
