@@ -11,6 +11,7 @@ void CanvasGroup::SetInteractable(bool interactable) {
 
 void CanvasGroup::Describe(Members& members) {
     members.Field("interactable", m_IsInteractable);
+    members.Field("modal", m_IsModal);
 }
 
 bool IsInteractable(const SceneObject& object) {

@@ -27,6 +27,8 @@ void Window::Describe(Members& members) {
     members.Field("m_AnimIn", m_AnimIn);
     members.Field("m_AnimOut", m_AnimOut);
     members.Field("m_Activated", m_Activated);
+    members.Field("m_MayStack", m_MayStack);
+    members.Field("m_OutlivesScene", m_OutlivesScene);
     members.Optional("m_ButtonToDisable", m_ButtonToDisable);
     members.Method("OnFadeInComplete", &Window::OnFadeInComplete);
     members.Method("OnFadeOutComplete", &Window::OnFadeOutComplete);
@@ -123,6 +125,7 @@ void Window::Close(bool i_Instant) {
         LogFlowManager::Instance()->AddHistory("Close Window " + Object().Name());
     if (i_Instant)
         m_Animator = nullptr;
+    EnabledCanvasGroup(false);
     SetState(WindowState::Outro);
 }
 
