@@ -11,6 +11,7 @@ public:
     void SetInteractable(bool interactable);
     /// Nothing behind a modal group's object feels the pointer, even while the object itself is fully faded.
     bool IsModal() const { return m_IsModal; }
+    void SetModal(bool modal);
 
     void Describe(Members& members) override;
 

@@ -106,6 +106,8 @@ void Window::StateIdle_Enter() {
 
 void Window::StateOutro_Enter() {
     EnabledCanvasGroup(false);
+    if (m_CanvasGroup)
+        m_CanvasGroup->SetModal(false);  // from here on it covers only what it is seen to cover
     if (!m_Animator || m_AnimOut.empty()) {
         SetState(WindowState::None);
         return;
