@@ -15,10 +15,12 @@ namespace voyage {
 namespace {
 
 constexpr float SECONDS_FOR_A_MOVE = 10;
+constexpr float SECONDS_FOR_A_GAME = 600;
+constexpr int ATTEMPTS = 30;
 
 void Level(Stage& stage, const Arguments& arguments) {
     if (arguments.Count() > 2 && arguments.Text(2) != "landmark")
-        throw ScriptError("write level 1 5, or level 1 5 landmark");
+        throw ScriptError("write 1 5, or 1 5 landmark");
     StartLevel(arguments.Whole(0), arguments.Whole(1), arguments.Count() > 2);
     stage.Frame();
 }
@@ -53,8 +55,38 @@ void PlayAs(Player player, Stage& stage, const Arguments& arguments) {
     });
 }
 
+int Sensibly(const PlayerView& table) {
+    return ChooseNextCard(table);
+}
+
 void Play(Stage& stage, const Arguments& arguments) {
-    PlayAs([](const PlayerView& table) { return ChooseNextCard(table); }, stage, arguments);
+    PlayAs(Sensibly, stage, arguments);
+}
+
+/// From the deal to the sheet of the result, or until no move is left. True when it is won.
+bool PlayOneGame(Stage& stage) {
+    stage.Wait("the level was not dealt", SECONDS_FOR_A_MOVE, [] {
+        return GameBoardManager::Exists() &&
+               GameBoardManager::Instance()->CurrentState() == GameBoardManager::BOARD_STATE::InitializeGameBoard;
+    });
+    stage.Wait("the game came to no end", SECONDS_FOR_A_GAME, [&] {
+        if (TableView::IsReady())
+            return !Move(stage, Sensibly) && OnScreen::IsReady("m_EndGameView/m_Button");
+        return !GameBoardManager::Instance()->IsPlaying() &&
+               (OnScreen::IsReady("GameWinPopup") || OnScreen::IsReady("GameLosePopup"));
+    });
+    return OnScreen::IsReady("GameWinPopup");
+}
+
+void Win(Stage& stage, const Arguments& arguments) {
+    for (int attempt = 1; attempt <= ATTEMPTS; ++attempt) {
+        Level(stage, arguments);
+        if (PlayOneGame(stage)) {
+            std::cout << "won at attempt " << attempt << std::endl;
+            return;
+        }
+    }
+    throw ScriptError("lost " + std::to_string(ATTEMPTS) + " times");
 }
 
 void Draw(Stage& stage, const Arguments& arguments) {
@@ -101,7 +133,7 @@ void ShowCard(Stage&, const Arguments& arguments) {
 
 constexpr Command COMMANDS[] = {
     {"level", Level},        {"play", Play}, {"draw", Draw}, {"tap card", TapCard}, {"expect card", ExpectCard},
-    {"show card", ShowCard},
+    {"show card", ShowCard}, {"win", Win},
 };
 
 }  // namespace

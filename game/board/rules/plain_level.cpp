@@ -10,6 +10,7 @@ using Special = CardInfos::Special;
 
 constexpr int MOVES_OF_MARKER = 4;  ///< in the ten seconds that it lasts
 constexpr int COMBO_OF_MARKERS = 5;
+constexpr int POINTS_OF_CARD = 25;
 
 }  // namespace
 
@@ -70,9 +71,9 @@ int PlainLevel::CountFreed(int card) const {
         std::ranges::count_if(m_Plan.m_Cards[card].m_Under, [&](int under) { return m_CountAbove[under] == 1; }));
 }
 
-bool PlainLevel::PlayToTheEnd() {
+bool PlainLevel::PlayToTheEnd(float slips) {
     while (m_TargetsLeft > 0) {
-        const int card = ChooseNextCard(*this, SLIPS);
+        const int card = ChooseNextCard(*this, slips);
         if (card != DRAW)
             Play(card);
         else if (m_HouseCards > 0)
@@ -81,6 +82,15 @@ bool PlainLevel::PlayToTheEnd() {
             return false;
     }
     return true;
+}
+
+PlainLevel::Tally PlainLevel::GetTally() const {
+    Tally tally = m_Tally;
+    tally.m_Moves = m_Moves - 1;  // the first card is drawn for the player
+    tally.m_CardsLeft = m_CardsLeft;
+    tally.m_TargetsLeft = m_TargetsLeft;
+    tally.m_HouseCards = m_HouseCards;
+    return tally;
 }
 
 void PlainLevel::Play(int card) {
@@ -146,7 +156,14 @@ void PlainLevel::Remove(int card) {
     for (const int under : m_Plan.m_Cards[card].m_Under)
         if (--m_CountAbove[under] == 0)
             Uncover(under);
-    if (++m_Combo % COMBO_OF_MARKERS == 0)
+    CountMatch(POINTS_OF_CARD);
+}
+
+void PlainLevel::CountMatch(int points) {
+    ++m_Tally.m_Matches;
+    m_Tally.m_Streaks += m_Combo;
+    m_Tally.m_Points += points * ++m_Combo;
+    if (m_Combo % COMBO_OF_MARKERS == 0)
         MarkCards(std::min(m_Combo / COMBO_OF_MARKERS, 3));
 }
 

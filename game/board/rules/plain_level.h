@@ -15,8 +15,20 @@ public:
 
     static constexpr float SLIPS = 0.05f;  ///< of a sensible person
 
+    /// What a game has come to. Stars and coins are fitted to it.
+    struct Tally {
+        int m_Moves = 0;
+        int m_Matches = 0;  ///< steps of a combo
+        int m_Streaks = 0;  ///< for each match, how many came before it in its combo
+        int m_Points = 0;   ///< without those for what is left at the end
+        int m_CardsLeft = 0;
+        int m_TargetsLeft = 0;
+        int m_HouseCards = 0;
+    };
+
     /// To the end, as such a person does without help. True when it is won.
-    bool PlayToTheEnd();
+    bool PlayToTheEnd(float slips = SLIPS);
+    Tally GetTally() const;
     void Play(int card);
     void Draw();
 
@@ -38,6 +50,7 @@ private:
     void Uncover(int card);
     void Remove(int card);
     void RemoveAll(SuitSet suits);
+    void CountMatch(int points);
     void MarkCards(int count);
     void PutOnStack(CardInfos::Type rank);
 
@@ -55,6 +68,7 @@ private:
     int m_HouseCards;
     int m_Combo = 0;
     int m_Moves = 0;
+    Tally m_Tally;  ///< its matches, streaks and points
 };
 
 }  // namespace voyage
