@@ -33,7 +33,7 @@ def build():
     """Brings the program up to date."""
     done = subprocess.run(['cmake', '--build', BUILD, '-j4', '--target', 'voyage_levels'], capture_output=True, text=True)
     if done.returncode:
-        raise SystemExit(f'{done.stdout}{done.stderr}voyage_levels could not be built; ./play sets up the folder build/')
+        raise SystemExit(f'{done.stdout[-2000:]}{done.stderr}voyage_levels could not be built; ./play sets up the folder build/')
 
 
 @cache

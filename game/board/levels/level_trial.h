@@ -14,6 +14,8 @@ public:
     };
 
     LevelTrial(int world, int level, bool isAirport, const LevelCardInfos& layout);
+    /// A challenge level, which has columns in place of a layout.
+    LevelTrial(int world, const LevelInfos& challenge);
 
     /// From now on with that pile in place of the tables' own, and as kindly dealt as at that attempt.
     void Suppose(int houseCards, int attempt);
@@ -25,6 +27,8 @@ public:
     const LevelPlan& Plan() const { return m_Plan; }
 
 private:
+    void Tune(int world, int level, bool isAirport);
+
     LevelPlan m_Plan;
 };
 
