@@ -25,6 +25,8 @@ def play(levels):
         script.write(START + ''.join(f'win {level.world} {level.number}{" landmark" * level.landmark}\n' for level in levels))
         script.flush()
         done = subprocess.run([GAME, '--headless', '--seed', '1', '--script', script.name], capture_output=True, text=True)
+    if done.returncode and ': win ' not in done.stderr and 'won ' not in done.stdout:
+        sys.exit(f'{done.stderr}the game did not get as far as the first level')
     won = sum(line.startswith('won ') for line in done.stdout.splitlines())
     return min(won, len(levels) - bool(done.returncode)), done.stderr.strip()
 
