@@ -5,6 +5,7 @@
 #include "game/board/effects/effect_components.h"
 #include "game/core/core_components.h"
 #include "game/core/windows/window_components.h"
+#include "game/economy/economy_components.h"
 #include "game/hud/level_end/level_end_components.h"
 #include "game/hud/table/hud_components.h"
 #include "game/liveops/liveops_components.h"
@@ -21,6 +22,7 @@ void RegisterGameComponents(ComponentTypes& types) {
     RegisterBoardComponents(types);
     RegisterEffectComponents(types);
     RegisterCoreComponents(types);
+    RegisterEconomyComponents(types);
     RegisterHudComponents(types);
     RegisterMapComponents(types);
     RegisterLevelEndComponents(types);

@@ -48,6 +48,7 @@ std::span<const Command> DeviceCommands();
 std::span<const Command> HandCommands();
 std::span<const Command> LiveCommands();
 std::span<const Command> ServerCommands();
+std::span<const Command> StoreCommands();
 std::span<const Command> WatchingCommands();
 
 }  // namespace voyage

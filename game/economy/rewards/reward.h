@@ -48,6 +48,8 @@ public:
     void Reset() { *this = {}; }
     /// Decks and frames: `m_Index` says which one.
     bool IsIndexReward() const;
+    /// With that many times the amount, rounded down.
+    Reward Multiplied(float factor) const;
     std::string GetRewardText() const;
     std::string GetContent() const;
     std::string StringifyReward() const;
