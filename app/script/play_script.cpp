@@ -19,6 +19,7 @@ constexpr std::span<const Command> (*GROUPS[])() = {
     HandCommands,      //
     LiveCommands,      //
     ServerCommands,    //
+    StoreCommands,     //
     WatchingCommands,  //
 };
 
