@@ -7,6 +7,7 @@
 #include "game/core/windows/window_components.h"
 #include "game/hud/level_end/level_end_components.h"
 #include "game/hud/table/hud_components.h"
+#include "game/journal/journal_components.h"
 #include "game/liveops/liveops_components.h"
 #include "game/map/map_components.h"
 #include "game/placeholders.h"
@@ -22,6 +23,7 @@ void RegisterGameComponents(ComponentTypes& types) {
     RegisterEffectComponents(types);
     RegisterCoreComponents(types);
     RegisterHudComponents(types);
+    RegisterJournalComponents(types);
     RegisterMapComponents(types);
     RegisterLevelEndComponents(types);
     RegisterServerComponents(types);
