@@ -8,6 +8,7 @@
 #include "game/economy/economy_components.h"
 #include "game/hud/level_end/level_end_components.h"
 #include "game/hud/table/hud_components.h"
+#include "game/journal/journal_components.h"
 #include "game/liveops/liveops_components.h"
 #include "game/map/map_components.h"
 #include "game/placeholders.h"
@@ -24,6 +25,7 @@ void RegisterGameComponents(ComponentTypes& types) {
     RegisterCoreComponents(types);
     RegisterEconomyComponents(types);
     RegisterHudComponents(types);
+    RegisterJournalComponents(types);
     RegisterMapComponents(types);
     RegisterLevelEndComponents(types);
     RegisterServerComponents(types);

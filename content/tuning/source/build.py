@@ -63,7 +63,7 @@ def main():
     for world, name in enumerate(NAMES, 1):
         write(f'leveldata/{world:02}_{name}.json', leveldata.world(world, records))
     liveops.ship()
-    for name, value in {'collection.json': rewards.collection(), 'obstacles.json': obstacles.record(), 'obstacles.md': obstacles.page(),
+    for name, value in {'obstacles.json': obstacles.record(), 'obstacles.md': obstacles.page(),
                         'products.json': liveops.products()}.items():
         write(f'source/next/{name}', value)
     print(f'{measured} levels measured, the others are unchanged')
