@@ -99,8 +99,7 @@ void Card::PoolOnDestroy() {
     ForgetObstacle();
     UnloadMarks();
     m_Collider->SetSize(m_InitialColliderSize);
-    if (GameBoardManager::Exists())
-        GameBoardManager::Instance()->SetSortingLayer(Object(), "CardLayer", "Spotlight");
+    GameBoardManager::Light(Object(), false);
 }
 
 void Card::LeaveLists() {

@@ -102,6 +102,10 @@ void CardPictures::SetLifted(bool i_IsLifted) {
     m_Shadow->SetActive(i_IsLifted);
 }
 
+bool CardPictures::IsLit() const {
+    return m_BaseCardRenderer->GetSortingLayer() == SortingLayer::SPOTLIGHT;
+}
+
 void CardPictures::Describe(Members& members) {
     members.Field("m_BaseCardRenderer", m_BaseCardRenderer);
     members.Field("m_Rank", m_Rank);

@@ -20,6 +20,8 @@ public:
     void SetRankHidden(bool i_IsHidden);
     /// The card has left the table, so its shadow is deeper.
     void SetLifted(bool i_IsLifted);
+    /// It is drawn over the veil of a spotlight.
+    bool IsLit() const;
 
     void Describe(Members& members) override;
 
