@@ -69,6 +69,8 @@ bool PlayOneGame(Stage& stage) {
         return GameBoardManager::Exists() &&
                GameBoardManager::Instance()->CurrentState() == GameBoardManager::BOARD_STATE::InitializeGameBoard;
     });
+    if (GameBoardManager::Instance()->NumCardsOnBoard() == 0)
+        throw ScriptError("the level has no cards");
     stage.Wait("the game came to no end", SECONDS_FOR_A_GAME, [&] {
         if (TableView::IsReady())
             return !Move(stage, Sensibly) && OnScreen::IsReady("m_EndGameView/m_Button");
