@@ -4,18 +4,18 @@
     python3 win.py hawaii --only 4 L3
     python3 win.py                      all cities
 
-A lost game is played again, and nothing is bought. An error in the game is a failure. Build the game first.
+A lost game is played again, and nothing is bought. An error in the game is a failure.
 """
 import argparse
 import subprocess
 import sys
 import tempfile
-from pathlib import Path
 
 import layout_file
 import plan
+import trials                               # of tuning/source, which plan has put within reach
 
-GAME = Path(__file__).resolve().parents[3] / 'build' / 'voyage'
+GAME = trials.BUILD / 'voyage'
 START = 'calm\nawait LoginWindow 15s\nrun 0.5s\ntap LoginWindow/GreenButton\nawait InGameHUDWindow 20s\n'
 
 
@@ -54,6 +54,7 @@ def main():
     given = parser.parse_args()
     if unknown := set(given.cities) - set(plan.CITIES):
         parser.error(f'no city is called {", ".join(unknown)}')
+    trials.build('voyage')
     return sum(win(city, given.only) for city in given.cities or plan.CITIES)
 
 

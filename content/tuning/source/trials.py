@@ -29,11 +29,11 @@ class Game(NamedTuple):
         return self.points + SPARE_POINTS * (self.spare + self.left) + SECOND_POINTS * max(0, time - self.seconds(pace))
 
 
-def build():
-    """Brings the program up to date."""
-    done = subprocess.run(['cmake', '--build', BUILD, '-j4', '--target', 'voyage_levels'], capture_output=True, text=True)
+def build(program='voyage_levels'):
+    """Brings a program up to date."""
+    done = subprocess.run(['cmake', '--build', BUILD, '-j4', '--target', program], capture_output=True, text=True)
     if done.returncode:
-        raise SystemExit(f'{done.stdout[-2000:]}{done.stderr}voyage_levels could not be built; ./play sets up the folder build/')
+        raise SystemExit(f'{done.stdout[-2000:]}{done.stderr}{program} could not be built; ./play sets up the folder build/')
 
 
 @cache
