@@ -40,6 +40,9 @@ private:
     Ref<SpriteRenderer> m_CardSymbolRenderer;
     Ref<SpriteRenderer> m_CardSymbol2Renderer;
     Ref<SpriteRenderer> m_CourtRenderer;  ///< the person in the place of the large suit
+    Ref<SceneObject> m_Index;  ///< holds the next two: rank and suit in small, for the edge that shows in a column
+    Ref<SpriteRenderer> m_IndexTypeRenderer;
+    Ref<SpriteRenderer> m_IndexSymbolRenderer;
     Ref<SpriteRenderer> m_CardFBPicture;
     Ref<TextRenderer> m_FriendName;
     Ref<SceneObject> m_Shade;   ///< over a front on which other cards lie
@@ -47,6 +50,7 @@ private:
 
     Vector3 m_PlaceOfSmallSymbol{0, 0, 0};
     bool m_HasRank = false;
+    bool m_ShowsOnlyEdge = false;
     bool m_IsRankHidden = false;
 };
 

@@ -153,6 +153,7 @@ void Obstacle::ShowObstacle(bool i_Show) {
     outcome.m_HasChanged = true;
     SetFace(face);
     Apply(Cause::SHOW, outcome);
+    GameBoardManager::Instance()->m_CheckForetelling = true;
 }
 
 void Obstacle::HideObstacle(bool i_Hide) {

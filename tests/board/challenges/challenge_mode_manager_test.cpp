@@ -1,5 +1,8 @@
 #include "game/board/challenges/challenge_mode_manager.h"
 
+#include <algorithm>
+#include <array>
+
 #include "game/board/table/touch_manager.h"
 #include "tests/board/table/level_scene_fixture.h"
 
@@ -73,6 +76,7 @@ TEST_F(ChallengeTest, ASisterWhoCannotActLosesHerTurn) {
 
 TEST_F(ChallengeTest, HurriedHandsWinAgainstAllThree) {
     constexpr int GAMES = 4;
+    Equip();
     LevelInfos& level = *LevelManager::Instance()->m_LevelData.m_WorldInfos.at(17).FindLevel(29, false);
     level.m_SisterNewCard = level.m_SisterObstacleUAC = level.m_SisterStealCardUAC = 4;
     for (int game = 0; game < GAMES && !HasFailure(); ++game) {

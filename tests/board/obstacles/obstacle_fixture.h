@@ -1,5 +1,7 @@
 #pragma once
 
+#include <algorithm>
+
 #include "game/board/obstacles/obstacle.h"
 #include "game/board/piles/card_stack.h"
 #include "tests/board/rules/sample_boards.h"

@@ -183,6 +183,7 @@ TEST_F(ObstacleTest, ALevelDoesWithoutAnEffectThatIsMissing) {
 
 TEST_F(ObstacleTest, NoMixtureLeavesTheTableStuck) {
     constexpr int DEPTH = 3, BOARDS = 12;
+    Equip();
     for (int board = 0; board < BOARDS && !HasFailure(); ++board) {
         SCOPED_TRACE(board);
         std::vector<Laid> obstacles;

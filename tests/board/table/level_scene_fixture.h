@@ -72,10 +72,13 @@ protected:
         }
         return false;
     }
-    /// With all helpers and coins enough, until it is over. The table is looked at whenever the hands rest.
-    void PlayInAHurry() {
+    /// Before a level starts: all helpers are there, and coins enough.
+    static void Equip() {
         LevelManager::Instance()->m_LevelData.m_WorldProgression = 3;
         GameDataManager::Instance()->PlayerData().SetCoinsValue(100000000);
+    }
+    /// Until it is over. The table is looked at whenever the hands rest.
+    void PlayInAHurry() {
         const auto board = GameBoardManager::Instance();
         for (int bursts = 0; board->IsPlaying() && !HasFailure(); ++bursts) {
             ASSERT_LT(bursts, 500) << "it cannot be won";
@@ -84,11 +87,17 @@ protected:
                 Frames(Random::Looks().Int(1, 12));
             }
             Seconds(1);
-            Wait([&] { return TableView::IsReady() || !board->IsPlaying(); });
+            Wait([&] { return (TableView::IsReady() && !IsSisterAtWork()) || !board->IsPlaying(); });
             Seconds(1);
             if (TableView::IsReady())
                 ExpectOrder();
         }
+    }
+    static bool IsSisterAtWork() {
+        using enum CharactersManager::CHARACTERS_ACTIONS;
+        const auto characters = CharactersManager::Instance();
+        return characters->IsActionInQueues(ShellyAttack) || characters->IsActionInQueues(SelmaAttack) ||
+               characters->IsActionInQueues(SandraAttack);
     }
     /// Whatever goes on at the table.
     static void DoAnything() {

@@ -32,6 +32,7 @@ TEST_F(LevelSceneTest, ParisIsPlayedAsDesigned) {
 }
 
 TEST_F(LevelSceneTest, HurriedHandsLeaveTheTableInOrder) {
+    Equip();
     for (int level = 31; level <= 40 && !HasFailure(); ++level) {
         SCOPED_TRACE(level);
         StartLevel(level);
