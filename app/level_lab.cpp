@@ -7,6 +7,7 @@
 #include "engine/data/files.h"
 #include "game/components.h"
 #include "game/liveops/leanplum_manager.h"
+#include "game/player/level_manager.h"
 
 namespace voyage {
 namespace {
@@ -37,6 +38,10 @@ LevelTrial LevelLab::Open(const std::filesystem::path& file) const {
     const bool isAirport = name.ends_with("_airport");
     if (name != LevelCardInfos::GetName(world, level, isAirport))
         throw std::runtime_error(file.string() + ": the name must be like World_1_Level_5.json");
+    for (WorldInfos& city : LevelManager::Instance()->m_LevelData.m_WorldInfos)
+        for (const LevelInfos& infos : city.GetLevelInfos(isAirport))
+            if (city.m_Index == world && infos.m_Index == level && infos.IsChallengeLevel())
+                return {world, infos};
     const auto text = Files::Read(file);
     if (!text)
         throw std::runtime_error(file.string() + " cannot be read");

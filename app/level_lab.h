@@ -12,7 +12,8 @@ class LevelLab {
 public:
     LevelLab();
 
-    /// The name of the file tells its level: "World_1_Level_5.json". Throws what is wrong with it.
+    /// The name of the file tells its level: "World_1_Level_5.json". Throws what is wrong with it. For a challenge
+    /// level the name is enough.
     LevelTrial Open(const std::filesystem::path& file) const;
 
 private:

@@ -9,6 +9,14 @@
 namespace voyage {
 
 LevelTrial::LevelTrial(int world, int level, bool isAirport, const LevelCardInfos& layout) : m_Plan(layout) {
+    Tune(world, level, isAirport);
+}
+
+LevelTrial::LevelTrial(int world, const LevelInfos& challenge) : m_Plan(challenge) {
+    Tune(world, challenge.m_Index, false);
+}
+
+void LevelTrial::Tune(int world, int level, bool isAirport) {
     const auto manager = TuningManager::Instance();
     TuningGame game;
     game.LoadValues();

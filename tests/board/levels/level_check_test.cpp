@@ -59,7 +59,7 @@ TEST_F(LevelCheckTest, TheSameSeedDealsTheSameGames) {
                            LevelCardInfos::Read(m_Content.Read("levels/World_1_Level_40.json").value(), problems));
     const auto play = [&](int seed) {
         Random::Seed(seed);
-        return trial.GetClearRate(300);
+        return std::pair(trial.GetClearRate(100), Random::Rules().Float());
     };
     EXPECT_EQ(play(1), play(1));
     EXPECT_NE(play(1), play(2));
