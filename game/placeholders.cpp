@@ -13,8 +13,6 @@
 #include "game/economy/store/shop_popup.h"
 #include "game/journal/travel_bonus.h"
 #include "game/journal/travel_bonus_manager.h"
-#include "game/journal/travel_journal_popup.h"
-#include "game/journal/unlockable_manager.h"
 #include "game/quests/achievement_manager.h"
 #include "game/quests/quest_manager.h"
 #include "game/settings/help_popup.h"
@@ -40,8 +38,6 @@ void RegisterPlaceholders(ComponentTypes& types) {
     types.AddPlaceholder<ShopPopup>();
     types.AddPlaceholder<TravelBonus>();
     types.AddPlaceholder<TravelBonusManager>();
-    types.AddPlaceholder<TravelJournalPopup>();
-    types.AddPlaceholder<UnlockableManager>();
     types.AddPlaceholder<AchievementManager>();
     types.AddPlaceholder<QuestManager>();
     types.AddPlaceholder<HelpPopup>();

@@ -3,6 +3,7 @@
 #include <cstdint>
 #include <limits>
 #include <memory>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -21,6 +22,7 @@ class RemoteVariables;
 class Sprite;
 class TuningTables;
 struct AirportChallenge;
+struct RewardData;
 struct TuningAirportRewards;
 struct TuningCost;
 struct TuningDailyReward;
@@ -60,6 +62,22 @@ public:
     // Names of the files in force, for analytics.
     std::string GetLevelVersion();
     std::string GetLatestLeanplumJsonNames();
+
+    // The countdowns of the map's icons; negative once they are over.
+    TimeSpan GetWheelTimeLeft();
+    TimeSpan GetHudIconTimeLeft();
+    TimeSpan GetHudIcon2TimeLeft();
+    TimeSpan GetHudIcon3TimeLeft();
+    bool PrizeWheelAvailable();
+
+    /// What the announcement in a slot such as "event_01" gives. Nothing when there is no such slot.
+    std::optional<std::vector<RewardData>> GetPromoReward(std::string_view i_Slot);
+    /// The rewards in a variable, without those that the player can't use yet.
+    std::vector<RewardData> GetRewardBundle(std::string_view i_Key);
+    /// What a card of the daily reward may hold, with chances from 0 to 1.
+    std::vector<RewardData> GetDailyRewardData(bool i_Extra);
+    /// Whether any announcement is still open to the player.
+    bool HasSpecialEvent();
 
     /// False: there are no offers yet.
     bool CheckOfferPack(const std::string& /*i_Trigger*/, const Callback<>& /*i_EndCallback*/) { return false; }
@@ -116,6 +134,7 @@ private:
 
     static std::string PromoKey(std::string_view slot, std::string_view subKey);
     RemoteVariables& Variables();
+    TimeSpan GetIconTimeLeft(const std::string& prefix, bool startsInPacificTime);
     std::string NameOf(const TuningFile& file);
     void OnLeanplumStarted(bool success) { m_LeanPlumConnected = success; }
     void OnLeanplumVariablesChanged();
