@@ -34,9 +34,9 @@ constexpr const char* LOCATION_LANDMARK = "landmark";
 /// The worlds as locations call them, by their numbers.
 const std::vector<EnumerationWord>& Voyages() {
     static const std::vector<EnumerationWord> words{
-        {"None", 0},     {"Paris", 1},   {"Rio", 2},      {"London", 3},     {"Sydney", 4},
-        {"HongKong", 5}, {"NewYork", 6}, {"Honolulu", 7}, {"Cairo", 8},      {"Athens", 9},
-        {"Agra", 10},    {"Moscow", 11}, {"Berlin", 12},  {"Barcelona", 13}, {"Bangkok", 14},
+        {"None", 0},     {"Paris", 1},   {"Rio", 2},      {"London", 3},       {"Sydney", 4},
+        {"HongKong", 5}, {"NewYork", 6}, {"Honolulu", 7}, {"Cairo", 8},        {"Athens", 9},
+        {"Agra", 10},    {"Moscow", 11}, {"Berlin", 12},  {"Barcelona", 13},   {"Bangkok", 14},
         {"Nassau", 15},  {"Quebec", 16}, {"Tokyo", 17},   {"SanFrancisco", 18}};
     return words;
 }
@@ -110,7 +110,8 @@ void Restart() {
 
 void OpenPrizeWheel() {
     const auto metrics = MetricsManager::Instance();
-    PrizeGameManager::Instance()->ShowPrizeWheel({metrics.Get(), [metrics](bool) { metrics->TrackPriceWheelClosed(); }});
+    PrizeGameManager::Instance()->ShowPrizeWheel(
+        {metrics.Get(), [metrics](bool) { metrics->TrackPriceWheelClosed(); }});
 }
 
 void CollectTravelBonus() {
@@ -120,7 +121,7 @@ void CollectTravelBonus() {
 }
 
 void OpenOfferPack() {
-    //OFFER
+    LeanplumManager::Instance()->CheckOfferPack({}, {});
 }
 
 void OpenQuests() {
@@ -140,7 +141,7 @@ constexpr Place PLACES[] = {
     {"worldmap", GoToMap},
     {LOCATION_LANDMARK, GoToLandmark},
     {"os_settings", [] { LeanplumManager::Instance()->OpenSettingMenu(); }},
-    {"passport", [] { WindowManager::Instance()->AddWindow(WindowID::TravelJournalPopup); }},
+    {"passport", [] { TravelJournalPopup::Open(TravelJournalPopup::Tabs::Passport, {}); }},
     {"settings", [] { OptionPopup::LoadPopup(OptionPopup::TabEnum::Settings); }},
     {"inbox", [] { OptionPopup::LoadPopup(OptionPopup::TabEnum::Inbox); }},
     {"prize_wheel", OpenPrizeWheel},

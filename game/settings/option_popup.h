@@ -2,6 +2,7 @@
 
 #include <vector>
 
+#include "engine/base/per_run.h"
 #include "game/core/windows/window.h"
 
 namespace voyage {

@@ -135,17 +135,19 @@ void SpecialEvent::OnClickButton() {
 }
 
 void SpecialEvent::Track(const char* event) const {
-    MetricsManager::Instance()->TrackSpecialEventClick(event, m_TrackingUID, m_LastAction);
+    MetricsManager::Instance()->Track(event, Json::Object({{"Tracking_UID", m_TrackingUID}, {"Action", m_LastAction}}),
+                                      true, true, true, 0);
 }
 
 void SpecialEvent::Buy() const {
-    //BUY
+    // Nothing can be bought by its product id yet.
 }
 
 void SpecialEvent::ReceiveReward() {
     PlayerData& player = GameDataManager::Instance()->PlayerData();
     std::vector<Reward> rewards;
-    for (const RewardData& data : LeanplumManager::Instance()->GetPromoReward(m_PromoEventValue))
+    const auto bundle = LeanplumManager::Instance()->GetPromoReward(m_PromoEventValue);
+    for (const RewardData& data : bundle.value_or(std::vector<RewardData>()))
         rewards.emplace_back(data).m_UID = m_TrackingUID;
     if (rewards.empty() || player.IsPromoRewardReceived(m_TrackingUID))
         return OnRewardGiven();
