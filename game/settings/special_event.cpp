@@ -75,6 +75,8 @@ bool SpecialEvent::IsOpen(const std::string& i_Slot) {
         return false;
     if (Value<bool>(i_Slot, ".Show End Time") && EndTime(i_Slot).value_or(DateTime()) <= ServerTime::UtcNow())
         return false;
+    if (GetEventType(i_Slot) != PromoEventType::gameloc)
+        return true;
     const std::string pointless = LoginManager::Instance()->IsLoggedInWithFacebook() ? "fbconnect" : "fbinvite";
     return StringExtension::ToLower(Value(i_Slot, ".Game Location")) != pointless;
 }
@@ -106,17 +108,18 @@ void SpecialEvent::FrameStep() {
 }
 
 void SpecialEvent::OnClickButton() {
-    const std::string page = Value(m_PromoEventValue, ".URL");
+    std::string page;
     switch (GetEventType(m_PromoEventValue)) {
         case PromoEventType::crosspromo:
-            m_LastAction = page;
+            m_LastAction = page = Value(m_PromoEventValue, ".URL");
             Track("Announcement: XPromo_Click");
             break;
         case PromoEventType::events:
+            page = Value(m_PromoEventValue, ".URL");
             Track("Announcement: Event_Click");
             break;
         case PromoEventType::exturl:
-            m_LastAction = page;
+            m_LastAction = page = Value(m_PromoEventValue, ".URL");
             Track("Announcement: Ext_URL_Link_Click");
             break;
         case PromoEventType::gameloc:
