@@ -14,12 +14,13 @@ namespace voyage {
 namespace {
 
 constexpr std::span<const Command> (*GROUPS[])() = {
-    CardCommands,      //
-    DeviceCommands,    //
-    HandCommands,      //
-    LiveCommands,      //
-    ServerCommands,    //
-    WatchingCommands,  //
+    AnalyticsCommands,  //
+    CardCommands,       //
+    DeviceCommands,     //
+    HandCommands,       //
+    LiveCommands,       //
+    ServerCommands,     //
+    WatchingCommands,   //
 };
 
 struct Line {

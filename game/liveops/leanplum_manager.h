@@ -59,6 +59,8 @@ public:
     // Names of the files in force, for analytics.
     std::string GetLevelVersion();
     std::string GetLatestLeanplumJsonNames();
+    /// How blue cards bring more house cards, for analytics: "FIXED,2".
+    std::string GetAdditionalCardSettings();
 
     /// False: there are no offers yet.
     bool CheckOfferPack(const std::string& /*i_Trigger*/, const Callback<>& /*i_EndCallback*/) { return false; }
