@@ -6,8 +6,10 @@
 #include "game/board/effects/effect_components.h"
 #include "game/core/core_components.h"
 #include "game/core/windows/window_components.h"
+#include "game/economy/economy_components.h"
 #include "game/hud/level_end/level_end_components.h"
 #include "game/hud/table/hud_components.h"
+#include "game/journal/journal_components.h"
 #include "game/liveops/liveops_components.h"
 #include "game/map/map_components.h"
 #include "game/placeholders.h"
@@ -23,7 +25,9 @@ void RegisterGameComponents(ComponentTypes& types) {
     RegisterBoardComponents(types);
     RegisterEffectComponents(types);
     RegisterCoreComponents(types);
+    RegisterEconomyComponents(types);
     RegisterHudComponents(types);
+    RegisterJournalComponents(types);
     RegisterMapComponents(types);
     RegisterLevelEndComponents(types);
     RegisterServerComponents(types);

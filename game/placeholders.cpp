@@ -10,8 +10,6 @@
 #include "game/economy/store/shop_popup.h"
 #include "game/journal/travel_bonus.h"
 #include "game/journal/travel_bonus_manager.h"
-#include "game/journal/travel_journal_popup.h"
-#include "game/journal/unlockable_manager.h"
 #include "game/liveops/inbox/inbox_manager.h"
 #include "game/quests/achievement_manager.h"
 #include "game/quests/quest_manager.h"
@@ -36,8 +34,6 @@ void RegisterPlaceholders(ComponentTypes& types) {
     types.AddPlaceholder<ShopPopup>();
     types.AddPlaceholder<TravelBonus>();
     types.AddPlaceholder<TravelBonusManager>();
-    types.AddPlaceholder<TravelJournalPopup>();
-    types.AddPlaceholder<UnlockableManager>();
     types.AddPlaceholder<InboxManager>();
     types.AddPlaceholder<AchievementManager>();
     types.AddPlaceholder<QuestManager>();

@@ -15,12 +15,14 @@ namespace {
 
 constexpr std::span<const Command> (*GROUPS[])() = {
     AnalyticsCommands,  //
-    CardCommands,       //
-    DeviceCommands,     //
-    HandCommands,       //
-    LiveCommands,       //
-    ServerCommands,     //
-    WatchingCommands,   //
+    CardCommands,      //
+    DeviceCommands,    //
+    HandCommands,      //
+    LiveCommands,      //
+    PlayerCommands,    //
+    ServerCommands,    //
+    StoreCommands,     //
+    WatchingCommands,  //
 };
 
 struct Line {

@@ -9,8 +9,13 @@ void CanvasGroup::SetInteractable(bool interactable) {
     Changes::Set(m_IsInteractable, interactable);
 }
 
+void CanvasGroup::SetModal(bool modal) {
+    Changes::Set(m_IsModal, modal);
+}
+
 void CanvasGroup::Describe(Members& members) {
     members.Field("interactable", m_IsInteractable);
+    members.Field("modal", m_IsModal);
 }
 
 bool IsInteractable(const SceneObject& object) {

@@ -9,11 +9,15 @@ class CanvasGroup : public Component {
 public:
     bool IsInteractable() const { return m_IsInteractable; }
     void SetInteractable(bool interactable);
+    /// Nothing behind a modal group's object feels the pointer, even while the object itself is fully faded.
+    bool IsModal() const { return m_IsModal; }
+    void SetModal(bool modal);
 
     void Describe(Members& members) override;
 
 private:
     bool m_IsInteractable = true;
+    bool m_IsModal = false;
 };
 
 /// Whether no group on the object or above it is switched off.

@@ -26,6 +26,11 @@ bool IsTarget(const SceneObject& object) {
     });
 }
 
+bool IsModal(const SceneObject& object) {
+    const auto* group = object.Get<CanvasGroup>();
+    return group && group->IsModal();
+}
+
 /// Keeps the last object that feels a point.
 class TouchingWalk : public InterfaceWalk {
 public:
@@ -34,8 +39,14 @@ public:
 
 private:
     void Meet(const Seen& seen) override {
-        if (Has(seen, LEAST_SIDE) && ((seen.m_Object.IsSolid() && Has(seen, 0)) || IsTarget(seen.m_Object)))
+        if (!Has(seen, LEAST_SIDE))
+            return;
+        if ((seen.m_Object.IsSolid() && Has(seen, 0)) || IsTarget(seen.m_Object) || IsModal(seen.m_Object))
             m_Found = &seen.m_Object;
+    }
+    void MeetFaded(SceneObject& object) override {
+        if (IsModal(object))
+            m_Found = &object;
     }
     bool BeginClip(const Seen& seen) override { return Has(seen, 0); }
 

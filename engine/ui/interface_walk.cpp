@@ -7,8 +7,10 @@ namespace voyage {
 
 void InterfaceWalk::Visit(SceneObject& object, float opacityAbove) {
     const float opacity = opacityAbove * object.Opacity() * object.GetMotion().m_Opacity;
-    if (!object.IsActiveSelf() || opacity <= 0)
+    if (!object.IsActiveSelf())
         return;
+    if (opacity <= 0)
+        return MeetFaded(object);
     const Seen seen{object, object.LocalRect(), ToView(object), opacity};
     Meet(seen);
     if (object.ChildCount() == 0 || (object.Clips() && !BeginClip(seen)))

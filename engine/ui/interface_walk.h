@@ -21,6 +21,8 @@ protected:
         float m_Opacity;
     };
     virtual void Meet(const Seen& seen) = 0;
+    /// An active object at opacity 0; nothing below it is met.
+    virtual void MeetFaded(SceneObject&) {}
     /// What follows is seen only inside this object. False passes it over.
     virtual bool BeginClip(const Seen&) { return true; }
     virtual void EndClip() {}

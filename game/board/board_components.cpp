@@ -23,6 +23,7 @@
 #include "game/board/table/gameplay_event_manager.h"
 #include "game/board/table/play_mode_manager.h"
 #include "game/board/table/screen_place.h"
+#include "game/board/table/table_camera.h"
 #include "game/board/table/touch_manager.h"
 #include "game/devtools/level_editor_manager.h"
 
@@ -49,10 +50,12 @@ void RegisterBoardComponents(ComponentTypes& types) {
     types.Add<PlayModeManager>();
     types.Add<ScoreManager>();
     types.Add<ScreenPlace>();
+    types.Add<TableCamera>();
     types.Add<TimeManager>();
     types.Add<TouchManager>();
     types.Add<TuningManager>();
     types.Add<UndoManager>();
+    types.Add<ViewSpace>();
 }
 
 }  // namespace voyage

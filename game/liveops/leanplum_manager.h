@@ -3,6 +3,7 @@
 #include <cstdint>
 #include <limits>
 #include <memory>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -20,6 +21,7 @@ class RemoteVariables;
 class Sprite;
 class TuningTables;
 struct AirportChallenge;
+struct RewardData;
 struct TuningAirportRewards;
 struct TuningCost;
 struct TuningDailyReward;
@@ -61,6 +63,22 @@ public:
     std::string GetLatestLeanplumJsonNames();
     /// How blue cards bring more house cards, for analytics: "FIXED,2".
     std::string GetAdditionalCardSettings();
+
+    // The countdowns of the map's icons; negative once they are over.
+    TimeSpan GetWheelTimeLeft();
+    TimeSpan GetHudIconTimeLeft();
+    TimeSpan GetHudIcon2TimeLeft();
+    TimeSpan GetHudIcon3TimeLeft();
+    bool PrizeWheelAvailable();
+
+    /// What the announcement in a slot such as "event_01" gives. Nothing when there is no such slot.
+    std::optional<std::vector<RewardData>> GetPromoReward(std::string_view i_Slot);
+    /// The rewards in a variable, without those that the player can't use yet.
+    std::vector<RewardData> GetRewardBundle(std::string_view i_Key);
+    /// What a card of the daily reward may hold, with chances from 0 to 1.
+    std::vector<RewardData> GetDailyRewardData(bool i_Extra);
+    /// Whether any announcement is still open to the player.
+    bool HasSpecialEvent();
 
     /// False: there are no offers yet.
     bool CheckOfferPack(const std::string& /*i_Trigger*/, const Callback<>& /*i_EndCallback*/) { return false; }
@@ -107,6 +125,7 @@ private:
 
     static std::string PromoKey(std::string_view slot, std::string_view subKey);
     RemoteVariables& Variables();
+    TimeSpan GetIconTimeLeft(const std::string& prefix, bool startsInPacificTime);
     std::string NameOf(const TuningFile& file);
     void OnLeanplumStarted(bool success) { m_LeanPlumConnected = success; }
     void OnLeanplumVariablesChanged();

@@ -1,7 +1,6 @@
 #include "game/player/level_components.h"
 
 #include "engine/scene/component_types.h"
-#include "game/journal/items_manager.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
 
@@ -10,7 +9,6 @@ namespace voyage {
 void RegisterLevelComponents(ComponentTypes& types) {
     types.Add<GameDataManager>();
     types.Add<LevelManager>();
-    types.Add<ItemsManager>();
 }
 
 }  // namespace voyage

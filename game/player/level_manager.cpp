@@ -1,6 +1,7 @@
 #include "game/player/level_manager.h"
 
 #include <algorithm>
+#include <stdexcept>
 
 #include "engine/content/content.h"
 #include "engine/content/record_json.h"
@@ -73,6 +74,12 @@ void LevelManager::SetIsAirportMode(bool i_IsAirportMode) {
 LevelInfos* LevelManager::GetSelectedLevelFromIndex(int i_LevelIndex) {
     WorldInfos* world = GetSelectedWorld();
     return world ? world->FindLevel(i_LevelIndex, m_IsAirportMode) : nullptr;
+}
+
+LevelInfos& LevelManager::RequireSelectedLevel() {
+    if (LevelInfos* level = GetSelectedLevel())
+        return *level;
+    throw std::runtime_error("no level is selected");
 }
 
 LevelInfos* LevelManager::GetProgressionLevel(bool i_IsAirport) {

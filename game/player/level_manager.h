@@ -51,6 +51,8 @@ public:
     LevelInfos* GetSelectedLevelFromIndex(int i_LevelIndex);
     LevelInfos* GetProgressionLevel(bool i_IsAirport);
     LevelInfos* GetProgressionLevelForSelectedWorld(bool i_IsAirport);
+    /// For those who cannot go on without it: throws when there is none.
+    LevelInfos& RequireSelectedLevel();
     void SelectWorldOnSelectorName(const std::string& i_Name);
 
     /// Whether a challenge level is selected.

@@ -142,9 +142,9 @@ void ServerManager::ForceUpdateGame() {
 }
 
 void ServerManager::FillUpdateMessage(MessagePopup* popup) {
-    constexpr int KEEP_LAYER = -2;
     popup->SetInfoPopup(LocID::id_ServerError_Update_title, LocID::id_ServerError_Update_desc,
-                        LocID::id_ServerError_Update_btn, {this, &ServerManager::OnForceUpdateGame}, KEEP_LAYER);
+                        LocID::id_ServerError_Update_btn, {this, &ServerManager::OnForceUpdateGame},
+                        MessagePopup::ERROR_LAYER);
 }
 
 void ServerManager::OnForceUpdateGame() {

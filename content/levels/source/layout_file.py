@@ -1,17 +1,21 @@
-"""Writes the layout files that the game loads, one per level: World_1_Level_3.json, landmark levels with _airport."""
+"""The layout files that the game loads, one per level: World_1_Level_3.json, landmark levels with _airport."""
 import json
+from pathlib import Path
 
-from cards import layers, settle
+import marks
+from cards import Card, layers, settle
+
+FOLDER = Path(__file__).resolve().parents[1]
 
 
-def name(world, level, landmark=False):
-    return f'World_{world}_Level_{level}{"_airport" if landmark else ""}.json'
+def path(level):
+    return FOLDER / f'World_{level.world}_Level_{level.number}{"_airport" if level.landmark else ""}.json'
 
 
-def prepare(figure):
-    """The figure's cards as the file will hold them: settled, rounded, with their layers, in the order of laying."""
+def prepare(figure, level):
+    """The figure's cards as the file will hold them: settled, rounded, with layers and data records, in the order of laying."""
     cards = [card.at(round(card.x, 3) + 0.0, round(card.y, 3) + 0.0, round(card.turn, 1) + 0.0) for card in settle(figure.cards)]
-    return [card if card.layer else found for card, found in zip(cards, layers(cards))]
+    return marks.complete(layers(cards), level)
 
 
 def _record(card):
@@ -21,8 +25,13 @@ def _record(card):
                 m_IsChallengeNewCard=False, m_IsFriendCard=False)
 
 
-def write(path, cards):
+def write(level, cards):
     """The house pile stays empty here: the balance says how many cards it has."""
     records = ',\n'.join('  ' + json.dumps(_record(card), separators=(',', ':')) for card in cards)
-    path.parent.mkdir(parents=True, exist_ok=True)
-    path.write_text('{"m_BoardCardsInfo":[\n%s\n],\n"m_PileCardsInfo":[]}\n' % records)
+    path(level).write_text('{"m_BoardCardsInfo":[\n%s\n],\n"m_PileCardsInfo":[]}\n' % records)
+
+
+def written():
+    """File -> the places and angles of its cards, for all layouts of all cities."""
+    return {file: [Card(card['m_CardPos']['x'], card['m_CardPos']['y'], card['m_CardRotation'])
+                   for card in json.loads(file.read_text())['m_BoardCardsInfo']] for file in sorted(FOLDER.glob('World_*.json'))}

@@ -75,6 +75,9 @@ Camera* Camera::Main() {
 void Camera::SetDepth(float depth) {
     Changes::Set(m_Depth, depth);
 }
+void Camera::SetWidth(float width) {
+    Changes::Set(m_Width, width);
+}
 void Camera::SetFieldOfView(float degrees) {
     Changes::Set(m_FieldOfView, degrees);
 }

@@ -26,6 +26,8 @@ public:
     float Depth() const override { return m_Depth; }
     void SetDepth(float depth);
     bool IsPerspective() const { return m_IsPerspective; }
+    float Width() const { return m_Width; }
+    void SetWidth(float width);
     void SetFieldOfView(float degrees);  ///< from the left to the right edge
     const Color& Background() const { return m_Background; }
     void SetBackground(const Color& color);

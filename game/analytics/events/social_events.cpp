@@ -1,4 +1,5 @@
 #include "game/analytics/metrics_manager.h"
+#include "game/analytics/reporting.h"
 #include "game/player/level_data.h"
 #include "game/player/player_data.h"
 
@@ -38,6 +39,7 @@ void MetricsManager::TrackFriendData(const std::string& i_Event, const PlayerDat
 
 void MetricsManager::TrackShare(const std::string& i_EntryPoint, const std::string& i_Result,
                                 const std::string& i_Channel) {
+    Reporting::Count("TokenNativeShareGameTotal");
     Send("Native Share Click", Json::Object({{"Source", i_EntryPoint}, {"Result", i_Result}, {"Channel", i_Channel}}));
 }
 

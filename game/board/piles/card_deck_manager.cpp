@@ -21,10 +21,6 @@ CardWish WishOf(const Card& card) {
     return CardWish::ForRanks(CardSets::Neighbours(card.m_CardInfos.m_Type));
 }
 
-CardFace FaceOf(const CardInfos& infos) {
-    return {infos.m_Symbol, infos.m_Type, infos.m_Special, infos.m_IsFriendCard};
-}
-
 }  // namespace
 
 void CardDeckManager::Started() {
@@ -82,7 +78,7 @@ bool CardDeckManager::HelpsObjective() {
 std::vector<CardFace> CardDeckManager::ObjectiveTargets() {
     std::vector<CardFace> targets;
     for (const CardInfos& target : LevelChallengeManager::Instance()->GetCurrentChallengePossibleTargets())
-        targets.push_back(FaceOf(target));
+        targets.push_back(CardFace::Of(target));
     return targets;
 }
 

@@ -4,7 +4,7 @@
 #include <cstdint>
 
 #include "engine/data/random.h"
-#include "game/board/cards/card_infos.h"
+#include "game/board/rules/card_face.h"
 
 namespace voyage {
 
@@ -28,6 +28,16 @@ constexpr SuitSet Only(CardInfos::Symbol suit) {
 constexpr SuitSet RED = Only(CardInfos::Symbol::Heart) | Only(CardInfos::Symbol::Diamond);
 constexpr SuitSet BLACK = Only(CardInfos::Symbol::Spade) | Only(CardInfos::Symbol::Club);
 constexpr SuitSet ALL_SUITS = RED | BLACK;
+
+/// Nothing for a joker or a special card.
+constexpr SuitSet SuitOf(const CardFace& card) {
+    const bool isWild = card.m_Type == CardInfos::Type::Joker || card.m_Special != CardInfos::Special::None;
+    return isWild ? 0 : Only(card.m_Symbol) & ALL_SUITS;
+}
+/// Nothing unless it is a colour clear.
+constexpr SuitSet ClearedBy(CardInfos::Special special) {
+    return special == CardInfos::Special::ColorClearRed ? RED : special == CardInfos::Special::ColorClearBlack ? BLACK : 0;
+}
 
 /// The ranks from ace to king that can be played on this one, or that it can be played on.
 RankSet Neighbours(CardInfos::Type rank);

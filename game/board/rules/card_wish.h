@@ -11,7 +11,7 @@ struct CardWish {
     By m_By = By::NOTHING;
     RankSet m_Ranks = 0;
     SuitSet m_Suits = 0;
-    bool m_IsWholeLock = false;  ///< by suit: none of them has been opened yet
+    bool m_IsWholeLock = false;  ///< by suit: every suit opens a part of it
 
     static CardWish ForRanks(RankSet ranks) { return {.m_By = By::RANK, .m_Ranks = ranks}; }
 };

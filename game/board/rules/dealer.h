@@ -3,17 +3,10 @@
 #include <vector>
 
 #include "game/board/rules/card_deck.h"
+#include "game/board/rules/card_face.h"
 #include "game/board/rules/card_kinds.h"
 
 namespace voyage {
-
-/// What the player sees of a card. What is still to be dealt is `Random`.
-struct CardFace {
-    CardInfos::Symbol m_Symbol = CardInfos::Symbol::Random;
-    CardInfos::Type m_Type = CardInfos::Type::Random;
-    CardInfos::Special m_Special = CardInfos::Special::None;
-    bool m_IsFriendCard = false;
-};
 
 /// Answers what the dealing wants to know of the level and its player.
 class DealAdvice {

@@ -1,6 +1,9 @@
 #include "game/board/rules/plain_level.h"
 
 #include <algorithm>
+#include <utility>
+
+#include "game/board/rules/picking.h"
 
 namespace voyage {
 namespace {
@@ -10,30 +13,32 @@ using Special = CardInfos::Special;
 
 constexpr int MOVES_OF_MARKER = 4;  ///< in the ten seconds that it lasts
 constexpr int COMBO_OF_MARKERS = 5;
+constexpr int POINTS_OF_CARD = 25, POINTS_OF_OBSTACLE = 100;
 
 }  // namespace
 
 PlainLevel::PlainLevel(const LevelPlan& plan, Dealer& dealer)
-    : m_Plan(plan),
-      m_Dealer(dealer),
-      m_Tuning(plan.m_Tuning),
-      m_MarkedUntil(plan.m_Cards.size(), -1),
-      m_CardsLeft(static_cast<int>(plan.m_Cards.size())),
-      m_HouseCards(plan.m_Tuning.Level().m_HouseCard) {
-    for (const LevelPlan::Card& card : plan.m_Cards) {
-        m_CountAbove.push_back(card.m_CountAbove);
-        m_TargetsLeft += card.m_IsTarget;
-    }
-    m_Table.m_Cards.resize(plan.m_Cards.size());
+    : m_Plan(plan), m_Dealer(dealer), m_Tuning(plan.m_Tuning), m_HouseCards(plan.m_Tuning.Level().m_HouseCard) {
+    m_Cards.reserve(plan.m_Cards.size());
+    m_Table.m_Cards.reserve(plan.m_Cards.size());
+    for (const LevelPlan::Card& card : plan.m_Cards)
+        Add(card);
+    if (plan.m_Challenge)
+        RollColumns();
     m_Dealer.StartLevel(m_Table);
     m_Tuning.InitLevelCardOffset(Random::Rules());
     for (int card = 0; card < CardCount(); ++card)
-        if (m_CountAbove[card] == 0)
+        if (plan.m_Cards[card].m_CountAbove == 0)
+            Widen(card);
+    for (int card = 0; card < CardCount(); ++card)
+        if (m_Cards[card].m_CountAbove == 0)
             Uncover(card);
         else if (plan.m_Cards[card].m_IsFaceUp)
             Show(card);
+    Settle();
     m_IsPlaying = true;
-    Draw();
+    PickHouseCard();
+    m_ActionsToCount = 0;
 }
 
 CardType PlainLevel::ChooseKind(CardGroup group) {
@@ -47,116 +52,274 @@ void PlainLevel::MakeSpecial(CardFace& card) {
     m_Plan.m_Specials.Make(card, m_Table, Random::Rules());
 }
 
-void PlainLevel::Show(int card) {
-    const CardFace face = m_Dealer.Deal(m_Plan.m_Cards[card].m_Face, CardGroup::LevelCard, m_Table, *this);
-    m_Table.m_Cards[card].m_Type = face.m_Type;
-    m_Table.m_Cards[card].m_Symbol = face.m_Symbol;
+// What the player sees and does.
+
+PlainCard PlainLevel::PlainOf(int place) const {
+    const Card& card = m_Cards[place];
+    return {.m_Obstacle = card.m_Obstacle ? card.m_Obstacle->Kind() : CardInfos::Obstacle::None,
+            .m_IsFaceUp = card.m_IsFaceUp,
+            .m_IsFree = card.m_CountAbove == 0 && !card.m_IsGone,
+            .m_IsFrozen = card.m_IsFrozen,
+            .m_IsGold = card.m_Plan->m_IsGold,
+            .m_IsMarked = IsMarked(place)};
 }
 
-void PlainLevel::Uncover(int card) {
-    TableCard& onTable = m_Table.m_Cards[card];
-    if (onTable.m_Type == Type::Random)
-        Show(card);
-    onTable.m_IsPlayable = true;
-    onTable.m_Wish = CardWish::ForRanks(CardSets::Neighbours(onTable.m_Type));
-}
-
-bool PlainLevel::CanPlay(int card) const {
-    return IsOpen(card) && (m_HasThunderbolt || CardInfos::IsAboveOrUnderCard(m_Table.m_TopCard, RankOf(card)));
+bool PlainLevel::CanPlay(int place) const {
+    if (!IsOpen(place) || m_Stack.empty())
+        return false;
+    if (HasThunderbolt())
+        return true;
+    const Card& card = m_Cards[place];
+    return !card.m_IsFrozen && (card.m_Obstacle ? card.m_Obstacle->Takes(card.m_Face, m_Stack.back())
+                                                : CardInfos::IsAboveOrUnderCard(m_Table.m_TopCard, RankOf(place)));
 }
 
 int PlainLevel::CountFreed(int card) const {
-    return static_cast<int>(
-        std::ranges::count_if(m_Plan.m_Cards[card].m_Under, [&](int under) { return m_CountAbove[under] == 1; }));
+    const auto isFreed = [&](int under) { return m_Cards[under].m_CountAbove == 1; };
+    const auto isFreedBy = [&](const LevelPlan::Cover& cover) {
+        return cover.m_Above == card && isFreed(cover.m_Under);
+    };
+    return static_cast<int>(std::ranges::count_if(m_Cards[card].m_Plan->m_Under, isFreed) +
+                            std::ranges::count_if(m_Covers, isFreedBy));
 }
 
-bool PlainLevel::PlayToTheEnd() {
-    while (m_TargetsLeft > 0) {
-        const int card = ChooseNextCard(*this, SLIPS);
+bool PlainLevel::PlayToTheEnd(float slips) {
+    while (m_TargetsLeft > 0 && !m_HasExploded) {
+        const int card = ChooseNextCard(*this, slips);
         if (card != DRAW)
             Play(card);
         else if (m_HouseCards > 0)
             Draw();
         else
-            return false;
+            break;
     }
-    return true;
+    return IsWon();
 }
 
 void PlainLevel::Play(int card) {
     ++m_Moves;
-    if (m_HasThunderbolt) {
-        m_HasThunderbolt = false;
-        Remove(card);
-        return;
+    if (HasThunderbolt()) {
+        Blast(card);
+        return EndMove();
     }
-    if (m_Table.m_TopCard == Type::Joker)
-        m_Stack.pop_back();
-    PutOnStack(RankOf(card));
-    Remove(card);
+    const CardFace top = m_Stack.back();
+    ObstacleRule* obstacle = m_Cards[card].m_Obstacle.get();
+    const Outcome outcome = obstacle ? obstacle->Tap(top) : Outcome{.m_IsPlay = true};
+    Apply(card, outcome);
+    m_ActionsToCount += outcome.m_IsPlay;
+    if (outcome.m_IsPlay && top.m_Type == Type::Joker)
+        TakeTopCard();
+    if (!obstacle) {
+        Score(card);
+        MoveToStack(card);
+    }
+    EndMove();
 }
 
 void PlainLevel::Draw() {
     ++m_Moves;
     m_Combo = 0;
-    --m_HouseCards;
-    const CardFace card = m_Dealer.Deal({}, CardGroup::HouseCardStd, m_Table, *this);
-    m_HasThunderbolt = card.m_Special == Special::Defuse;
-    switch (card.m_Special) {
-        case Special::None:
-            PutOnStack(card.m_Type);
-            break;
-        case Special::ColorClearRed:
-            RemoveAll(CardSets::RED);
-            break;
-        case Special::ColorClearBlack:
-            RemoveAll(CardSets::BLACK);
-            break;
-        case Special::FlyBy:
-            RemoveAll(CardSets::ALL_SUITS);
-            break;
-        case Special::Defuse:
-            break;
+    for (int card = 0; card < CardCount(); ++card)
+        if (IsListening(card))
+            Apply(card, m_Cards[card].m_Obstacle->Draw(m_Cards[card].m_Face));
+    m_Snowmen.UpdateOilRank();
+    PickHouseCard();
+    MoveWinds();
+    if (m_HasExploded)
+        return;
+    const Special special = m_Stack.back().m_Special;
+    if (special == Special::FlyBy)
+        FlyBy();
+    else if (const SuitSet colour = CardSets::ClearedBy(special))
+        ClearColour(colour);
+    EndMove();
+}
+
+void PlainLevel::Settle() {
+    while (!m_Leaving.empty() || !m_Uncovered.empty()) {
+        for (std::size_t i = 0; i < m_Leaving.size(); ++i)  // one may bring on the next
+            RemoveObstacle(m_Leaving[i]);
+        m_Leaving.clear();
+        for (const int card : m_Uncovered)
+            Uncover(card);
+        m_Uncovered.clear();
     }
 }
 
-void PlainLevel::PutOnStack(Type rank) {
-    m_Stack.push_back(rank);
-    m_Table.m_TopCard = rank;
+void PlainLevel::EndMove() {
+    Settle();
+    MarkCards(std::exchange(m_MarkersToAdd, 0));
+    for (; m_ActionsToCount > 0 && m_TargetsLeft > 0; --m_ActionsToCount)
+        for (const SisterTurns::Sister sister : m_Sisters.CountAction())
+            TakeTurn(sister);
 }
 
-void PlainLevel::RemoveAll(SuitSet suits) {
-    std::vector<int> cards;
+// Cards.
+
+void PlainLevel::Add(const LevelPlan::Card& card) {
+    m_Cards.push_back({.m_Plan = &card,
+                       .m_Obstacle = card.m_MakeObstacle ? card.m_MakeObstacle() : nullptr,
+                       .m_CountAbove = card.m_CountAbove,
+                       .m_Column = card.m_Column,
+                       .m_IsInTheWay = card.m_IsInTheWay});
+    m_Table.m_Cards.emplace_back();
+    ++m_CardsLeft;
+    m_TargetsLeft += card.m_IsTarget;
+}
+
+void PlainLevel::DealFace(int card) {
+    m_Cards[card].m_Face = m_Dealer.Deal(m_Cards[card].m_Plan->m_Face, CardGroup::LevelCard, m_Table, *this);
+}
+
+void PlainLevel::Uncover(int card) {
+    if (m_Cards[card].m_CountAbove > 0 || m_Cards[card].m_IsGone)
+        return;
+    if (!m_Cards[card].m_IsFaceUp) {
+        Widen(card);
+        Show(card);
+    }
+    if (PlainOf(card).m_Obstacle == CardInfos::Obstacle::Oil)
+        m_Snowmen.Join(card);
+    Refresh(card);
+}
+
+void PlainLevel::Show(int card) {
+    const ObstacleRule* obstacle = ObstacleOf(card);
+    if (!obstacle || obstacle->KeepsRank())
+        DealFace(card);
+    m_Cards[card].m_IsFaceUp = true;
+    if (obstacle)
+        ShowObstacle(card);
+    Refresh(card);
+}
+
+void PlainLevel::Refresh(int place) {
+    const Card& card = m_Cards[place];
+    TableCard& onTable = m_Table.m_Cards[place];
+    onTable = {card.m_IsGone ? Type::None : card.m_Face.m_Type, card.m_Face.m_Symbol,
+               PlainOf(place).IsPlayable(m_Spotlights > 0), {}};
+    if (onTable.m_IsPlayable && !card.m_IsFrozen)
+        onTable.m_Wish = card.m_Obstacle ? card.m_Obstacle->Wish(card.m_Face)
+                                         : CardWish::ForRanks(CardSets::Neighbours(onTable.m_Type));
+}
+
+void PlainLevel::AddCover(LevelPlan::Cover cover) {
+    m_Covers.push_back(cover);
+    ++m_Cards[cover.m_Under].m_CountAbove;
+    Refresh(cover.m_Under);
+}
+
+void PlainLevel::RemoveCovers(int card) {
+    const auto hasPart = [card](const LevelPlan::Cover& cover) {
+        return cover.m_Above == card || cover.m_Under == card;
+    };
+    for (const LevelPlan::Cover& cover : m_Covers)
+        if (hasPart(cover))
+            Release(cover.m_Under);
+    std::erase_if(m_Covers, hasPart);
+}
+
+void PlainLevel::Release(int card) {
+    if (--m_Cards[card].m_CountAbove == 0)
+        m_Uncovered.push_back(card);
+}
+
+void PlainLevel::Score(int scored) {
+    ++m_Matches;
+    m_Streaks += m_Combo++;
+    m_Points += m_Combo * (ObstacleOf(scored) ? POINTS_OF_OBSTACLE : POINTS_OF_CARD);
+    if (m_Combo % COMBO_OF_MARKERS == 0)
+        m_MarkersToAdd += std::min(m_Combo / COMBO_OF_MARKERS, 3);
     for (int card = 0; card < CardCount(); ++card)
-        if (IsOpen(card) && CardSets::Only(m_Table.m_Cards[card].m_Symbol) & suits)
-            cards.push_back(card);
-    for (const int card : cards)
-        Remove(card);
+        if (card != scored && IsListening(card))
+            Apply(card, m_Cards[card].m_Obstacle->AddCombo());
 }
 
-void PlainLevel::Remove(int card) {
-    if (IsMarked(card))
-        m_HouseCards += m_Plan.m_CardsOfMarker;
-    TableCard& gone = m_Table.m_Cards[card];
-    gone.m_Type = Type::None;
-    gone.m_IsPlayable = false;
-    gone.m_Wish = {};
+void PlainLevel::Remove(int place) {
+    Card& card = m_Cards[place];
+    m_HouseCards += m_Plan.m_CardsOfMarker * (IsMarked(place) + card.m_IsBonus);
+    card.m_IsGone = true;
+    ForgetObstacle(place);
     --m_CardsLeft;
-    m_TargetsLeft -= m_Plan.m_Cards[card].m_IsTarget;
-    for (const int under : m_Plan.m_Cards[card].m_Under)
-        if (--m_CountAbove[under] == 0)
-            Uncover(under);
-    if (++m_Combo % COMBO_OF_MARKERS == 0)
-        MarkCards(std::min(m_Combo / COMBO_OF_MARKERS, 3));
+    m_TargetsLeft -= card.m_Plan->m_IsTarget;
+    for (const int under : card.m_Plan->m_Under)
+        Release(under);
+    RemoveCovers(place);
+}
+
+void PlainLevel::MoveToStack(int card) {
+    PutOnStack(m_Cards[card].m_Face);
+    Remove(card);
 }
 
 void PlainLevel::MarkCards(int count) {
-    std::vector<int> free;
-    for (int card = 0; card < CardCount(); ++card)
-        if (IsOpen(card) && !IsMarked(card))
-            free.push_back(card);
+    if (count == 0)
+        return;
+    const std::vector<int> free = Select([this](int card) { return PlainOf(card).CanTakeMarker(); });
     for (; count > 0 && !free.empty(); --count)
-        m_MarkedUntil[free[Random::Rules().Int(0, std::ssize(free))]] = m_Moves + MOVES_OF_MARKER;
+        m_Cards[PickOne(free)].m_MarkedUntil = m_Moves + MOVES_OF_MARKER;
+}
+
+// The discard stack, and the special cards on it.
+
+void PlainLevel::PickHouseCard() {
+    if (m_HouseCards <= 0)
+        return;
+    --m_HouseCards;
+    ++m_ActionsToCount;
+    PutOnStack(m_Dealer.Deal({}, CardGroup::HouseCardStd, m_Table, *this));
+}
+
+void PlainLevel::PutOnStack(const CardFace& card) {
+    m_Stack.push_back(card);
+    m_Table.m_TopCard = card.m_Special == Special::None ? card.m_Type : Type::None;
+}
+
+void PlainLevel::TakeTopCard() {
+    m_Stack.pop_back();
+    m_Table.m_TopCard = m_Stack.empty() || HasThunderbolt() ? Type::None : m_Stack.back().m_Type;
+    if (m_Stack.empty())
+        PickHouseCard();
+}
+
+void PlainLevel::Blast(int card) {
+    ++m_ActionsToCount;
+    Score(card);
+    if (const ObstacleRule* obstacle = ObstacleOf(card))
+        Do(card, obstacle->Blast());
+    Remove(card);
+    TakeTopCard();
+}
+
+void PlainLevel::ClearColour(SuitSet colour) {
+    TakeTopCard();
+    const auto isClearable = [&](int place) {
+        const Card& card = m_Cards[place];
+        return card.m_Obstacle ? card.m_Obstacle->IsColorClearable(card.m_Face, colour)
+                               : (CardSets::SuitOf(card.m_Face) & colour) != 0;
+    };
+    for (const int card : Select([&](int place) { return IsOpen(place) && isClearable(place); })) {
+        if (ObstacleRule* obstacle = m_Cards[card].m_Obstacle.get()) {
+            Apply(card, obstacle->ColorClear(colour));
+        } else {
+            Score(card);
+            Remove(card);
+        }
+        Settle();
+    }
+}
+
+void PlainLevel::FlyBy() {
+    TakeTopCard();
+    for (const int card : Select([this](int place) { return PlainOf(place).IsOpen(); })) {
+        if (m_Cards[card].m_IsGone)  // baggage, with the cards before it
+            continue;
+        Score(card);
+        if (const ObstacleRule* obstacle = ObstacleOf(card))
+            Do(card, obstacle->FlyBy());
+        Remove(card);
+        Settle();
+    }
 }
 
 }  // namespace voyage

@@ -4,6 +4,8 @@
 
 namespace voyage {
 
+class ObstacleRule;
+
 /// What a player sees of a level, in the scene or without one. Cards go by their place in a list.
 class PlayerView {
 public:
@@ -13,6 +15,10 @@ public:
     virtual CardInfos::Type RankOf(int card) const = 0;
     virtual bool IsOpen(int card) const = 0;
     virtual bool IsMarked(int card) const = 0;  ///< brings house cards
+    /// It has to go before the level is won.
+    virtual bool IsInTheWay(int card) const = 0;
+    /// Also on a card that is face down, as for a player who has tried the level before. Null for none.
+    virtual const ObstacleRule* ObstacleOf(int card) const = 0;
     virtual bool CanPlay(int card) const = 0;
     /// How many cards it would uncover.
     virtual int CountFreed(int card) const = 0;

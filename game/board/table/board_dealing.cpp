@@ -89,7 +89,7 @@ void GameBoardManager::UpdateInitializeWait() {
 
 void GameBoardManager::EnterInitializeGameBoard() {
     const auto liveops = LeanplumManager::Instance();
-    const LevelInfos& level = *LevelManager::Instance()->GetSelectedLevel();
+    const LevelInfos& level = LevelManager::Instance()->RequireSelectedLevel();
     const auto objective = LevelChallengeManager::Instance();
     objective->StartNewLevel(liveops->GetAirportChallenge(level.m_ChallengeName));
     TuningManager::Instance()->InitLevelCardOffset();

@@ -33,7 +33,7 @@ constexpr float BANK_CARD_FALL = 0.25f;
 constexpr float BETWEEN_PILE_CARDS = 0.1f;
 
 LevelInfos& PlayedLevel() {
-    return *LevelManager::Instance()->GetSelectedLevel();
+    return LevelManager::Instance()->RequireSelectedLevel();
 }
 
 /// The player has come to this level for the first time.
@@ -69,7 +69,7 @@ void GameBoardManager::CheckWin(bool i_Force, bool i_ForceTimeOver) {
         TimeManager::Instance()->ForceTimeOver();
     else
         m_Level.m_ForceWin = i_Force;
-    if (m_Level.m_GameOver || CurrentState() == BOARD_STATE::LoseGame)
+    if (m_Level.m_GameOver || m_Level.m_IsQuit || CurrentState() == BOARD_STATE::LoseGame)
         return;
     if (i_Force || (LevelManager::Instance()->IsChallengeLevel() ? ChallengeModeManager::Instance()->CheckWin()
                                                                  : CheckBoardWinCondition()))
@@ -227,10 +227,17 @@ void GameBoardManager::OnGameWin() {
 }
 
 void GameBoardManager::LoseGame(LoseGameType i_Type) {
-    if (m_Level.m_GameOver)
+    if (m_Level.m_GameOver || m_Level.m_IsQuit)
         return;
     m_Level.m_LoseGameType = i_Type;
     SetState(BOARD_STATE::LoseGame);
+}
+
+void GameBoardManager::QuitGame() {
+    m_Playing = false;
+    m_Level.m_IsQuit = true;
+    if (IsEnding())  // it ended in the very frame in which the pause opened
+        SetState(BOARD_STATE::Idle);
 }
 
 void GameBoardManager::EnterLoseGame() {

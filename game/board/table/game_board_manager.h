@@ -89,7 +89,8 @@ public:
     /// Starts the selected level. True when its foretelling is to be saved.
     bool Play();
     void StartGame();
-    void QuitGame() { m_Playing = false; }
+    /// From here on the level is neither won nor lost.
+    void QuitGame();
     void Pause(bool i_Pause);
     BOARD_STATE CurrentState() const { return static_cast<BOARD_STATE>(m_Board_SM.CurrentState()); }
     bool IsPlaying() const { return m_Playing; }
@@ -202,6 +203,7 @@ private:
     /// What belongs to one level, and begins anew with the next.
     struct Course {
         bool m_GameOver = false;  ///< the objective is met, and not looked at any more
+        bool m_IsQuit = false;
         bool m_ForceWin = false;
         LoseGameType m_LoseGameType = LoseGameType::force;
         bool m_FTUELevel = false;  ///< the player learns how to play

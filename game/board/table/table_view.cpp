@@ -22,7 +22,10 @@ LevelCardInfos Layout() {
 
 }  // namespace
 
-TableView::TableView() : m_Cards(GameBoardManager::Instance()->m_CardsOnBoard), m_Plan(Layout()) {}
+TableView::TableView() : m_Cards(GameBoardManager::Instance()->m_CardsOnBoard), m_Plan(Layout()) {
+    for (const LevelPlan::Card& card : m_Plan.m_Cards)
+        m_Obstacles.push_back(card.m_MakeObstacle ? card.m_MakeObstacle() : nullptr);
+}
 
 bool TableView::IsReady() {
     if (!GameBoardManager::Exists() || TouchManager::Instance()->Locked() || TimeManager::Instance()->IsPaused())

@@ -19,6 +19,8 @@ public:
     CardInfos::Type RankOf(int card) const override;
     bool IsOpen(int card) const override;
     bool IsMarked(int card) const override;
+    bool IsInTheWay(int card) const override { return m_Plan.m_Cards[card].m_IsInTheWay; }
+    const ObstacleRule* ObstacleOf(int card) const override { return m_Obstacles[card].get(); }
     bool CanPlay(int card) const override;
     int CountFreed(int card) const override;
     int HouseCards() const override;
@@ -26,6 +28,7 @@ public:
 private:
     std::vector<Ref<Card>> m_Cards;
     LevelPlan m_Plan;  ///< who lies on whom among them
+    std::vector<std::unique_ptr<ObstacleRule>> m_Obstacles;  ///< as the layout has them
 };
 
 }  // namespace voyage

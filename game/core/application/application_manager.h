@@ -75,6 +75,7 @@ private:
     std::string m_CustomURL;
     RoutineHandle m_LinkUnderWay;  ///< one at a time, so that none is acted on twice
     ShareEntryPoint m_ShareEntryPoint = ShareEntryPoint::Voyage;
+    std::string m_ShareMessage;  ///< what it tells of may be gone when the explanation has been read
     ShareCallback m_ShareFuncCallback;
 };
 

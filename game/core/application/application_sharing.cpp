@@ -23,6 +23,7 @@ const std::vector<EnumerationWord>& WordsOf(const Entry*) {
 void ApplicationManager::Share(ShareEntryPoint i_EntryPoint, const ShareCallback& i_Callback) {
     m_ShareFuncCallback = i_Callback;
     m_ShareEntryPoint = i_EntryPoint;
+    m_ShareMessage = ShareMessage();
     if (!GameDataManager::Instance()->PlayerData().m_FirstTimeShare) {
         NativeShare();
         return;
@@ -38,7 +39,7 @@ void ApplicationManager::Share(ShareEntryPoint i_EntryPoint, const ShareCallback
 }
 
 void ApplicationManager::NativeShare() {
-    Device::Get().Share(ShareMessage(), ShareSubject(), ApplicationSettings::GetStorePageURL(),
+    Device::Get().Share(m_ShareMessage, ShareSubject(), ApplicationSettings::GetStorePageURL(),
                         std::bind_front(&ApplicationManager::ShareResult, this));
 }
 

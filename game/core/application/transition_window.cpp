@@ -78,6 +78,7 @@ void TransitionWindow::StartLoad() {
     TransitionRequest& request = Request();
     if (request.m_NextScene == SceneID::None)  // a late answer of the server: the time-out has gone on without it
         return;
+    WindowManager::Instance()->RemoveScenePopups();
     const auto levels = LevelManager::Instance();
     for (int world = 1; world <= levels->SelectedWorld(); ++world)
         if (const WorldInfos* infos = levels->GetWorld(world); infos && infos->m_IsComingSoon) {

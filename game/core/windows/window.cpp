@@ -27,6 +27,8 @@ void Window::Describe(Members& members) {
     members.Field("m_AnimIn", m_AnimIn);
     members.Field("m_AnimOut", m_AnimOut);
     members.Field("m_Activated", m_Activated);
+    members.Field("m_MayStack", m_MayStack);
+    members.Field("m_OutlivesScene", m_OutlivesScene);
     members.Optional("m_ButtonToDisable", m_ButtonToDisable);
     members.Method("OnFadeInComplete", &Window::OnFadeInComplete);
     members.Method("OnFadeOutComplete", &Window::OnFadeOutComplete);
@@ -104,6 +106,8 @@ void Window::StateIdle_Enter() {
 
 void Window::StateOutro_Enter() {
     EnabledCanvasGroup(false);
+    if (m_CanvasGroup)
+        m_CanvasGroup->SetModal(false);  // from here on it covers only what it is seen to cover
     if (!m_Animator || m_AnimOut.empty()) {
         SetState(WindowState::None);
         return;
@@ -123,6 +127,7 @@ void Window::Close(bool i_Instant) {
         LogFlowManager::Instance()->AddHistory("Close Window " + Object().Name());
     if (i_Instant)
         m_Animator = nullptr;
+    EnabledCanvasGroup(false);
     SetState(WindowState::Outro);
 }
 

@@ -30,6 +30,10 @@ public:
     int GetLayer() const;
     WindowGroup GetGroup() const { return m_Group; }
     AddedWindowAction GetAddedWindowAction() const { return m_AddedWindowAction; }
+    /// Whether a popup may be open more than once at a time.
+    bool MayStack() const { return m_MayStack; }
+    /// Whether a popup stays when the scene changes.
+    bool OutlivesScene() const { return m_OutlivesScene; }
     /// A window that isn't activated may be used again instead of opening another.
     bool IsActivated() const { return m_Activated; }
     virtual void Activate(bool i_Activate) { m_Activated = i_Activate; }
@@ -78,6 +82,8 @@ private:
     std::string m_AnimIn;
     std::string m_AnimOut;
     bool m_Activated = false;
+    bool m_MayStack = false;
+    bool m_OutlivesScene = false;
     std::vector<Ref<EventButton>> m_ButtonToDisable;
 };
 

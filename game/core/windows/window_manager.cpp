@@ -64,10 +64,24 @@ void WindowManager::GetResourceCallback(std::string i_LoadID, SceneObject* i_Res
         return;
     int id = 0, layer = 0, count = 0;
     std::sscanf(i_LoadID.c_str(), "%d;%d;%d", &id, &layer, &count);
+    if (WindowInfo* open = FindOnlyPopup(static_cast<WindowID>(id))) {
+        Window* popup = open->m_Window.Get();
+        open->m_TimeCreated = Time::SinceStart();
+        UpdateLayers();
+        return loaded(popup);
+    }
     SceneObject& window = Instantiate(*i_Ressource, m_WindowRoot.Get());
     window.SetName(i_Ressource->Name());
     SetupWindow(window, static_cast<WindowID>(id), layer, i_LoadID.ends_with("True"));
     loaded(window.Get<Window>());
+}
+
+WindowManager::WindowInfo* WindowManager::FindOnlyPopup(WindowID id) {
+    for (WindowInfo& info : m_WindowsList)
+        if (const Window& window = *info.m_Window;
+            info.m_ID == id && window.GetGroup() == WindowGroup::Popup && !window.MayStack() && !window.IsClosing())
+            return &info;
+    return nullptr;
 }
 
 void WindowManager::SetupWindow(SceneObject& i_Obj, WindowID i_ID, int i_Layer, bool i_IsNotif) {
@@ -142,6 +156,14 @@ void WindowManager::RemoveAllWindowsExcept(const std::vector<WindowID>& i_Window
     for (auto info = windows.rbegin(); info != windows.rend(); ++info)
         if (std::ranges::find(kept, info->m_ID) == kept.end())
             info->m_Window->Close();
+}
+
+void WindowManager::RemoveScenePopups() {
+    const auto windows = m_WindowsList;
+    for (auto info = windows.rbegin(); info != windows.rend(); ++info)
+        if (Window& window = *info->m_Window;
+            window.GetGroup() == WindowGroup::Popup && !window.OutlivesScene() && !window.IsClosing())
+            window.Close(true);
 }
 
 void WindowManager::FinalizeRemoveWindow(Window* i_Window) {

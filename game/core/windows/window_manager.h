@@ -22,7 +22,8 @@ public:
     static constexpr std::array<int, 4> m_BaseGroupValues{5, 35, 65, 95};
 
     /// The callback runs when the window is set up: for an ordinary layout inside this call. `i_Layer` -1 is the
-    /// window's own layer.
+    /// window's own layer. A popup that is open already comes to the front of its layer instead, and the callback gets
+    /// that one.
     void AddWindow(WindowID i_ID, const Callback& i_WindowLoaded = {}, bool isNotif = false);
     void AddWindow(WindowID i_ID, int i_Layer, const Callback& i_WindowLoaded = {}, bool isNotif = false);
 
@@ -32,6 +33,8 @@ public:
     /// Closes all but the transition, the map HUD and the message popup.
     void RemoveAllWindows() { RemoveAllWindowsExcept({}); }
     void RemoveAllWindowsExcept(const std::vector<WindowID>& i_WindowsToKeep);
+    /// Closes the popups that belong to the scene that now ends.
+    void RemoveScenePopups();
     /// The window's exit is over.
     void FinalizeRemoveWindow(Window* i_Window);
 
@@ -72,6 +75,8 @@ private:
 
     Ref<SceneObject> MakeRoot(const char* name);
     void GetResourceCallback(std::string i_LoadID, SceneObject* i_Ressource);
+    /// The open popup that takes the place of a new one, or null.
+    WindowInfo* FindOnlyPopup(WindowID id);
     void SetupWindow(SceneObject& i_Obj, WindowID i_ID, int i_Layer, bool i_IsNotif);
     void WindowAdded(const Window& i_Window);
     WindowInfo* _GetWindowInfo(const Window* i_Window);

@@ -1,12 +1,14 @@
 #include "game/economy/rewards/reward.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "engine/data/json.h"
 #include "game/core/values/enum_utils.h"
 #include "game/core/values/return_extensions.h"
 #include "game/core/values/string_extension.h"
 #include "game/liveops/tuning/reward_data.h"
+#include "game/player/clamped_sum.h"
 #include "game/player/game_data_manager.h"
 
 namespace voyage {
@@ -82,6 +84,12 @@ Reward::Reward(const RewardData& i_Data) : m_Ammount(i_Data.m_Param), m_UID(i_Da
 
 bool Reward::IsIndexReward() const {
     return m_RewardType == REWARD_TYPE::deck || m_RewardType == REWARD_TYPE::frame;
+}
+
+Reward Reward::Multiplied(float factor) const {
+    Reward more = *this;
+    more.m_Ammount = ClampedToInt(std::floor(static_cast<float>(m_Ammount) * factor));
+    return more;
 }
 
 std::string Reward::GetContent() const {

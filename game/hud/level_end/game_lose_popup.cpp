@@ -26,7 +26,7 @@ constexpr float BONUS_SKIP_HEIGHT = 230;
 constexpr const char* SKIPS_OF_TODAY = "TicketViewsPerDayCount";
 
 LevelInfos& PlayedLevel() {
-    return *LevelManager::Instance()->GetSelectedLevel();
+    return LevelManager::Instance()->RequireSelectedLevel();
 }
 
 template <class T>

@@ -37,7 +37,7 @@ std::string GetText(LocID id) {
 }
 
 LevelInfos& PlayedLevel() {
-    return *LevelManager::Instance()->GetSelectedLevel();
+    return LevelManager::Instance()->RequireSelectedLevel();
 }
 
 }  // namespace
@@ -126,6 +126,7 @@ void GameWinPopup::ShowResult(Text& label, const std::string& text, StarFlag sta
 void GameWinPopup::DisableButtons() {
     LevelEndPopup::DisableButtons();
     m_NextBtn->SetDisabled(true);
+    m_ShareBtn->SetDisabled(true);
 }
 
 void GameWinPopup::StateIdle_Enter() {
@@ -211,7 +212,8 @@ void GameWinPopup::Leave(int showNextLevel, bool showsPreview, bool isFromLastLe
 }
 
 void GameWinPopup::OnClickShare() {
-    ApplicationManager::Instance()->Share(ApplicationManager::ShareEntryPoint::HighScore);
+    if (CanLeave())
+        ApplicationManager::Instance()->Share(ApplicationManager::ShareEntryPoint::HighScore);
 }
 
 bool GameWinPopup::OnBackButton() {

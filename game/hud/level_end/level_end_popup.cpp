@@ -51,7 +51,7 @@ void LevelEndPopup::Started() {
     if (levels->IsAirportMode())
         Instantiate(*m_DifficultyMeterPrefab, m_DifficultyMeterParent.Get())
             .Get<DifficultyMeter>()
-            ->SetupDifficulty(levels->GetSelectedLevel()->m_DifficultyLevel);
+            ->SetupDifficulty(levels->RequireSelectedLevel().m_DifficultyLevel);
 }
 
 bool LevelEndPopup::CanLeave() const {

@@ -73,7 +73,7 @@ int SecondsOfPlay() {
 WonLevel WonLevel::Settle() {
     const auto data = GameDataManager::Instance();
     const auto quests = QuestManager::Instance();
-    LevelInfos& level = *LevelManager::Instance()->GetSelectedLevel();
+    LevelInfos& level = LevelManager::Instance()->RequireSelectedLevel();
     const int oldScore = level.m_BestScore;
     const int newScore = ScoreManager::Instance()->GetCurrentScore();
     WonLevel result;

@@ -24,7 +24,6 @@ namespace voyage {
 namespace {
 
 constexpr Vector3 BANK_SLOT_PRICE_OFFSET{0, 0.74f, 0};  // above it, since it lies at the edge of the table
-constexpr float VIEW_TO_WORLD = 0.01f;
 
 bool IsSameCard(const Card& a, const Card& b) {
     return a.m_CardInfos.m_ID == b.m_CardInfos.m_ID;
@@ -55,7 +54,7 @@ void InGameHUDWindow::ShowTimedMakerTrail() {
             continue;
         const auto object = PoolManager::Instance()->GetObjectForType("fxComboTrail");
         object->SetParent(board->m_GameBoardRoot.Get());
-        object->SetPosition(m_ComboView->Object().Position() * VIEW_TO_WORLD);
+        object->SetPosition({Vector2(Camera::Main()->ViewToWorld(m_ComboView->Object().WorldPosition())), 0});
         object->SetScale({1, 1, 1});
         m_ComboTrails.emplace_back(object->Get<FXComboTrail>());
         m_ComboTrails.back()->Init(*card);

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <string>
+#include <utility>
 
 #include "engine/animation/animator.h"
 #include "engine/scene/scene_object.h"
@@ -49,6 +50,7 @@ void InGameHUDProgressionView::Describe(Members& members) {
     members.Field("m_NormalCardIco", m_NormalCardIco);
     members.Field("m_Time", m_Time);
     members.Field("m_TimeAnimator", m_TimeAnimator);
+    members.Field("m_TimeStarAnimator", m_TimeStarAnimator);
 }
 
 void InGameHUDProgressionView::Started() {
@@ -85,6 +87,9 @@ void InGameHUDProgressionView::RefreshTime() {
         m_TimeAnimatorPlaying = true;
         m_TimeAnimator->SetTrigger("Pulse");
     }
+    if (const bool isOver = !time->IsStarUnlocked(); std::exchange(m_IsTimeOver, isOver) != isOver)
+        for (const auto& animator : {m_TimeAnimator, m_TimeStarAnimator})
+            animator->SetTrigger(isOver ? "Over" : "Still");
     m_Time->SetText(time->GetCurrentTime());
 }
 

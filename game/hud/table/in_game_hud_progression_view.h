@@ -57,7 +57,9 @@ private:
     Ref<Image> m_GoldenCardIco, m_NormalCardIco;
     Ref<Text> m_Time;
     Ref<Animator> m_TimeAnimator;
+    Ref<Animator> m_TimeStarAnimator;
     bool m_TimeAnimatorPlaying = false;  ///< the clock has warned
+    bool m_IsTimeOver = false;
 };
 
 }  // namespace voyage

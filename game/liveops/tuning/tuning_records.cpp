@@ -1,6 +1,3 @@
-#include <charconv>
-#include <iterator>
-
 #include "engine/base/number_text.h"
 #include "game/core/values/string_extension.h"
 #include "game/liveops/leanplum_manager.h"
@@ -24,7 +21,6 @@ std::string Fill(std::string_view text, std::initializer_list<int> numbers) {
     return StringExtension::Format(text, texts);
 }
 
-/// As short as it goes.
 }  // namespace
 
 int TuningCost::GetPowerUpPrice(PowerUpData::PowerUpType i_Type) const {

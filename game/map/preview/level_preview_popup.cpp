@@ -39,7 +39,7 @@ std::string GetText(LocID id, const std::vector<std::string>& values = {}) {
 }
 
 LevelInfos& SelectedLevel() {
-    return *LevelManager::Instance()->GetSelectedLevel();
+    return LevelManager::Instance()->RequireSelectedLevel();
 }
 
 }  // namespace
@@ -208,7 +208,7 @@ void LevelPreviewPopup::OnClickClose() {
     if (CurrentState() != WindowState::Idle || m_StopMusicDelayedRoutine.IsRunning())
         return;
     MetricsManager::Instance()->AdvanceState(MetricsManager::State::Null);
-    if (SelectedLevel().IsChallengeLevel())
+    if (LevelManager::Instance()->IsChallengeLevel())
         DynamicLoadManager::Instance()->LoadCityMusic();
     CharactersManager::Instance()->TriggerMidOut();
     Close();

@@ -26,7 +26,7 @@ void LevelPreviewProgressionPanel::RefreshStars() {
 }
 
 void LevelPreviewProgressionPanel::RefreshValues() {
-    const LevelInfos& level = *LevelManager::Instance()->GetSelectedLevel();
+    const LevelInfos& level = LevelManager::Instance()->RequireSelectedLevel();
     const bool isGolden = level.m_WinCondition == LevelInfos::WinCondition::GoldCard;
     const auto icon = static_cast<std::size_t>(isGolden ? StarIcon::GoldenCard : StarIcon::Flag);
     GetStar(Star::Completion)->SetStarIcon(m_StarIcons.at(icon));

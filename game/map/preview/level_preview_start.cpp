@@ -21,7 +21,7 @@ void LevelPreviewPopup::OnClickStart() {
         player.m_IsUsedFreeGame = true;
         return StartGame(0);
     }
-    const int price = LeanplumManager::Instance()->GetTuningCost(levels->GetSelectedLevel()->m_Tier).m_Play;
+    const int price = LeanplumManager::Instance()->GetTuningCost(levels->RequireSelectedLevel().m_Tier).m_Play;
     if (player.Coins() < price)
         return ShopPopup::LoadPopup("levelPreview");
     player.RefreshCoinsValue(-price, "Level", "Level Cost");

@@ -208,5 +208,13 @@ TEST_F(GameBoardManagerTest, LaysTheLevelOutForItsEditor) {
     EXPECT_EQ(m_Board->m_CardsOnBoard.size(), cards + 2);
 }
 
+TEST_F(GameBoardManagerTest, AQuitLevelIsNeitherWonNorLost) {
+    m_Board->QuitGame();
+    m_Board->CheckWin(true, false);
+    m_Board->LoseGame(GameBoardManager::LoseGameType::bomb);
+    Seconds(1);
+    EXPECT_EQ(m_Board->CurrentState(), GameBoardManager::BOARD_STATE::Play);
+}
+
 }  // namespace
 }  // namespace voyage

@@ -45,10 +45,10 @@ TEST_F(WindowsTest, StackByLayerAndAgeAndTakeTheBackKeyFromTheTop) {
     m_Windows->AddWindow(WindowID::LoadingWindow);
     m_Windows->AddWindow(WindowID::ComingSoonPopup);
     m_Windows->AddWindow(WindowID::ConfirmationPopup);
-    m_Windows->AddWindow(WindowID::ComingSoonPopup, 100);
+    m_Windows->AddWindow(WindowID::ConfirmationPopup, 100);
     Frames(30);
     EXPECT_THAT(Stack(), ElementsAre(WindowID::ComingSoonPopup, WindowID::ConfirmationPopup, WindowID::LoadingWindow,
-                                     WindowID::ComingSoonPopup));
+                                     WindowID::ConfirmationPopup));
     Back();
     Back();  // the loading window keeps it
     EXPECT_THAT(Stack(), ElementsAre(WindowID::ComingSoonPopup, WindowID::ConfirmationPopup, WindowID::LoadingWindow));
@@ -71,6 +71,16 @@ TEST_F(WindowsTest, AWindowIsUsedAgainUnlessItIsClosing) {
     m_Windows->AddWindow(WindowID::ComingSoonPopup);
     Frames(30);
     EXPECT_THAT(Stack(), ElementsAre(WindowID::ComingSoonPopup));
+}
+
+TEST_F(WindowsTest, APopupThatIsOpenComesToTheFrontInstead) {
+    m_Windows->AddWindow(WindowID::ComingSoonPopup);
+    m_Windows->AddWindow(WindowID::ConfirmationPopup);
+    Frames(1);
+    Window* given = nullptr;
+    m_Windows->AddWindow(WindowID::ComingSoonPopup, {m_Windows.Get(), [&](Window* window) { given = window; }});
+    EXPECT_THAT(Stack(), ElementsAre(WindowID::ConfirmationPopup, WindowID::ComingSoonPopup));
+    EXPECT_EQ(given, m_Windows->GetWindow(WindowID::ComingSoonPopup));
 }
 
 Routine CloseAfterTheNextStep() {

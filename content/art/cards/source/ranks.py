@@ -15,16 +15,26 @@ SIZE = 38
 COLOURS = {'dark': '#26335A', 'red': '#D2432F', 'white': '#FFFCF5'}
 RANKS = ['a', *map(str, range(2, 11)), 'j', 'q', 'k']
 FIGURES_OF_TEN = [-2.4, 10.6]  # closer together than the font has them
+MARKED = ('6', '9')  # a bar below tells them apart on a turned card
+MARKED_SCALE, MARKED_LIFT = 0.88, 3
+BAR = [(1, -0.4), (17.4, -0.4), (17.4, 3), (1, 3)]
 
 
 def outline(rank):
     """The path, and its extent, with y downwards from the line."""
     glyphs, letters = FONT.getGlyphSet(), FONT.getBestCmap()
     path, bounds = SVGPathPen(glyphs, lambda v: f'{v:.2f}'.rstrip('0').rstrip('.')), BoundsPen(glyphs)
-    scale = SIZE / FONT['head'].unitsPerEm
+    scale = SIZE / FONT['head'].unitsPerEm * (MARKED_SCALE if rank in MARKED else 1)
+    lift = MARKED_LIFT if rank in MARKED else 0
     for letter, x in zip(rank.upper(), FIGURES_OF_TEN if rank == '10' else [0]):
         for pen in path, bounds:
-            glyphs[letters[ord(letter)]].draw(TransformPen(pen, Scale(scale, -scale).translate(x / scale, 0)))
+            glyphs[letters[ord(letter)]].draw(TransformPen(pen, Scale(scale, -scale).translate(x / scale, lift / scale)))
+    if rank in MARKED:
+        for pen in path, bounds:
+            pen.moveTo(BAR[0])
+            for corner in BAR[1:]:
+                pen.lineTo(corner)
+            pen.closePath()
     return path.getCommands(), bounds.bounds
 
 

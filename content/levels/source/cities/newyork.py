@@ -1,0 +1,304 @@
+"""New York, from the first bagel to the great bridge at midnight: ten levels by day, ten in the evening, twenty at night."""
+from figures import *
+from marks import *
+
+
+# ---------------------------------------------------------------- the day
+
+def bagel():
+    cup = one(-0.24, -0.5, 7) + one(0.24, -0.5, -7) + one(0, 0.2)
+    return ring(12, 3.0, 2.08, y=0.2) + cup.move(-3.0).both()
+
+
+def laundry():
+    rope = arc(6, 6.6, -0.35, y=1.2, turn=90)
+    clothes = arc(8, 8.0, -0.4, y=0.55)
+    legs = one(-2.85, -0.1) + one(-0.6, -0.3) + one(2.85, -0.1)
+    return rope + legs + clothes.jitter(3, 0.02, 4)
+
+
+def front_doors():
+    steps = row(2, 0.7, y=-0.98, turn=90) + one(0, -0.6, 90) + one(0, -0.2, 90)
+    window = column(2, 0.5, y=0.55, way='down')
+    house = steps + one(0, 0.6).mark(**COLOR) + window.move(-1.1) + window.move(1.1)
+    return house.move(-2.4) + house.move(2.4) + column(3, 0.6, y=0.1, way='down')
+
+
+def taxi():
+    body = row(8, 0.72, y=-0.25, way='odd')
+    cabin = row(4, 0.76, y=0.45, way='edges')
+    wheel = disc(0, -0.8, 2)
+    return body + wheel.move(-1.9).both() + cabin + row(2, 0.8, y=1.22).mark(**BAGGAGE)
+
+
+def awning():
+    carpet = row(3, 1.5, y=-0.95, turn=90)
+    pole = column(3, 0.6, x=-3.0, y=0.0)
+    return pole.both() + arc(9, 5.2, 0.3, y=0.9, way='odd') + carpet + row(3, 1.5, y=-0.6).mark(**BAGGAGE)
+
+
+def clouds():
+    tower = column(3, 0.85, y=0.35, way='down').mark(2, **CLOUD)
+    houses = column(2, 0.5, x=-0.4, y=-0.6, way='down') + column(2, 0.5, x=0.4, y=-0.4, way='down')
+    return column(4, 0.68, y=0.2, way='down').mark(3, **CLOUD) + tower.move(-3.3).both() + houses.move(-1.65).both()
+
+
+def station():
+    face = ring(12, 3.1, 2.07, y=0.2, way=4, start=1)
+    hands = one(-0.48, 0.28, 32).both()
+    bench = row(2, 1.03, x=-3.4, y=-0.95, turn=90) + row(2, 0.85, x=-3.4, y=-0.5).mark(**BAGGAGE)
+    return face + hands + bench.both()
+
+
+def hot_dog():
+    bun = row(9, 0.65, y=0.78, way='middle') + row(9, 0.65, y=-0.4, way='middle')
+    mustard = Figure(Card((i - 3) * 1.08, 0.2, 25 if i % 2 else -25) for i in range(7))
+    return bun + mustard
+
+
+def picnic():
+    quilt = row(5, 0.95, y=0.85, turn=45, way='middle') + row(5, 0.95, y=-0.45, turn=45, way='middle') + row(6, 0.95, y=0.2, turn=45, way='middle')
+    return quilt + row(5, 1.0, y=0.2).mark(2, **BAGGAGE) + one(-4.1, 0.2).both().mark(**BAGGAGE)
+
+
+def crown():
+    band = arc(8, 4.4, 0.3, y=-0.85, way='odd') + arc(10, 5.9, 0.5, y=-0.4, way='odd')
+    return band + arc(7, 7.2, 0.75, y=0.2)
+
+
+# ---------------------------------------------------------------- the evening
+
+def avenue():
+    houses = Figure()
+    for i, n in enumerate((5, 4, 3, 2)):
+        houses += column(n, 0.42, x=-4.0 + i * 0.9, y=-0.85 + (n - 1) * 0.21, way='down')
+    return houses.both() + one(-0.16, -0.1, 45).both() + one(0, -0.1)
+
+
+def subway():
+    wheels = row(6, 1.4, y=-0.85)
+    floor = row(13, 0.64, y=-0.3, way='odd')
+    windows = row(9, 0.64, x=-1.28, y=0.5, way='even')
+    return wheels + floor + windows + row(3, 0.76, x=2.5, y=0.5).mark(**BAGGAGE)
+
+
+def moving_van():
+    van = Figure()
+    for y in (0.85, 0.25, -0.35):
+        van += row(6, 0.6, x=0.2, y=y, way='odd')
+    cab = one(2.4, -0.1) + one(3.1, -0.35)
+    wheels = disc(-1.55, -0.85, 2) + disc(2.75, -0.85, 2)
+    return van + cab + wheels + row(3, 0.78, x=-3.2, y=-0.4).mark(**BAGGAGE) + one(-2.9, 0.65).mark(**BOX)
+
+
+def notes():
+    pair = column(3, 0.42, x=-0.9, y=0.02) + column(3, 0.42, x=0.9, y=0.02) + row(3, 0.8, y=1.25, turn=85) + one(-1.2, -0.75, 60) + one(0.6, -0.75, 60)
+    return pair.move(-2.4) + pair.move(2.6) + one(0, -0.2).mark(**BAGGAGE) + one(0.1, 0.8).mark(**BAGGAGE)
+
+
+def bases():
+    line = along([(-0.75, -0.72), (-2.95, 0.02)], 6, way='middle') + along([(-2.95, 0.4), (-0.85, 1.1)], 6, way='middle')
+    bags = one(-3.7, 0.2).both() + one(0, 1.24)
+    return line.both() + disc(0, -0.84, 2) + disc(0, 0.15, 2) + bags.mark(**BAGGAGE)
+
+
+def red_eye():
+    wing = along(curve((1.2, 0.2), (2.5, 0.3), (4.1, 0.85)), 8, way='middle', follow=0.5)
+    tail = one(0, 1.24).mark(**passport('Blue'))
+    hull = one(0, 0.15).mark(**stamp('Blue')) + ring(8, 1.65, 1.45, y=0.25).without(2)
+    engine = one(-1.9, -0.85).mark(**BAGGAGE)
+    return tail + wing.both() + hull + engine.both() + one(0, -0.85).mark(**BAGGAGE)
+
+
+def spire():
+    top = one(0, 1.24).mark(**GOLD) + arc(4, 1.9, 0.15, y=0.82).mark(1, 2, **GOLD)
+    crown = top + arc(7, 3.5, 0.35, y=0.22, way='middle') + arc(9, 4.8, 0.9, y=-0.7, way='middle')
+    houses = column(4, 0.45, x=-3.35, y=-0.15, way='down') + column(3, 0.45, x=-4.1, y=-0.4, way='down')
+    return crown + houses.both() + row(3, 0.8, y=-0.85).mark(**BAGGAGE) + one(1.75, 1.1).mark(**CLOUD)
+
+
+def pizza():
+    crust = arc(8, 5.2, 0.22, y=1.03, way='middle')
+    cheese = row(6, 0.74, y=0.5) + row(4, 0.74, y=0.02) + row(2, 0.74, y=-0.42) + one(0, -0.84)
+    return crust + cheese + one(0, 0.52, -10) + one(-1.62, 0.5, 15).both() + one(-0.6, -0.32, 18).both()
+
+
+def tram():
+    cable = arc(8, 7.4, -0.4, y=1.2, turn=90)
+    tower = column(4, 0.6, x=-4.2, y=0.2)
+    cabin = row(6, 0.62, y=-0.6) + row(5, 0.74, y=0.1).mark(1, 2, 3, **BAGGAGE)
+    return cable + tower.both() + one(0, 0.7) + cabin
+
+
+# ---------------------------------------------------------------- the night
+
+def arrivals():
+    window = arc(8, 2.25, 1.15, y=-0.1, way='middle')
+    desk = row(2, 0.85, y=-0.4).mark(0, **stamp('Blue')).mark(1, **stamp('Orange')) + row(2, 0.78, y=-0.85)
+    queue = row(2, 0.8, x=-3.0, y=-0.45) + row(2, 0.8, x=-3.0, y=-0.85).mark(**passport('Blue'))
+    return window.move(-3.0).both() + window + desk + queue + queue.mirror().mark(2, 3, **passport('Orange'))
+
+
+def book():
+    page = row(4, 0.66, y=0.75, way='odd') + row(4, 0.66, y=0.23, way='odd') + row(4, 0.66, y=-0.3, way='even')
+    shelf = column(2, 0.35, x=-4.1, y=0.8) + column(2, 0.35, x=-4.1, y=-0.6)
+    left, right = shelf.mark(1, 3, **passport('Blue')), shelf.mirror().mark(1, 3, **passport('Orange'))
+    spine = row(2, 0.8, y=-0.6).mark(0, **stamp('Blue')).mark(1, **stamp('Orange'))
+    return spine + page.mark(**FACE_UP).turn(-6).move(-1.62, 0.1).both() + left + right
+
+
+def sneakers():
+    wire = arc(8, 6.3, -0.15, y=1.36, turn=90, way='even')
+    shoe = one(0.75, 0.5, -8) + one(0.95, -0.1) + row(4, 0.66, x=2.0, y=-0.75, way='up')
+    return wire + shoe.both()
+
+
+def trumpet():
+    bell = column(2, 0.6, x=2.1, y=0.2).mark(**GOLD) + column(3, 0.62, x=2.74, y=0.2, way='down') + column(4, 0.62, x=3.38, y=0.2, way='down')
+    pipe = row(9, 0.62, x=-0.95, y=0.3, way='middle')
+    return (row(4, 0.66, x=-0.6, y=-0.35, way='odd') + bell + column(4, 0.7, x=4.02, y=0.2, way='edges') + pipe
+            + row(3, 0.78, x=-0.6, y=0.9) + row(3, 0.8, x=-3.3, y=-0.85).mark(**BAGGAGE))
+
+
+def vault():
+    door = ring(16, 4.4, 2.1, y=0.2, way=4)
+    wheel = one(-0.62, 0.5, 50) + one(0.62, 0.5, -50) + one(-0.62, -0.1, -50) + one(0.62, -0.1, 50)
+    boxes = column(5, 0.45, x=-4.0, y=0.3) + column(5, 0.45, x=-3.25, y=0.3)
+    return door + wheel + one(0, 0.2).mark(**COLOR) + boxes + row(2, 0.8, x=3.6, y=-0.8).mark(**BAGGAGE) + one(3.6, 0.25).mark(**BAGGAGE)
+
+
+def skeleton():
+    ribs_and_legs = row(5, 0.82, x=-0.5, y=0.1) + column(2, 0.5, x=-2.75, y=-0.55) + column(2, 0.5, x=1.7, y=-0.55)
+    spine = along(curve((-4.2, -0.6), (-3.4, 0.1), (-2.2, 0.75), (-0.5, 0.95), (1.0, 0.8), (2.0, 0.6), (2.9, 1.0)), 15, way=5)
+    return ribs_and_legs + spine + one(3.6, 1.15, 62) + row(3, 0.78, x=3.3, y=-0.8).mark(**BAGGAGE) + one(-0.5, -0.8).mark(**COLOR)
+
+
+def top_hat():
+    crown = row(4, 0.74, y=1.2) + row(4, 0.74, y=0.7)
+    brim = row(8, 0.64, y=-0.72, way='edges') + one(-2.85, -0.5, 30).both()
+    return crown + brim + row(4, 0.76, y=0.0) + one(-3.4, 0.85, 25).both() + one(-2.8, 0.95, -5).both()
+
+
+def crane():
+    jib = row(12, 0.66, x=0.4, y=1.2, way='middle')
+    mast = column(3, 0.55, x=-2.0, y=0.0) + column(3, 0.55, x=-1.27, y=0.0)
+    load = one(2.9, -0.2) + row(2, 0.85, x=0.9, y=-0.8)
+    return mast + one(2.9, 0.55) + jib + load.mark(**BAGGAGE) + row(2, 0.74, x=-3.4, y=0.6)
+
+
+def tree():
+    branches = row(9, 0.64, y=-0.42, way='odd') + row(7, 0.74, y=0.0) + row(5, 0.74, y=0.41) + row(3, 0.74, y=0.82) + one(0, 1.24)
+    gifts = one(-2.7, -0.8).mark(**BOX) + one(2.7, -0.8).mark(**BAGGAGE) + one(-2.3, 0.2).both().mark(**BAGGAGE)
+    return row(3, 0.8, y=-0.85) + branches + gifts
+
+
+def angels():
+    wing = one(-0.8, 0.55, 62) + one(-0.75, 0.1, 95)
+    robe = one(-0.42, -0.6, -16) + one(0.42, -0.6, 16) + one(0, -0.7)
+    angel = wing.both() + robe + one(0, 0.1) + one(0, 1.2)
+    return angel.move(-3.0).both() + angel
+
+
+def barge():
+    tug = row(4, 0.66, x=-3.2, y=-0.7, way='even') + one(-3.0, 0.1) + one(-3.7, 0.1) + one(-2.95, 0.9).mark(**CLOUD)
+    goods = row(4, 0.74, x=1.5, y=0.32) + row(8, 0.66, x=1.5, y=-0.35, way='odd')
+    return tug + goods + row(9, 0.66, x=1.5, y=-0.84, way='odd') + row(3, 0.76, x=1.5, y=1.0).mark(**BAGGAGE)
+
+
+def parade():
+    balloon = one(0, -0.27, 90).mark(**GOLD) + ring(8, 1.25, 0.9, y=0.8) + one(0, 0.8)
+    return balloon.move(-3.2).both() + balloon + row(3, 3.2, y=-0.84).mark(**BOX).mark(1, **BIG_BOX) + one(-1.6, 0.9).both().mark(**CLOUD)
+
+
+def lighthouse():
+    beam = along([(-0.8, 1.05), (-3.7, 1.22)], 5).both() + along([(-0.85, 0.65), (-3.8, 0.35)], 6, way='odd').both().mark(8, **CLOUD)
+    tower = one(0, -0.6).mark(**COLOR) + column(3, 0.5, y=0.5, way='down')
+    return row(11, 0.62, y=-0.85, way='middle') + beam + tower + one(-3.8, -0.8).both().mark(**BAGGAGE)
+
+
+def cello():
+    side = ((-4.2, 0.2), (-3.6, 1.05), (-2.6, 1.15), (-1.7, 0.7), (-0.9, 0.95), (0.0, 0.85), (0.5, 0.2))
+    body = along(curve(*side, *[(x, 0.4 - y) for x, y in side[-2:0:-1]], closed=True), 18, closed=True, way=3)
+    return body + row(6, 0.64, x=2.6, y=0.2) + row(2, 0.8, x=3.0, y=-0.85).mark(**BAGGAGE) + one(-2.0, 0.2, 8)
+
+
+def airship():
+    hull = arc(9, 5.8, 0.35, y=0.85) + arc(9, 5.8, -0.35, y=0.05) + row(11, 0.64, y=0.45, way='odd')
+    fins = one(-3.55, 1.05, -14).mark(**stamp('Blue')) + one(-3.55, -0.15, 14).mark(**stamp('Orange'))
+    return fins + hull + row(4, 0.8, y=-0.75).mark(0, 1, **passport('Blue')).mark(2, 3, **passport('Orange'))
+
+
+def liner():
+    deck = row(9, 0.72, y=-0.25).mark(0, 8, **BAGGAGE)
+    bridge = row(7, 0.72, y=0.3).mark(0, **passport('Blue')).mark(5, **stamp('Blue'))
+    return row(11, 0.66, y=-0.8, way=3) + deck + bridge + one(-1.5, 1.1, -12).mark(**CLOUD) + one(0, 1.1, -12) + one(1.5, 1.1, -12)
+
+
+def skyline():
+    heights = (2, 5, 3, 6, 2, 6, 3, 5, 2)
+    marks = {1: BAGGAGE, 3: CLOUD, 4: BOX, 7: BAGGAGE}
+    houses = Figure()
+    for i, n in enumerate(heights):
+        house = column(n, 0.42, x=-3.4 + i * 0.85, y=-0.85 + (n - 1) * 0.21, way='down')
+        if n > 3:
+            house = house.mark(0, **GOLD)
+        houses += house.mark(-1, **marks[i]) if i in marks else house
+    return houses
+
+
+def pretzel():
+    half = ((-1.4, -0.8), (0.1, 0.1), (1.9, 0.9), (3.0, 0.4), (2.6, -0.6))
+    return along(curve(*half, (0, -0.85), *[(-x, y) for x, y in half[::-1]]), 22)
+
+
+def bridge():
+    tower = row(2, 0.74, x=-2.3, y=0.0) + row(2, 0.74, x=-2.3, y=0.55) + one(-2.3, 1.2)
+    cable = along(curve((-1.65, 1.0), (-0.9, 0.2), (0, -0.05), (0.9, 0.2), (1.65, 1.0)), 7, follow=0.6, way='odd')
+    side = along([(-3.95, 0.0), (-2.95, 0.9)], 3, follow=0.6, way='down')
+    deck = row(13, 0.64, y=-0.8, way='even').mark(8, 10, **BAGGAGE).mark(9, **passport('Blue')).mark(0, **stamp('Blue'))
+    return cable + side.both() + tower.both().mark(-2, **CLOUD) + deck
+
+
+LEVELS = {
+    1: ('Bagel and Two Coffees', bagel),
+    2: ('Laundry Day', laundry),
+    3: ('Two Front Doors', front_doors),
+    4: ('Taxi!', taxi),
+    5: ('Bellhop, Please', awning),
+    6: ('Heads in the Clouds', clouds),
+    7: ('Meet Me at the Clock', station),
+    8: ('Extra Mustard', hot_dog),
+    9: ('Picnic on the Lawn', picnic),
+    10: ('A Crown with a View', crown),
+
+    11: ('Sun down the Avenue', avenue),
+    12: ('The Last Express', subway),
+    14: ('Moving Day', moving_van),
+    15: ('Open Mic', notes),
+    16: ('Bases Loaded', bases),
+    17: ('The Red-Eye', red_eye),
+    18: ('The Gilded Spire', spire),
+    19: ('A Slice at Midnight', pizza),
+    20: ('The Tram over the River', tram),
+
+    21: ('The Hall of Arrivals', arrivals),
+    22: ('The Library Stamp', book),
+    23: ('Sneakers on the Wire', sneakers),
+    24: ('Trumpet Solo', trumpet),
+    25: ('The Vault Downtown', vault),
+    26: ('The Long Skeleton', skeleton),
+    27: ('Top Hat and Gloves', top_hat),
+    28: ('The Crane on the Pier', crane),
+    30: ('Home for the Holidays', tree),
+
+    31: ('Snow Angels', angels),
+    32: ('The Luggage Barge', barge),
+    33: ('The Balloon Parade', parade),
+    34: ('The Little Lighthouse', lighthouse),
+    35: ('The Cello Takes Two Seats', cello),
+    36: ('The Airship Calls', airship),
+    37: ('The Midnight Liner', liner),
+    38: ('All the Lights', skyline),
+    39: ('One Pretzel to Go', pretzel),
+    40: ('The Great Bridge', bridge),
+}
