@@ -5,6 +5,7 @@
 #include "game/board/board_components.h"
 #include "game/board/effects/effect_components.h"
 #include "game/core/core_components.h"
+#include "game/core/helpers/helper_components.h"
 #include "game/core/windows/window_components.h"
 #include "game/economy/economy_components.h"
 #include "game/hud/level_end/level_end_components.h"
@@ -25,6 +26,7 @@ void RegisterGameComponents(ComponentTypes& types) {
     RegisterBoardComponents(types);
     RegisterEffectComponents(types);
     RegisterCoreComponents(types);
+    RegisterHelperComponents(types);
     RegisterEconomyComponents(types);
     RegisterHudComponents(types);
     RegisterJournalComponents(types);

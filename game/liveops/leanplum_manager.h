@@ -11,6 +11,7 @@
 #include "engine/base/callback.h"
 #include "engine/data/date.h"
 #include "game/core/managers/singleton.h"
+#include "game/storage/asset_bundle_utility.h"
 
 namespace voyage {
 
@@ -86,6 +87,16 @@ public:
     /// Loads a delivered picture by the path that its variable holds. The sprite is empty when there is none.
     void DownloadImage(const std::string& i_Link, const Callback<Sprite>& i_Callback);
 
+    /// Takes the player to a place by its name: "store", "rio", "riolandmark", "level_12". The callback gets that name in
+    /// small letters, also when there is no such place; after "fbconnect" and "fbinvite" only when they have succeeded.
+    /// With `i_AutoOpen` a city's map opens with the preview of its first level.
+    void DoGameLocationAction(const std::string& i_Location, const std::string& i_Source,
+                              const Callback<std::string>& i_Callback, bool i_AutoOpen);
+    /// What the desktop has for the game's settings in the system.
+    void OpenSettingMenu();
+    /// The first city whose name stands in that variable, or `None`.
+    AssetBundleUtility::City GetCityFromLeanplumCodeValue(std::string_view i_Key);
+
     bool IsLeanPlumConnected() const { return m_LeanPlumConnected; }
     /// Changes of the scene wait for the end.
     bool IsDownloadInProgress() const { return m_IsDownloadingLeanplumVariables; }
@@ -133,6 +144,8 @@ private:
     void UpdateCodeVars();
     bool CanUpdateVar();
 
+    void ReportLocation();
+
     bool CanReloadScene() const;
     Routine ReloadSceneWhenPossible();
     Routine RestartAtEndOfFrame();
@@ -147,6 +160,9 @@ private:
     bool m_ForceContentUpdate = false;  ///< news had to wait for the next map
     double m_LastTimeVarUpdated = std::numeric_limits<double>::lowest();
     DateTime m_LastForceContentUpdate;
+
+    std::string m_LastLocation;
+    Callback<std::string> m_DoLocationCallback;
 
     bool m_IsFocused = true;
     DateTime m_FocusLossTimeStamp = DateTime::Largest();

@@ -17,6 +17,7 @@
 #include "game/core/windows/error_handler_manager.h"
 #include "game/core/windows/message_popup.h"
 #include "game/core/windows/window_manager.h"
+#include "game/core/widgets/switch_line.h"
 
 namespace voyage {
 
@@ -33,6 +34,7 @@ void RegisterWindowComponents(ComponentTypes& types) {
     types.Add<ScrollRect_CenterItem>();
     types.Add<ScrollRectHelper>();
     types.Add<SplashWindow>();
+    types.Add<SwitchLine>();
     types.Add<Tab>();
     types.Add<TransitionManager>();
     types.Add<TransitionWindow>();

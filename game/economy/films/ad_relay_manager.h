@@ -19,6 +19,8 @@ public:
     using SourceInterstitial = InterstitialSource;
     using AdCallback = Callback<bool, bool>;
 
+    Event<> m_OnReadyCallback;
+
     /// False while an advertisement plays.
     bool CanUseBackButton() const { return true; }
     bool CanViewRewardedAd(Source, bool /*i_OnlyCheckSource*/ = false) const { return false; }

@@ -12,17 +12,9 @@
 #include "game/player/game_data_manager.h"
 
 namespace voyage {
-namespace {
 
-using REWARD_TYPE = Reward::REWARD_TYPE;
-
-struct RewardWords {
-    REWARD_TYPE m_Type;
-    std::vector<std::string_view> m_Words;
-};
-
-/// In small letters. The travel bonus was once called "ffb".
-const std::vector<RewardWords>& Words() {
+/// The travel bonus was once called "ffb".
+const std::vector<Reward::RewardWords>& Reward::Words() {
     static const std::vector<RewardWords> words{
         {REWARD_TYPE::coin, {"coin", "coins"}},
         {REWARD_TYPE::thunderbolt,
@@ -49,8 +41,6 @@ const std::vector<RewardWords>& Words() {
           "travel bonus time reduce"}}};
     return words;
 }
-
-}  // namespace
 
 const std::vector<EnumerationWord>& WordsOf(const Reward::REWARD_TYPE*) {
     static const std::vector<EnumerationWord> words{{"none", 0},

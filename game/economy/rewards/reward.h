@@ -54,6 +54,12 @@ public:
     std::string GetContent() const;
     std::string StringifyReward() const;
 
+    struct RewardWords {
+        REWARD_TYPE m_Type;
+        std::vector<std::string_view> m_Words;
+    };
+    /// The words that remote values use, in small letters.
+    static const std::vector<RewardWords>& Words();
     /// Reads the words that remote values use, in any case. What is no such word counts as coins.
     static REWARD_TYPE GetRewardType(std::string_view i_Value);
     /// With validation, rewards that the player can't use yet are left out.
