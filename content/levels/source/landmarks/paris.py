@@ -9,14 +9,13 @@ def four_feet():
 
 
 def great_bow():
-    leg = stairs(4, 0.3, 0.55, x=-3.7, y=0.0, way='edges', turn=-20)
-    return row(5, 1.1, y=1.38, turn=90) + arc(11, 5.2, 1.3, y=-0.7, way='odd') + leg.both()
+    leg = stairs(4, 0.3, 0.55, x=-3.7, y=0.0, way='down', turn=-20)
+    return row(6, 1.0, y=1.38, turn=90, way='edges') + arc(11, 5.2, 1.5, y=-0.7, way='odd') + leg.both() + row(2, 4.6, y=1.2)
 
 
 def rivets():
-    girder = row(8, 1.08, y=1.0, turn=90)
-    plates = row(8, 1.08, y=-0.55)
-    return girder + plates + row(7, 1.08, y=-0.1) + row(2, 6.5, y=1.1)
+    girders = row(8, 1.04, y=0.95, turn=90) + row(8, 1.04, y=-0.55, turn=90)
+    return girders + row(3, 2.08, y=0.2) + row(4, 2.08, y=1.1) + row(4, 2.08, y=-0.7)
 
 
 def braces():
@@ -32,9 +31,9 @@ def queue():
 
 
 def lifts():
-    rail = stairs(6, 0.62, 0.36, x=-2.3, y=0.2, turn=-60, way='middle')
-    cabin = row(2, 0.74) 
-    cabins = cabin.move(-3.3, -0.35) + cabin.move(-1.4, 0.75)
+    rail = stairs(6, 0.62, 0.33, x=-2.3, y=0.0, turn=-62, way='middle')
+    cabin = row(2, 0.74)
+    cabins = cabin.move(-3.7, 0.1) + cabin.move(-1.9, 1.1)
     return (rail + cabins).both() + column(3, 0.5, y=-0.35)
 
 
@@ -51,14 +50,13 @@ def from_above():
 
 
 def lace():
-    scallop = fan(5, 130, 0.62, y=-0.1, way='odd').flip(0.0)
-    return row(8, 1.08, y=0.95, turn=90) + Figure([card for x in (-3.3, -1.1, 1.1, 3.3) for card in fan(4, 80, 0.7, x=x, y=-0.35, way='edges').flip(0.1)])
+    scallop = one(0, -0.65) + one(-0.5, -0.2, 25) + one(0.5, -0.2, -25)
+    return row(8, 1.05, y=0.5, turn=90) + scallop.back().move(-3.15).both() + scallop.back().move(-1.05).both() + row(4, 2.1, y=1.15) + one(0, 1.1)
 
 
 def gallery():
-    pillars = row(7, 1.4, y=-0.85) + row(7, 1.4, y=-0.3)
-    arches = Figure([card for i in range(6) for card in one(-3.5 + 1.4 * i, 0.55, 90)])
-    return pillars + arches + row(6, 1.4, y=1.15)
+    pillars = row(7, 1.3, y=-0.85) + row(7, 1.3, y=-0.25)
+    return pillars + row(6, 1.3, y=0.45, turn=90) + row(6, 1.3, y=1.1)
 
 
 def telescopes():
@@ -76,20 +74,21 @@ def painters():
 
 def beacon():
     lamp = row(3, 0.74, y=-0.85) + row(2, 0.74, y=-0.3) + one(0, 0.3) + one(0, 1.0)
-    beam = stairs(5, -0.66, 0.12, x=-2.6, y=1.0, way='odd') + stairs(4, -0.7, -0.25, x=-2.9, y=-0.35, way='down')
+    beam = stairs(5, -0.62, 0.05, x=-2.6, y=1.1, way='odd') + stairs(4, -0.62, -0.22, x=-2.9, y=-0.45, way='edges')
     return beam.both() + lamp
 
 
 def sparkles():
-    star = lambda x, y: rosette(5, 0.48, x, y, way='odd')
-    return star(-3.5, 0.6) + star(-1.2, -0.25) + star(1.2, 0.65) + star(3.5, -0.2) + disc(-3.5, -0.85, 1, 90) + disc(-1.2, 1.2, 1, 90) + one(1.2, -0.85) + one(3.5, 1.25)
+    star = one(-0.42, 0.3, 45) + one(0.42, 0.3, -45) + one(-0.42, -0.3, -45) + one(0.42, -0.3, 45) + one(0, 0)
+    stars = star.move(-3.5, 0.7) + star.move(-1.17, -0.3) + star.move(1.17, 0.7) + star.move(3.5, -0.3)
+    return stars + one(-3.5, -0.85) + one(-1.17, 1.25) + one(1.17, -0.85) + one(3.5, 1.25)
 
 
 def iron_lady():
-    leg = stairs(3, 0.33, 0.3, x=-1.25, y=-0.5, way='down', turn=-28)
-    tower = leg.both() + row(2, 0.6, y=0.2) + one(0, 0.0, 90) + one(0, 0.7) + one(0, 1.25)
-    garden = row(3, 0.74, x=-3.5, y=-0.85) + row(2, 0.74, x=-3.5, y=-0.4)
-    cloud = row(3, 0.6, x=-2.9, y=1.15, way='middle')
+    leg = stairs(3, 0.24, 0.36, x=-0.85, y=-0.45, way='down', turn=-24)
+    tower = row(2, 0.5, y=0.3) + one(0, 0.75) + one(0, 1.25) + leg.both()
+    garden = row(4, 0.7, x=-3.25, y=-0.85) + row(2, 1.4, x=-3.25, y=-0.45)
+    cloud = row(3, 0.6, x=-2.7, y=1.15, way='middle')
     return garden.both() + cloud.both() + tower
 
 
