@@ -14,8 +14,9 @@ def great_bow():
 
 
 def rivets():
-    girders = row(8, 1.04, y=0.95, turn=90) + row(8, 1.04, y=-0.55, turn=90)
-    return girders + row(3, 2.08, y=0.2) + row(4, 2.08, y=1.1) + row(4, 2.08, y=-0.7)
+    plate = row(2, 0.74, y=0.52) + row(2, 0.74, y=-0.52) + one(0, 0)
+    girder = row(2, 1.04, x=-2.2, y=0.2, turn=90)
+    return girder.both() + plate.move(-3.6, 0.2).both() + plate.move(0, 0.2) + row(2, 4.4, y=0.65) + row(2, 4.4, y=-0.3)
 
 
 def braces():
@@ -31,7 +32,7 @@ def queue():
 
 
 def lifts():
-    rail = stairs(6, 0.62, 0.33, x=-2.3, y=0.0, turn=-62, way='middle')
+    rail = stairs(6, 0.62, 0.33, x=-2.3, y=0.0, turn=-62)
     cabin = row(2, 0.74)
     cabins = cabin.move(-3.7, 0.1) + cabin.move(-1.9, 1.1)
     return (rail + cabins).both() + column(3, 0.5, y=-0.35)
@@ -51,7 +52,7 @@ def from_above():
 
 def lace():
     scallop = one(0, -0.65) + one(-0.5, -0.2, 25) + one(0.5, -0.2, -25)
-    return row(8, 1.05, y=0.5, turn=90) + scallop.back().move(-3.15).both() + scallop.back().move(-1.05).both() + row(4, 2.1, y=1.15) + one(0, 1.1)
+    return row(8, 1.05, y=0.5, turn=90) + scallop.back().move(-3.15).both() + scallop.back().move(-1.05).both() + row(4, 2.1, y=1.15)
 
 
 def gallery():
