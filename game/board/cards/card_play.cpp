@@ -115,8 +115,7 @@ void Card::OnCardPlayed(int i_ScoreValue) {
     const auto events = GameplayEventManager::Instance();
     score->AddCombo(m_CardInfos.m_ID);
     score->AddScore(Object().WorldPosition(), i_ScoreValue, nullptr, "fxScore", "", true, true);
-    const ObstacleRule* obstacle = m_Obstacle && m_CardInfos.m_Obstacle != CardInfos::Obstacle::None ? &m_Obstacle->Rule() : nullptr;
-    if (LevelChallengeManager::Instance()->PlayCard(PlayedCard::Of(CardFace::Of(m_CardInfos), obstacle))) {
+    if (LevelChallengeManager::Instance()->PlayCard({CardFace::Of(m_CardInfos), m_CardInfos.m_Obstacle})) {
         events->OnCompletedChallenge();
         UndoManager::Instance()->ClearAllUndos();
     }

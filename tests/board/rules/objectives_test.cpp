@@ -7,8 +7,8 @@ namespace voyage {
 namespace {
 
 using enum CardInfos::Symbol;
-using enum CardInfos::Type;
 using Kind = CardInfos::Obstacle;
+using Rank = CardInfos::Type;
 
 struct Wanted {
     const char *m_Symbol, *m_Type = "", *m_Color = "";
@@ -31,20 +31,20 @@ TEST(ObjectivesTest, WhichCardMeetsATarget) {
         PlayedCard m_Card;
         bool m_IsMet;
     } CASES[] = {
-        {{"", "Queen"}, {{Club, Queen}}, true},
-        {{"", "Queen", "Red"}, {{Club, Queen}}, false},
-        {{"", "", "red"}, {{Spade, Joker}}, true},
-        {{"Heart", "", "Black"}, {{Heart, Two}}, true},
-        {{"Hart"}, {{Heart, Two}}, false},
-        {{"Heart"}, {{Heart, Two}, Kind::Cloud}, false},
-        {{"Heart"}, {{Heart, Two}, Kind::Clock}, true},
-        {{"Heart"}, {{Heart, Two}, Kind::Stamp}, false},
-        {{"Club", "Two"}, {{Heart, Two}, Kind::Stamp}, true},
+        {{"", "Queen"}, {{Club, Rank::Queen}}, true},
+        {{"", "Queen", "Red"}, {{Club, Rank::Queen}}, false},
+        {{"", "", "red"}, {{Spade, Rank::Joker}}, true},
+        {{"Heart", "", "Black"}, {{Heart, Rank::Two}}, true},
+        {{"Hart"}, {{Heart, Rank::Two}}, false},
+        {{"Heart"}, {{Heart, Rank::Two}, Kind::Cloud}, false},
+        {{"Heart"}, {{Heart, Rank::Two}, Kind::Clock}, true},
+        {{"Heart"}, {{Heart, Rank::Two}, Kind::Stamp}, false},
+        {{"Club", "Two"}, {{Heart, Rank::Two}, Kind::Stamp}, true},
         {{"", "", "Red"}, {{}, Kind::Color, CardSets::RED}, true},
         {{"", "", "Black"}, {{}, Kind::Color, CardSets::RED}, false},
         {{"Club", "King"}, {{}, Kind::Suit, CardSets::Only(Club)}, true},
         {{"", "", "Red"}, {{}, Kind::ChangingSuit, CardSets::Only(Club)}, false},
-        {{"Spade"}, {{Spade, None}, Kind::Baggage}, false},
+        {{"Spade"}, {{Spade, Rank::None}, Kind::Baggage}, false},
         {{"", "", "Red"}, {{}, Kind::Vine}, false},
     };
     for (const auto& c : CASES)
@@ -54,13 +54,13 @@ TEST(ObjectivesTest, WhichCardMeetsATarget) {
 TEST(ObjectivesTest, AWrongCardStartsTheRunAnewAndMayBeItsFirst) {
     const auto objective = Cards({{"Heart"}, {"Club"}});
     for (const auto& [suit, progress] : {std::pair(Heart, 1), {Diamond, 0}, {Heart, 1}, {Heart, 1}}) {
-        EXPECT_FALSE(objective->PlayCard({{suit, Two}}));
+        EXPECT_FALSE(objective->PlayCard({{suit, Rank::Two}}));
         EXPECT_EQ(objective->Progress(), progress);
     }
     ASSERT_EQ(objective->GetPossibleTargets().size(), 1U);
     EXPECT_EQ(objective->GetPossibleTargets()[0].m_Symbol, Club);
-    EXPECT_TRUE(objective->PlayCard({{Club, Two}}));
-    EXPECT_FALSE(objective->PlayCard({{Club, Two}}));
+    EXPECT_TRUE(objective->PlayCard({{Club, Rank::Two}}));
+    EXPECT_FALSE(objective->PlayCard({{Club, Rank::Two}}));
 }
 
 TEST(ObjectivesTest, ADrawEmptiesAStreakUntilItIsUndoneAndACloudLeavesIt) {

@@ -70,7 +70,7 @@ def telescopes():
 def painters():
     beam = row(8, 1.05, y=1.38, turn=90)
     rope = lambda x, n: column(n, 0.5, x=x, y=1.0 - 0.25 * (n - 1))
-    return beam + rope(-3.7, 2) + rope(-2.3, 4) + rope(-0.8, 3) + rope(0.8, 2) + rope(2.3, 4) + rope(3.7, 3)
+    return beam + (rope(-3.7, 1) + rope(-2.63, 3) + rope(-1.58, 2) + rope(-0.53, 4)).both()
 
 
 def beacon():
