@@ -4,7 +4,6 @@
 #include "game/devtools/bot_manager.h"
 #include "game/economy/daily/daily_reward_manager.h"
 #include "game/economy/daily/prize_game_manager.h"
-#include "game/economy/films/ad_relay_manager.h"
 #include "game/economy/gifts/gift_manager.h"
 #include "game/journal/travel_bonus.h"
 #include "game/journal/travel_bonus_manager.h"
@@ -22,7 +21,6 @@ namespace voyage {
 
 void RegisterPlaceholders(ComponentTypes& types) {
     types.AddPlaceholder<BotManager>();
-    types.AddPlaceholder<AdRelayManager>();
     types.AddPlaceholder<DailyRewardManager>();
     types.AddPlaceholder<GiftManager>();
     types.AddPlaceholder<PrizeGameManager>();

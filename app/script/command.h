@@ -46,6 +46,7 @@ struct Command {
 std::span<const Command> AnalyticsCommands();
 std::span<const Command> CardCommands();
 std::span<const Command> DeviceCommands();
+std::span<const Command> FilmCommands();
 std::span<const Command> HandCommands();
 std::span<const Command> LiveCommands();
 std::span<const Command> PlayerCommands();

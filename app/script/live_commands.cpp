@@ -21,6 +21,11 @@ void CalmDailyReward(Stage& stage) {
     stage.SetLiveValue("Engagement.Daily Reward.Enabled", false);
 }
 
+void CalmFilms(Stage& stage) {
+    stage.SetLiveValue("Video Rewards.Enabled", false);
+    stage.SetLiveValue("Video Rewards.Travel Bonus.Enabled", false);
+}
+
 void CalmGifts(Stage& stage) {
     stage.SetLiveValue("Gift Box.Enabled", false);
 }
@@ -41,6 +46,7 @@ void CalmEvents(Stage& stage) {
 constexpr Disturbance DISTURBANCES[] = {
     {"lessons", CalmLessons},    //
     {"daily", CalmDailyReward},  //
+    {"films", CalmFilms},        //
     {"gifts", CalmGifts},        //
     {"offers", CalmOffers},      //
     {"quests", CalmQuests},      //

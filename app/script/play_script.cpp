@@ -17,6 +17,7 @@ constexpr std::span<const Command> (*GROUPS[])() = {
     AnalyticsCommands,  //
     CardCommands,      //
     DeviceCommands,    //
+    FilmCommands,      //
     HandCommands,      //
     LiveCommands,      //
     PlayerCommands,    //

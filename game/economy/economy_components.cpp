@@ -3,6 +3,10 @@
 #include "engine/scene/component_types.h"
 #include "game/economy/boosters/booster_pack.h"
 #include "game/economy/boosters/booster_purchase_popup.h"
+#include "game/economy/films/ad_relay_manager.h"
+#include "game/economy/films/daily_video_message.h"
+#include "game/economy/films/film_sheet.h"
+#include "game/economy/films/video_reward_popups.h"
 #include "game/economy/rewards/new_item_popups.h"
 #include "game/economy/rewards/reward_manager.h"
 #include "game/economy/rewards/reward_received_popup.h"
@@ -21,12 +25,16 @@
 namespace voyage {
 
 void RegisterEconomyComponents(ComponentTypes& types) {
+    types.Add<AdRelayManager>();
     types.Add<AnnuityManager>();
     types.Add<AnnuityMessage>();
     types.Add<BoosterPack>();
     types.Add<BoosterPurchasePopup>();
     types.Add<ButtonOfferPack>();
     types.Add<ConvertTicketCoinPopup>();
+    types.Add<DailyVideoMessage>();
+    types.Add<DailyVideoRewardPopup>();
+    types.Add<FilmSheet>();
     types.Add<NewDeckEarnedPopup>();
     types.Add<NewFrameEarnedPopup>();
     types.Add<OfferPackPopup>();
@@ -40,6 +48,7 @@ void RegisterEconomyComponents(ComponentTypes& types) {
     types.Add<ShopPopup>();
     types.Add<ShopStandard>();
     types.Add<StoreSheet>();
+    types.Add<VideoRewardPopup>();
 }
 
 }  // namespace voyage

@@ -238,7 +238,8 @@ def _events(now, products, name, expect):
         expect(now[f'Store.Package Config.PKG_TICKETS_{cents:04}.Product ID Apple'].endswith(f'.{cents}'), name, cents, 'costs something else')
     worth = [_coins(now, f'Store.Package Config.PKG_TICKETS_{cents:04}.') / (cents + 1) for cents, *_ in PACKAGES]
     expect(worth == sorted(worth), name, 'a larger package is worth less')
-    expect(not any(now[key] for key in ('Ads.Enabled', 'Video Rewards.Enabled', 'Store.Config.HUD Sale Tag Enabled')), name, 'pushes')
+    expect(not any(now[key] for key in ('Ads.Enabled', 'Store.Config.HUD Sale Tag Enabled')), name, 'pushes')
+    expect(now['Video Rewards.Total Views Per Day'] == 0, name, 'gifts without a film use up the films of the day')
 
     # dates and times
     for key, value in now.items():

@@ -1,14 +1,32 @@
 #pragma once
 
 #include "game/liveops/inbox/base_message.h"
+#include "game/storage/loc_id.h"
 
 namespace voyage {
 
-/// The inbox's offer of coins for a film. It doesn't exist yet.
+/// The inbox's offer of coins for a film. It is done when they are paid; the inbox then brings the next one.
 class DailyVideoMessage : public BaseMessage {
 public:
+    void UpdateSeen() override;
+    void OnClickButton1() override;
     /// Opens `DailyVideoRewatchPopup` for this row.
-    void OfferRewatch() {}
+    void OfferRewatch();
+
+    void Describe(Members& members) override;
+
+protected:
+    void Created() override;
+
+private:
+    void ShowOffer();
+    void OnShowRewardAdEnded(bool i_Success, bool i_NoVideo);
+    void Pay(int coins, bool noVideo);
+    void OnRewardGiven();
+    void Tell(LocID title, LocID message);
+
+    Ref<Text> m_Reward;
+    Ref<SceneObject> m_Notif;
 };
 
 }  // namespace voyage

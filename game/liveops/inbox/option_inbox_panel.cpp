@@ -24,11 +24,6 @@
 #include "game/social/login_manager.h"
 
 namespace voyage {
-namespace {
-
-constexpr const char* VIDEO_COOLDOWN_MESSAGE = "VideoRewardAd_Cooldown";
-
-}  // namespace
 
 const std::vector<EnumerationWord>& WordsOf(const OptionInboxPanel::MessageType*) {
     static const std::vector<EnumerationWord> words{{"Information", 0}, {"DailyVideo", 1}, {"Facebook", 2},
@@ -49,7 +44,7 @@ void OptionInboxPanel::Created() {
 }
 
 void OptionInboxPanel::Started() {
-    MessageManager::AddListener<>(VIDEO_COOLDOWN_MESSAGE, {this, &OptionInboxPanel::OnUpdateVideo});
+    MessageManager::AddListener<>(AdRelayManager::COOLDOWN_MESSAGE, {this, &OptionInboxPanel::OnUpdateVideo});
     AdRelayManager::Instance()->m_OnReadyCallback.Add({this, &OptionInboxPanel::OnUpdateVideo});
     InboxManager::Instance()->OnServerEventsChanged.Add({this, &OptionInboxPanel::AddCustomerSupportMessages});
     CreateMessages();
@@ -117,7 +112,8 @@ void OptionInboxPanel::AddMessages(MessageType type) {
 }
 
 void OptionInboxPanel::AddDailyVideoMessage() {
-    if (AdRelayManager::Instance()->CanViewRewardedAd(AdRelayManager::Source::Map))
+    if (LeanplumManager::Instance()->GetLeanplumCodeValue<bool>("Video Rewards.Enabled") &&
+        AdRelayManager::Instance()->CanViewRewardedAd(AdRelayManager::Source::Map))
         CreateEventPanel<DailyVideoMessage>();
 }
 
@@ -160,9 +156,7 @@ void OptionInboxPanel::AddCustomerSupportMessages() {
 }
 
 void OptionInboxPanel::OnUpdateVideo() {
-    const auto films = AdRelayManager::Instance();
-    if (!Find<DailyVideoMessage>() && LeanplumManager::Instance()->GetLeanplumCodeValue<bool>("Video Rewards.Enabled") &&
-        films->CanViewRewardedAd(AdRelayManager::Source::Map, true) && films->GetCooldownRemainingTime() <= TimeSpan())
+    if (!Find<DailyVideoMessage>() && AdRelayManager::Instance()->GetCooldownRemainingTime() <= TimeSpan())
         AddDailyVideoMessage();
 }
 

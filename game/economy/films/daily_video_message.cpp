@@ -1,0 +1,95 @@
+#include "game/economy/films/daily_video_message.h"
+
+#include "engine/scene/scene_object.h"
+#include "engine/ui/text.h"
+#include "game/analytics/metrics_manager.h"
+#include "game/core/application/application_manager.h"
+#include "game/core/windows/message_popup.h"
+#include "game/core/windows/window_manager.h"
+#include "game/economy/films/ad_relay_manager.h"
+#include "game/economy/films/video_reward_popups.h"
+#include "game/economy/rewards/reward_manager.h"
+#include "game/liveops/leanplum_manager.h"
+#include "game/player/game_data_manager.h"
+#include "game/storage/localization_manager.h"
+
+namespace voyage {
+namespace {
+
+constexpr auto SOURCE = AdRelayManager::Source::Map;
+constexpr int OWN_LAYER = -2;
+
+}  // namespace
+
+void DailyVideoMessage::Describe(Members& members) {
+    BaseMessage::Describe(members);
+    members.Field("m_Reward", m_Reward);
+    members.Field("m_Notif", m_Notif);
+}
+
+void DailyVideoMessage::Created() {
+    m_Notif->SetActive(!ApplicationManager::Instance()->m_DailyVideoMessageSeenThisSession);
+    ShowOffer();
+}
+
+void DailyVideoMessage::ShowOffer() {
+    const int coins = AdRelayManager::Instance()->GetCoinsReward();
+    m_Reward->SetText(LocalizationManager::Instance()->GetString(LocID::id_General_GetCoins, {std::to_string(coins)}));
+}
+
+void DailyVideoMessage::UpdateSeen() {
+    ApplicationManager::Instance()->m_DailyVideoMessageSeenThisSession = true;
+    m_Notif->SetActive(false);
+}
+
+void DailyVideoMessage::OnClickButton1() {
+    const auto films = AdRelayManager::Instance();
+    if (!films->CanViewRewardedAd(SOURCE, true)) {
+        Tell(LocID::id_Video_Unavailable_Title, LocID::id_Video_Unavailable_NoCurrency_Text);
+        MetricsManager::Instance()->AdvanceState(MetricsManager::State::Null);
+    } else if (films->CanViewRewardedAd(SOURCE, false)) {
+        films->ShowRewardAd(SOURCE, {this, &DailyVideoMessage::OnShowRewardAdEnded});
+    }
+}
+
+void DailyVideoMessage::OnShowRewardAdEnded(bool i_Success, bool i_NoVideo) {
+    const auto films = AdRelayManager::Instance();
+    const int consolation = LeanplumManager::Instance()->GetLeanplumCodeValue<int>("Video Rewards.No Ad Coins");
+    if (i_Success) {
+        const int coins = films->GetCoinsReward();
+        Pay(coins, i_NoVideo);
+        MetricsManager::Instance()->LogGameAnalyticsCoinEvent(true, coins, "Video", "Inbox");
+    } else if (!i_NoVideo) {
+        Tell(LocID::id_Video_Skip_Title, LocID::id_Video_Skip_Text);
+    } else if (consolation > 0) {
+        Pay(consolation, i_NoVideo);
+    } else {
+        Tell(LocID::id_Video_Unavailable_Title, LocID::id_Video_Unavailable_NoCurrency_Text);
+    }
+    films->IncrementVideoReward(SOURCE, i_NoVideo);
+    ShowOffer();  // a row that stays has been counted too
+}
+
+void DailyVideoMessage::Pay(int coins, bool noVideo) {
+    const Reward reward(Reward::REWARD_TYPE::coin, 0, coins);
+    AdRelayManager::Instance()->TrackRewardReceived(reward, noVideo);
+    Reward::GiveReward(reward, GameLocation::ID::DailyVideo, {}, {}, false, true);
+    RewardManager::Instance()->GiveRewards({reward}, {this, &DailyVideoMessage::OnRewardGiven});
+    GameDataManager::Instance()->PromiseSaveGame();
+}
+
+void DailyVideoMessage::OnRewardGiven() {
+    GameDataManager::Instance()->PlayerData().RefreshCoinsValue(0, {}, {});
+    OnMessageDone();
+}
+
+void DailyVideoMessage::Tell(LocID title, LocID message) {
+    MessagePopup::LoadPopup({this, [=](MessagePopup* popup) { popup->SetInfoPopup(title, message, {}, OWN_LAYER); }});
+}
+
+void DailyVideoMessage::OfferRewatch() {
+    const auto link = [this](Window* window) { static_cast<DailyVideoRewardPopup*>(window)->SetMessage(*this); };
+    WindowManager::Instance()->AddWindow(WindowID::DailyVideoRewatchPopup, {this, link});
+}
+
+}  // namespace voyage
