@@ -5,8 +5,6 @@
 #include "game/economy/daily/daily_reward_manager.h"
 #include "game/economy/daily/prize_game_manager.h"
 #include "game/economy/gifts/gift_manager.h"
-#include "game/journal/travel_bonus.h"
-#include "game/journal/travel_bonus_manager.h"
 #include "game/quests/achievement_manager.h"
 #include "game/quests/quest_manager.h"
 #include "game/settings/help_popup.h"
@@ -24,8 +22,6 @@ void RegisterPlaceholders(ComponentTypes& types) {
     types.AddPlaceholder<DailyRewardManager>();
     types.AddPlaceholder<GiftManager>();
     types.AddPlaceholder<PrizeGameManager>();
-    types.AddPlaceholder<TravelBonus>();
-    types.AddPlaceholder<TravelBonusManager>();
     types.AddPlaceholder<AchievementManager>();
     types.AddPlaceholder<QuestManager>();
     types.AddPlaceholder<HelpPopup>();
