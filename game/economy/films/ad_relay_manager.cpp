@@ -1,6 +1,7 @@
 #include "game/economy/films/ad_relay_manager.h"
 
 #include "engine/base/log.h"
+#include "engine/data/binary.h"
 #include "engine/scene/time.h"
 #include "game/analytics/metrics_manager.h"
 #include "game/audio/audio_manager.h"
