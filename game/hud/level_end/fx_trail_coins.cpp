@@ -21,6 +21,13 @@ void TellLandmarkMap(const char* method) {
 
 }  // namespace
 
+FxTrailCoins& FxTrailCoins::TakeAt(const Vector3& i_Position) {
+    const Ref<SceneObject> coins = PoolManager::Instance()->GetObjectForType("fxTrail_Coins");
+    coins->SetParent(WindowManager::Instance()->GetWindowRoot());
+    coins->SetWorldPosition(i_Position);
+    return *coins->Get<FxTrailCoins>();
+}
+
 void FxTrailCoins::Describe(Members& members) {
     members.Field("m_AnimTime", m_AnimTime);
     members.Field("m_AnimSpeed", m_AnimSpeed);

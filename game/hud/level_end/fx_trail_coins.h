@@ -10,6 +10,9 @@ namespace voyage {
 /// "fxTrail_Coins", to which they go back by themselves.
 class FxTrailCoins : public Component {
 public:
+    /// From the pool, to that place among the windows.
+    static FxTrailCoins& TakeAt(const Vector3& i_Position);
+
     /// Takes off from where the object is. With the bonus shown, the window of an open landmark map hears of it.
     void Setup(const Vector3& i_TargetPosition, bool i_ShowTravelBonus, const Callback<>& i_DoneCallback);
     /// Seconds of the flight. They stay the same when the object is used again.

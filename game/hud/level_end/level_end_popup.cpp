@@ -81,10 +81,7 @@ void LevelEndPopup::CreateGameBonusSection(const char* animation, bool isStandar
 
 FxTrailCoins& LevelEndPopup::FlyCoins() {
     m_HaveCoinsFlown = true;
-    const Ref<SceneObject> coins = PoolManager::Instance()->GetObjectForType("fxTrail_Coins");
-    coins->SetParent(WindowManager::Instance()->GetWindowRoot());
-    coins->SetWorldPosition(m_GameBonusCalculator->GetStartPosition());
-    auto& trail = *coins->Get<FxTrailCoins>();
+    auto& trail = FxTrailCoins::TakeAt(m_GameBonusCalculator->GetStartPosition());
     trail.Setup(HUDManager::Instance()->GetCurrencyPosition(), false, {});
     return trail;
 }
