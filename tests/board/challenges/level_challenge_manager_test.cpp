@@ -47,7 +47,7 @@ TEST_F(LandmarkLevelTest, TheDealWaitsForTheSheetAndAnUndoBringsBackWhatADrawToo
 
 TEST_F(LandmarkLevelTest, ATableClearedWithoutTheTaskIsLostAfterTheSheet) {
     Deal();
-    GameBoardManager::Instance()->CheckWin(true);
+    GameBoardManager::Instance()->CheckWin(true, false);
     const Text& title = *View().Object().Find("m_ObjectivesReminderTitle")->GetBelow<Text>();
     Wait([&] { return title.GetText() == "One out of two"; });
     EXPECT_EQ(GameBoardManager::Instance()->TheLoseGameType(), GameBoardManager::LoseGameType::challenge);
