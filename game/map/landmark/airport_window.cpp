@@ -96,6 +96,7 @@ void AirportWindow::CreateRows() {
 
 void AirportWindow::GoToNextAirport(int step) {
     const auto levels = LevelManager::Instance();
+    LevelSelector::World().ResetJustUnlockedStar();
     const int count = static_cast<int>(levels->m_LevelData.m_WorldInfos.size());
     levels->SetSelectedWorld(std::clamp(levels->SelectedWorld() + step, 1, count));
     levels->SetIsAirportMode(true);

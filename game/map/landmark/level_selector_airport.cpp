@@ -30,6 +30,10 @@ constexpr WindowID BLOCKING_WINDOWS[] = {WindowID::SouvenirUnlockedPopup, Window
 
 using LevelSelector::World;
 
+bool IsOpen(WindowID id) {
+    return WindowManager::Instance()->GetWindow(id) != nullptr;
+}
+
 bool IsInTutorial() {
     return TutorialManager::Instance()->m_IsInTuto;
 }
@@ -101,12 +105,22 @@ void LevelSelectorAirport::PreviewLevel(LevelInfos* i_Level) {
 // After a level.
 
 void LevelSelectorAirport::FrameStep() {
-    if (m_MapCheckMove || m_Rows.empty() || std::ranges::any_of(BLOCKING_WINDOWS, [](WindowID id) {
-            return WindowManager::Instance()->GetWindow(id) != nullptr;
-        }))
+    if (m_Rows.empty())
         return;
-    m_MapCheckMove = true;
-    CheckInitMoveCameraOnMap();
+    if (!m_MapCheckMove && std::ranges::none_of(BLOCKING_WINDOWS, IsOpen)) {
+        m_MapCheckMove = true;
+        CheckInitMoveCameraOnMap();
+    } else if (m_MapCheckMove && IsOpen(WindowID::TransitionWindow)) {
+        Leave();
+    }
+}
+
+/// The rows go with their window, and another city may be selected already. What is not paid waits for the next visit.
+void LevelSelectorAirport::Leave() {
+    StopAllRoutines();
+    m_Rows.clear();
+    m_AllLevelNodes.clear();
+    WindowManager::Instance()->EnableEventSyst(true);
 }
 
 void LevelSelectorAirport::StarUnlocked() {
@@ -120,6 +134,8 @@ void LevelSelectorAirport::StarUnlocked() {
 Routine LevelSelectorAirport::OnPostLevelFinishedUnlocksDone(float i_Delay) {
     m_DoneAnimating = false;
     co_await Seconds(i_Delay);
+    if (m_Rows.empty())
+        co_return;
     if (m_TravelToNextVoyage) {
         TransitionToNextVoyageLevel();
         co_return;

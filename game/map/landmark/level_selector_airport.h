@@ -35,6 +35,7 @@ private:
     void RefreshBackgroundImage();
     void OnAirportBackgroundDownloaded(Sprite i_Texture);
 
+    void Leave();
     /// False when no row waits for its reward.
     bool StartRowCompletedProcess();
     Routine CompleteRow(int position);
