@@ -19,6 +19,7 @@
 #include "game/map/landmark/airport_row.h"
 #include "game/map/landmark/airport_window.h"
 #include "game/map/landmark/level_selector_airport.h"
+#include "game/map/preview/booster_btn.h"
 #include "game/map/preview/level_preview_booster_panel.h"
 #include "game/map/preview/level_preview_popup.h"
 #include "game/map/preview/level_preview_progression_panel.h"
@@ -36,12 +37,14 @@ void RegisterMapComponents(ComponentTypes& types) {
     types.Add<AirportRow>();
     types.Add<AirportWindow>();
     types.Add<BackgroundLooper>();
+    types.Add<BoosterBtn>();
     types.Add<Bridges>();
     types.Add<CityNode>();
     types.Add<CityScenery>();
     types.Add<Coast>();
     types.Add<CompletedVoyagePopup>();
     types.Add<CycleManager>();
+    types.Add<LevelPreviewBoosterPanel>();
     types.Add<LevelPreviewPopup>();
     types.Add<LevelPreviewProgressionPanel>();
     types.Add<LevelSelectorAirport>();
@@ -53,11 +56,11 @@ void RegisterMapComponents(ComponentTypes& types) {
     types.Add<ScalingImage>();
     types.Add<StarPanel>();
     types.Add<StarsPanel>();
+    types.Add<ToggleButton>();
     types.Add<VoyagePanel>();
     types.Add<VoyageWindow>();
     types.Add<WorldMap>();
     types.Add<WorldSelectorWindow>();
-    types.AddPlaceholder<LevelPreviewBoosterPanel>();
 }
 
 }  // namespace voyage

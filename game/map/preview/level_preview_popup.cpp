@@ -112,7 +112,8 @@ void LevelPreviewPopup::CheckLevelObjective() const {
 }
 
 void LevelPreviewPopup::SetObjectives() {
-    const auto objective = LevelChallengeBase::Create(LeanplumManager::Instance()->GetAirportChallenge(SelectedLevel().m_ChallengeName));
+    const auto objective =
+        LevelChallengeBase::Create(LeanplumManager::Instance()->GetAirportChallenge(SelectedLevel().m_ChallengeName));
     m_Objectives->SetActive(objective != nullptr);
     if (objective)
         m_Challenge1.SetText(objective->GetDescription());
@@ -126,7 +127,7 @@ void LevelPreviewPopup::Refresh() {
     m_TitleText->SetText(level.IsChallengeLevel()
                              ? GetText(LocID::id_LevelPreview_Title_Challenge)
                              : levels->GetSelectedWorld()->GetName(levels->IsAirportMode()) + " - " + number);
-    m_BoosterPanel->RefreshButtons();
+    m_BoosterPanel->RefreshBtns();
 }
 
 void LevelPreviewPopup::ShowPrice() {
@@ -163,7 +164,7 @@ Routine LevelPreviewPopup::StopMusicDelayed(float delayBefore, float delayAfter)
 }
 
 void LevelPreviewPopup::CreateBoosterBtns() {
-    m_BoosterPanel->CreateBoosterBtns();
+    m_BoosterPanel->CreateBtns();
 }
 
 void LevelPreviewPopup::CreateFacebookAndQuestPanel() {
