@@ -3,6 +3,7 @@
 #include "app/script/command.h"
 #include "app/script/stage.h"
 #include "game/hud/tutorials/tutorial_manager.h"
+#include "platform/liveops/live_operations.h"
 
 namespace voyage {
 namespace {
@@ -38,12 +39,17 @@ void CalmEvents(Stage& stage) {
     stage.SetLiveValue("Engagement.Meter.Enabled", false);
 }
 
+void CalmMessages(Stage& stage) {
+    stage.AtEveryLaunch([] { LiveOperations::Get().GetCampaigns().AllowUnasked(false); });
+}
+
 constexpr Disturbance DISTURBANCES[] = {
     {"lessons", CalmLessons},    //
     {"daily", CalmDailyReward},  //
     {"gifts", CalmGifts},        //
     {"offers", CalmOffers},      //
     {"quests", CalmQuests},      //
+    {"messages", CalmMessages},  //
     {"events", CalmEvents},      //
 };
 

@@ -18,6 +18,7 @@ constexpr std::span<const Command> (*GROUPS[])() = {
     DeviceCommands,    //
     HandCommands,      //
     LiveCommands,      //
+    MessageCommands,      //
     PlayerCommands,    //
     ServerCommands,    //
     StoreCommands,     //

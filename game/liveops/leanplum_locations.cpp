@@ -25,6 +25,7 @@
 #include "game/settings/option_popup.h"
 #include "game/social/facebook_manager.h"
 #include "game/social/login_manager.h"
+#include "game/economy/store/offer_pack_popup.h"
 
 namespace voyage {
 namespace {
@@ -121,7 +122,9 @@ void CollectTravelBonus() {
 }
 
 void OpenOfferPack() {
-    LeanplumManager::Instance()->CheckOfferPack({}, {});
+    const auto manager = LeanplumManager::Instance();
+    if (manager->OfferPackAvailable() && !ServerManager::Instance()->BypassServer())
+        OfferPackPopup::LoadPopup({manager.Get(), [](OfferPackPopup* popup) { popup->SetupOfferPack(false); }}, {});
 }
 
 void OpenQuests() {

@@ -10,6 +10,7 @@
 #include "engine/base/service.h"
 #include "engine/content/content_folder.h"
 #include "engine/data/json.h"
+#include "platform/liveops/campaigns.h"
 
 namespace voyage {
 
@@ -39,6 +40,11 @@ public:
     void SetUserId(const std::string& id) { m_UserId = id; }
     const std::string& UserId() const { return m_UserId; }
 
+    /// The messages, which stand in liveops/messages.json.
+    Campaigns& GetCampaigns() { return m_Campaigns; }
+    /// What they may depend on: the player's attributes and the season.
+    Json GetFacts() const;
+
     /// Raises the events that are due, once a frame.
     void Step();
 
@@ -51,6 +57,8 @@ private:
     ContentFolder m_Files;
     std::map<std::string, Json, std::less<>> m_Values;
     Json m_Changes = Json::Object();  ///< of the operator; they win over the files
+    Json m_Seasons;
+    Campaigns m_Campaigns;
     std::string m_UserId;
     bool m_IsConnected = false;
     bool m_HasStarted = false;

@@ -10,7 +10,7 @@ namespace {
 bool IsPausedByAWindow() {
     const auto windows = WindowManager::Instance();
     for (const WindowID id :
-         {WindowID::ShopPopup, WindowID::PausePopup, WindowID::MessagePopup, WindowID::ComingSoonPopup})
+         {WindowID::ShopPopup, WindowID::IAMItemSalePopup, WindowID::PausePopup, WindowID::MessagePopup, WindowID::ComingSoonPopup})
         for (const Window* window : windows->GetWindows(id))
             if (!window->IsClosing())
                 return true;
