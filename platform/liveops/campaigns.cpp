@@ -12,6 +12,7 @@ namespace {
 constexpr const char* TEMPLATE_NAME = "BF_ActionName";
 constexpr const char* ACTION_NAME = "__name__";
 constexpr const char* SENT = "LiveOperationsMessagesOf ";
+constexpr const char* ENDED = "LiveOperationsEnded ";
 
 /// With "every", a number goes round.
 Json Fact(const Json& facts, const std::string& name, const Json& rule) {
@@ -23,7 +24,7 @@ bool Holds(const Json& conditions, const Json& facts) {
     return std::ranges::all_of(conditions.Members(), [&](const JsonMember& condition) {
         const Json& rule = condition.m_Value;
         const Json fact = Fact(facts, condition.m_Name, rule);
-        return (!rule.Has("is") || fact == rule["is"]) && (!rule.Has("not") || fact != rule["not"]) &&
+        return (!rule.Has("is") || fact == rule["is"]) &&
                (!rule.Has("least") || (fact.IsNumber() && fact.AsDouble() >= rule["least"].AsDouble())) &&
                (!rule.Has("most") || (fact.IsNumber() && fact.AsDouble() <= rule["most"].AsDouble()));
     });
@@ -52,7 +53,8 @@ bool IsOlder(const Json& date, TimeSpan age) {
 }
 
 bool MayBeSentAgain(const Json& message, const Json& sent) {
-    return (!message.Has("times") || sent["times"].AsInt() < message["times"].AsInt()) &&
+    return !Preferences::Get().Has(ENDED + message["name"].AsText()) &&
+           (!message.Has("times") || sent["times"].AsInt() < message["times"].AsInt()) &&
            IsOlder(sent["last"], TimeSpan::FromDays(message["daysBetween"].AsInt()));
 }
 
@@ -63,11 +65,13 @@ void Campaigns::Define(const std::string& name, Json arguments, Json types, int 
 }
 
 void Campaigns::OnEvent(const std::string& event) {
-    for (const Json& message : m_File["messages"].Items())
-        if (message["answers"] == event || message["after"] == event) {
+    for (const Json& message : m_File["messages"].Items()) {
+        if (message["answers"] == event || message["after"] == event)
             m_Triggered.insert(message["name"].AsText());
-            m_OwesAnswer |= message.Has("answers");
-        }
+        m_OwesAnswer |= message["answers"] == event;
+        if (message["until"] == event)
+            Preferences::Get().Set(ENDED + message["name"].AsText(), 1);
+    }
 }
 
 std::optional<Json> Campaigns::Take(Moment moment, const std::string& player, const Json& facts) {

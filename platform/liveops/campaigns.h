@@ -11,7 +11,8 @@
 namespace voyage {
 
 /// The messages that the live-operations service sends, from liveops/messages.json, and the templates that the game
-/// has declared for them. It remembers for each player how often it has sent which. docs/content.md describes the file.
+/// has declared for them. It remembers for each player how often it has sent which. docs/messages.md describes the
+/// file.
 ///
 /// Facts are what a message may depend on and what its texts may name: the player's attributes and the season.
 class Campaigns {

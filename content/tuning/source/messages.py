@@ -95,10 +95,10 @@ def table(variables):
     welcome = _letter('welcome', 'letter_captain.svg', 'A word from up front',
                       'So far, and not a bag lost.\nWe found this under a seat.\nIt must be yours.', 'Thank you', _gift('under_a_seat', 'Joker,1'))
     welcome['Title.Text Size'] = 28
-    rating = {'name': 'rating', 'after': WON, 'times': 3, 'daysBetween': 60, 'template': 'Rate App', 'values': {}}
+    rating = {'name': 'rating', 'after': WON, 'until': 'Rate Click', 'times': 3, 'daysBetween': 60, 'template': 'Rate App', 'values': {}}
     ready = {'Can Be Rated': {'is': True}, PROGRESS: {'least': 30}}
     return {
-        'about': 'Made by content/tuning/source/messages.py. docs/content.md tells how it is read.',
+        'about': 'Made by content/tuning/source/messages.py. docs/messages.md tells how it is read.',
         'hoursBetween': 20,
         'messages': [
             *_answers(),
@@ -106,6 +106,6 @@ def table(variables):
             _trunk(variables),
             *[_sale(turn, *sale) for turn, sale in enumerate(SALES)],
             rating | {'when': ready | {'Rating Date': {'is': None}}},
-            rating | {'when': ready | {'Rating Ask Again': {'is': True}, 'Rating': {'not': 'HIGH'}}},
+            rating | {'when': ready | {'Rating Ask Again': {'is': True}}},
         ],
     }
