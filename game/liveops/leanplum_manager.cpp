@@ -52,6 +52,7 @@ void LeanplumManager::Created() {
     m_Tables = std::make_unique<TuningTables>();
     m_Service = std::make_unique<LiveOperations>(Engine::Get().GetOptions().m_Content);
     MessageTemplates::Declare(m_Service->GetCampaigns());
+    m_Service->m_Tracked.Add({this, [this](const std::string& event, double, const Json&) { m_Service->GetCampaigns().OnEvent(event); }});
     m_Service->m_Started.Add({this, &LeanplumManager::OnLeanplumStarted});
     m_Service->m_VariablesChanged.Add({this, &LeanplumManager::OnLeanplumVariablesChanged});
     m_Service->m_VariablesChangedAndNoDownloadsPending.Add(

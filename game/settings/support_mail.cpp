@@ -33,7 +33,7 @@ std::string SupportMail::GetLink(std::string_view subject, std::string_view body
 std::string SupportMail::GetSignature() {
     const FacebookUser* user = FacebookManager::Instance()->GetMyUser();
     const std::pair<const char*, std::string> lines[] = {
-        {"Username", user ? user->GetFullName(" ") : "Guest"},
+        {"Username", user ? user->m_FirstName + " " + user->m_LastName : "Guest"},
         {"PID", LoginManager::Instance()->GetUserID()},
         {"Device ID", DeviceUtils::IDFV()},
         {"Display Name", Device::Name()},

@@ -44,6 +44,7 @@ public:
     Campaigns& GetCampaigns() { return m_Campaigns; }
     /// What they may depend on: the player's attributes and the season.
     Json GetFacts() const;
+
     // What the game tells the service. The events are raised inside these calls, for what waits for such a moment.
     void Track(const std::string& event, double value, const Json& parameters);
     /// Where in the game the player is from now on.

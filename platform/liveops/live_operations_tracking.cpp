@@ -22,7 +22,6 @@ void StoreAttributes(const Json& attributes) {
 
 void LiveOperations::Track(const std::string& event, double value, const Json& parameters) {
     EventFiles::Append(Sink::LIVE_OPERATIONS, event, parameters, value);
-    m_Campaigns.OnEvent(event);
     m_Tracked.Raise(event, value, parameters);
 }
 
