@@ -27,7 +27,7 @@ class Picture:
         return self
 
     def put(self, name, x, y, scale=1, turn=0):
-        """A picture of content/art with its middle there."""
+        """A picture of content/art with its middle there. The scale is one number, or two as a text."""
         head, body = (ART / f'{name}.svg').read_text().split('>', 1)
         width, height = (float(re.search(f' {side}="([\\d.]+)"', head)[1]) for side in ('width', 'height'))
         body = re.sub(r'( id="|url\(#)', f'\\1p{len(self.parts)}', body.rsplit('</svg>', 1)[0])
@@ -71,7 +71,7 @@ def main():
     for city in ('paris', 'rio', 'london', 'sydney'):
         air_mail().put(f'cities/{city}/card', 198, 168, 1.04, -5).put(f'cities/{city}/stamp', 300, 318, .9, 12).write(f'postcard_{city}')
     captain = letter('#BFE0DF').put('ui/cloud_2', 112, 112, .7).put('ui/cloud_3', 284, 150, .6).put('ui/login_captain', 204, 228)
-    captain.parts[-1] = re.sub(r'(?<=[ V])2(89|90\.8|92)(?=[AH])', lambda end: f'{float(end[0]) - 170:g}', captain.parts[-1])    # a shorter stick
+    captain.parts[-1] = re.sub(r'(?<=[ V])2(89|90\.8|92)(?=[AHV])', lambda end: f'{float(end[0]) - 170:g}', captain.parts[-1])    # a shorter stick
     captain.write('letter_captain')
     streak = letter('#FFE2B4').put('ui/cloud_2', 268, 106, .7)
     for name, x, y, scale, turn in (('done', 124, 160, .95, -10), ('done', 262, 190, .95, 9), ('today', 192, 244, 1.35, -2)):
@@ -93,7 +93,7 @@ def main():
     Picture(60, 60).put('economy/daily_day_today', 30.5, 31, .5).put('ui/star_on', 30, 35, .42).write('icon_streak')
 
     Picture(52, 56).put('ui/button_close', 26, 28).write('button_close')
-    Picture(196, 60).put('ui/button_green', 98, 32, .9).write('button_green')
+    Picture(224, 56).put('ui/button_green', 113, 31, '1.16 .92').write('button_green')
     (Picture(196, 52).shadow(6, 8, 184, 36, 9, 4).rect(6, 8, 184, 36, 9, WHITE).put('icons/mail', 28, 26, .4)
      .put('icons/clock', 168, 26, .4).write('timer'))
 
