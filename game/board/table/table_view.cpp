@@ -3,6 +3,8 @@
 #include <algorithm>
 
 #include "game/board/cards/card.h"
+#include "game/board/challenges/level_challenge_manager.h"
+#include "game/board/obstacles/obstacle.h"
 #include "game/board/piles/card_pile.h"
 #include "game/board/piles/card_stack.h"
 #include "game/board/scoring/time_manager.h"
@@ -40,8 +42,8 @@ Ref<Component> TableView::PlaceOf(int card) const {
     return HouseCards() > 0 ? Ref<Component>(GameBoardManager::Instance()->m_CardPile) : Ref<Component>();
 }
 
-CardInfos::Type TableView::RankOf(int card) const {
-    return m_Cards[card]->m_CardInfos.m_Type;
+CardFace TableView::FaceOf(int card) const {
+    return CardFace::Of(m_Cards[card]->m_CardInfos);
 }
 bool TableView::IsOpen(int card) const {
     return m_Cards[card]->IsPlayable();
@@ -52,7 +54,15 @@ bool TableView::IsMarked(int card) const {
 
 bool TableView::CanPlay(int card) const {
     const CardInfos* top = GameBoardManager::Instance()->m_CardsStack->GetTopCard();
-    return top && IsOpen(card) && m_Cards[card]->CheckPossibleMatch(*top);
+    if (!top || !IsOpen(card) || !m_Cards[card]->CheckPossibleMatch(*top))
+        return false;
+    const Obstacle* obstacle = m_Cards[card]->GetObstacle();  // may have meant the card in the bank slot
+    return !obstacle || top->m_Special == CardInfos::Special::Defuse || obstacle->TakesTopCard();
+}
+
+const ObstacleRule* TableView::ObstacleOf(int card) const {
+    const Obstacle* obstacle = m_Cards[card]->GetObstacle();
+    return obstacle ? &obstacle->Rule() : m_Obstacles[card].get();
 }
 
 int TableView::CountFreed(int card) const {
@@ -62,6 +72,10 @@ int TableView::CountFreed(int card) const {
 
 int TableView::HouseCards() const {
     return static_cast<int>(GameBoardManager::Instance()->m_CardPile->m_CardQueue.size());
+}
+
+const LevelChallengeBase* TableView::Objective() const {
+    return LevelChallengeManager::Instance()->CurrentChallenge();
 }
 
 }  // namespace voyage

@@ -22,7 +22,6 @@
 #include "game/player/level_manager.h"
 #include "game/social/login_manager.h"
 #include "game/storage/localization_manager.h"
-#include "game/storage/resources_asset.h"
 
 namespace voyage {
 namespace {
@@ -56,6 +55,8 @@ void GameWinPopup::Describe(Members& members) {
     members.Field("m_SuccessFont", m_SuccessFont);
     members.Field("m_FailedFont", m_FailedFont);
     members.Field("m_CompletionStarImg", m_CompletionStarImg);
+    members.Field("m_ChallengeCloseBtnSprite", m_ChallengeCloseBtnSprite);
+    members.Field("m_NormalCloseBtnSprite", m_NormalCloseBtnSprite);
     members.Field("m_CompletionGoldCardSprite", m_CompletionGoldCardSprite);
     members.Field("m_CompletionAllCardSprite", m_CompletionAllCardSprite);
     members.Field("m_GameComplete", m_GameComplete);
@@ -84,6 +85,9 @@ void GameWinPopup::Describe(Members& members) {
 
 void GameWinPopup::Created() {
     LevelEndPopup::Created();
+    // before the button is created, which takes its pressed picture from this one
+    const bool isChallenge = LevelManager::Instance()->IsChallengeLevel();
+    m_CloseBtn->SetSprite(isChallenge ? m_ChallengeCloseBtnSprite : m_NormalCloseBtnSprite);
     m_CloseBtn->Object().SetActive(false);
     m_ShareBtn->Object().SetActive(false);
 }
@@ -172,11 +176,7 @@ void GameWinPopup::SetUnlockedStar(StarFlag i_StarFlag) {
 void GameWinPopup::ActivateBestScoreIfPossible() {
     if (m_Result.IsBestScore()) {
         m_ShareBtn->Object().SetActive(LoginManager::Instance()->m_LoginState == LoginManager::LoginState::Guest);
-        if (const auto* layout = ResourcesAsset("FX/UI/fxStamp").Load()) {
-            auto& stamp = *Instantiate(*layout, m_HighScoreParent.Get()).Get<FxStamp>();
-            stamp.SetText(GetText(LocID::id_Win_Highscore));
-            stamp.StartInAnim();
-        }
+        FxStamp::PressOnto(*m_HighScoreParent, GetText(LocID::id_Win_Highscore));
         AudioManager::Instance()->Play(AudioID_Global::ui_new_best_score);
         AudioManager::Instance()->Play(AudioID_Global::ui_passport_stamp);
     }
