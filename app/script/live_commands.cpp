@@ -4,6 +4,7 @@
 #include "app/script/stage.h"
 #include "game/hud/tutorials/tutorial_manager.h"
 #include "platform/liveops/live_operations.h"
+#include "game/player/level_manager.h"
 
 namespace voyage {
 namespace {
@@ -43,6 +44,15 @@ void CalmMessages(Stage& stage) {
     stage.AtEveryLaunch([] { LiveOperations::Get().GetCampaigns().AllowUnasked(false); });
 }
 
+void CalmSouvenirs(Stage& stage) {
+    stage.AtEveryLaunch([] {
+        constexpr int OUT_OF_REACH = 999;
+        for (WorldInfos& world : LevelManager::Instance()->m_LevelData.m_WorldInfos)
+            for (ItemInfo& souvenir : world.m_CollectionItem.m_ItemsInfo)
+                souvenir.m_UnlockAt = OUT_OF_REACH;
+    });
+}
+
 constexpr Disturbance DISTURBANCES[] = {
     {"lessons", CalmLessons},    //
     {"daily", CalmDailyReward},  //
@@ -50,6 +60,7 @@ constexpr Disturbance DISTURBANCES[] = {
     {"offers", CalmOffers},      //
     {"quests", CalmQuests},      //
     {"messages", CalmMessages},  //
+    {"souvenirs", CalmSouvenirs},  //
     {"events", CalmEvents},      //
 };
 

@@ -21,7 +21,7 @@ LEVEL = dict(m_Score=WHOLE, m_Time=WHOLE, m_Name=TEXT, m_HouseCard=WHOLE, m_Tier
              m_SisterNewCardUAC=WHOLE, m_SisterObstacleUAC=WHOLE, m_SisterStealCardUAC=WHOLE)
 TRAVEL = dict.fromkeys(('m_CityCompletionBonus', 'm_CityStarBonus', 'm_AirportCompletionBonus', 'm_AirportStarBonus'), WHOLE)
 GIFTS = {'coin', 'coins', 'joker', 'thunderbolt', 'flyby', 'extratime', 'extracard', 'scoremultiplier', 'foretelling', 'freegame', 'freeplay',
-         'freespin', 'deck', 'frame'}
+         'freespin', 'deck', 'frame', 'travelbonusfull', 'travelbonusdouble', 'travelbonustimereduce'}
 SHOP = re.compile(r'com\.brightfold\.qv\.(tickets|pack|spin)\.(\d+)')
 
 
