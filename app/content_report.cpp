@@ -5,6 +5,7 @@
 #include "engine/content/content_check.h"
 #include "game/board/levels/level_check.h"
 #include "game/components.h"
+#include "game/economy/store/shelf_check.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/storage/text_check.h"
 #include "platform/liveops/live_operations.h"
@@ -23,6 +24,8 @@ bool PrintContentReport(Engine::Options options) {
     for (const std::string& problem : CheckLevels(content))
         report.m_Problems.push_back(problem);
     for (const std::string& problem : LiveOperations::Get().GetCampaigns().Check())
+        report.m_Problems.push_back(problem);
+    for (const std::string& problem : CheckShelf(content))
         report.m_Problems.push_back(problem);
     for (const std::string& problem : CheckTexts())
         report.m_Problems.push_back(problem);
