@@ -71,7 +71,7 @@ def main():
     for city in ('paris', 'rio', 'london', 'sydney'):
         air_mail().put(f'cities/{city}/card', 198, 168, 1.04, -5).put(f'cities/{city}/stamp', 300, 318, .9, 12).write(f'postcard_{city}')
     captain = letter('#BFE0DF').put('ui/cloud_2', 112, 112, .7).put('ui/cloud_3', 284, 150, .6).put('ui/login_captain', 204, 228)
-    captain.parts[-1] = re.sub(r'(?<=[ V])2(89|90\.8|92)(?=[AHV])', lambda end: f'{float(end[0]) - 170:g}', captain.parts[-1])    # a shorter stick
+    captain.parts[-1] = re.sub(r'(?<=[ V])2(89|90\.8|92)(?=[AHV])', lambda end: f'{float(end[0]) - 228:g}', captain.parts[-1])    # a shorter stick
     captain.write('letter_captain')
     streak = letter('#FFE2B4').put('ui/cloud_2', 268, 106, .7)
     for name, x, y, scale, turn in (('done', 124, 160, .95, -10), ('done', 262, 190, .95, 9), ('today', 192, 244, 1.35, -2)):
