@@ -28,6 +28,7 @@
 #include "game/map/selector/voyage_panel.h"
 #include "game/map/selector/world_map.h"
 #include "game/map/selector/world_selector_window.h"
+#include "game/map/bar/event_icons.h"
 
 namespace voyage {
 
@@ -36,6 +37,10 @@ void RegisterMapComponents(ComponentTypes& types) {
     types.Add<AirportReward>();
     types.Add<AirportRow>();
     types.Add<AirportWindow>();
+    types.Add<ButtonDailyChallenge>();
+    types.Add<ButtonEvent>();
+    types.Add<ButtonEvent2>();
+    types.Add<ButtonEvent3>();
     types.Add<BackgroundLooper>();
     types.Add<BoosterBtn>();
     types.Add<Bridges>();
