@@ -20,6 +20,7 @@ constexpr std::span<const Command> (*GROUPS[])() = {
     FilmCommands,      //
     HandCommands,      //
     LiveCommands,      //
+    MessageCommands,      //
     PlayerCommands,    //
     ServerCommands,    //
     StoreCommands,     //

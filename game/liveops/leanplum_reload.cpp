@@ -43,7 +43,7 @@ constexpr std::array RELOAD_BLOCKING_WINDOWS{WindowID::SplashWindow,
                                              WindowID::DailyRewardWheelPopup,
                                              WindowID::DailyRewardCollectPopup,
                                              WindowID::TravelBonusCollectPopup,
- WindowID::FilmSheet,
+                                             WindowID::FilmSheet,
                                              WindowID::StoreSheet};
 
 /// These stay open.
