@@ -2,9 +2,6 @@
 
 #include "engine/scene/component_types.h"
 #include "game/devtools/bot_manager.h"
-#include "game/economy/daily/daily_reward_manager.h"
-#include "game/economy/daily/prize_game_manager.h"
-#include "game/economy/gifts/gift_manager.h"
 #include "game/quests/achievement_manager.h"
 #include "game/quests/quest_manager.h"
 #include "game/settings/help_popup.h"
@@ -19,9 +16,6 @@ namespace voyage {
 
 void RegisterPlaceholders(ComponentTypes& types) {
     types.AddPlaceholder<BotManager>();
-    types.AddPlaceholder<DailyRewardManager>();
-    types.AddPlaceholder<GiftManager>();
-    types.AddPlaceholder<PrizeGameManager>();
     types.AddPlaceholder<AchievementManager>();
     types.AddPlaceholder<QuestManager>();
     types.AddPlaceholder<HelpPopup>();

@@ -15,16 +15,17 @@ namespace {
 
 constexpr std::span<const Command> (*GROUPS[])() = {
     AnalyticsCommands,  //
-    CardCommands,      //
-    DeviceCommands,    //
-    FilmCommands,      //
-    HandCommands,      //
-    LiveCommands,      //
-    MessageCommands,      //
-    PlayerCommands,    //
-    ServerCommands,    //
-    StoreCommands,     //
-    WatchingCommands,  //
+    CardCommands,       //
+    DailyCommands,      //
+    DeviceCommands,     //
+    FilmCommands,       //
+    HandCommands,       //
+    LiveCommands,       //
+    MessageCommands,    //
+    PlayerCommands,     //
+    ServerCommands,     //
+    StoreCommands,      //
+    WatchingCommands,   //
 };
 
 struct Line {

@@ -1,8 +1,10 @@
 #include "game/player/saved_section.h"
 
+#include <algorithm>
 #include <stdexcept>
 
 #include "engine/data/date.h"
+#include "game/core/values/string_extension.h"
 
 namespace voyage {
 namespace {
@@ -62,6 +64,22 @@ void SavedSection::Read(std::string_view i_Name, DateTime& o_Value) const {
     std::int64_t packed = 0;
     Read(i_Name, packed);
     o_Value = DateTime::Unpack(packed);
+}
+
+std::vector<int> SavedSection::Places(std::string_view i_Prefix, std::string_view i_CountName) const {
+    int count = 0;
+    Read(i_CountName, count);
+    std::vector<int> places;
+    for (const JsonMember& member : m_Object->Members()) {
+        if (!member.m_Name.starts_with(i_Prefix))
+            continue;
+        const std::string number = member.m_Name.substr(i_Prefix.size());
+        const int place = StringExtension::ToInt(number).value_or(-1);
+        if (place >= 0 && place < count && number == std::to_string(place))
+            places.push_back(place);
+    }
+    std::ranges::sort(places);
+    return places;
 }
 
 }  // namespace voyage

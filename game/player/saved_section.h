@@ -2,6 +2,7 @@
 
 #include <optional>
 #include <string_view>
+#include <vector>
 
 #include "engine/data/json.h"
 
@@ -24,6 +25,9 @@ public:
     void Read(std::string_view i_Name, bool& o_Value) const;
     void Read(std::string_view i_Name, std::string& o_Value) const;  ///< a none is an empty text
     void Read(std::string_view i_Name, DateTime& o_Value) const;
+    /// Of a list whose members are called "Gift0", "Gift1": the numbers that are there and below the stored count,
+    /// rising.
+    std::vector<int> Places(std::string_view i_Prefix, std::string_view i_CountName) const;
 
 private:
     template <class T>

@@ -12,6 +12,7 @@ struct FacebookUser {
     std::string m_PicLink;
     std::string m_LastName{};
 
+    std::string GetFullName(const std::string& i_Separator) const { return m_FirstName + i_Separator + m_LastName; }
     /// By all stars and scores. Nobody is compared yet.
     bool IsRankedNumberOneAmongFriends(const std::vector<FacebookUser*>& /*i_Friends*/) const { return false; }
 };

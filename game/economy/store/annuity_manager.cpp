@@ -6,7 +6,6 @@
 #include "engine/data/random.h"
 #include "game/core/run/server_time.h"
 #include "game/core/values/enum_utils.h"
-#include "game/core/values/string_extension.h"
 #include "game/player/saved_section.h"
 
 namespace voyage {
@@ -99,15 +98,10 @@ void AnnuityManager::DeserializeV2(const Json& data) {
                 m_CurrentAnnuities[static_cast<LP_PackID>(i)] = AnnuityData::Deserialize(*annuity);
     }
     if (const Json* json = section.Find("GivenAnnuities")) {
-        int count = 0;
-        SavedSection(*json).Read("Count", count);
-        std::map<int, AnnuityData> days;  // by the members that are there: the count may be anything
-        for (const JsonMember& member : json->Members())
-            if (const int place = StringExtension::ToInt(member.m_Name).value_or(-1); place >= 0 && place < count)
-                days[place] = AnnuityData::Deserialize(member.m_Value);
+        const SavedSection days(*json);
         m_GivenAnnuities.clear();
-        for (const auto& [place, day] : days)
-            m_GivenAnnuities.push_back(day);
+        for (const int place : days.Places("", "Count"))
+            m_GivenAnnuities.push_back(AnnuityData::Deserialize(*days.Find(std::to_string(place))));
     }
 }
 

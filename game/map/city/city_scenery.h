@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <random>
 #include <string>
 #include <vector>
@@ -16,6 +17,11 @@ class Ribbon;
 /// Nothing hides the road or a square. Does so once, when the scene is made, always alike for the same city.
 class CityScenery : public Component {
 public:
+    /// Where a small thing can stand beside a level: off the road and clear of the sets, on land or water. Of places
+    /// that are about as near it takes the one towards `wanted`, which counts from the level.
+    std::optional<Vector3> FindRoom(const Vector3& level, const Vector3& wanted) const;
+    bool IsWater(const Vector3& place) const { return !IsDry(place.x, place.z, 0); }
+
     void Describe(Members& members) override;
 
 protected:
@@ -39,6 +45,7 @@ private:
     SceneObject* AddOnSquare(const Sprite& sprite, float x, float z, float scale);
 
     bool IsDry(float x, float z, float halfWidth) const;
+    bool HasRoom(float x, float z) const;
     bool IsFree(Vector2 size, float x, float z) const;
     SceneObject& Add(const Sprite& sprite, float x, float z, float scale);
     /// Nothing else will stand on the ground of something that large, nor so far before and behind it.

@@ -2,6 +2,7 @@
 #include "engine/scene/scenes.h"
 #include "game/core/values/enum_utils.h"
 #include "game/core/windows/window_manager.h"
+#include "game/map/city/city_scenery.h"
 #include "game/map/city/level_node.h"
 #include "game/map/city/level_selector_city.h"
 #include "game/storage/asset_bundle_utility.h"

@@ -1,0 +1,54 @@
+#include <algorithm>
+#include <cmath>
+#include <limits>
+
+#include <glm/geometric.hpp>
+
+#include "game/map/city/city_scenery.h"
+#include "game/map/city/ribbon.h"
+
+namespace voyage {
+namespace {
+
+constexpr float HALF_WIDTH = 2.8f, HIDDEN_GROUND = 4.5f;  // of the small thing
+constexpr float REACH = 18;                               // from the level
+/// The disc of a level, and the player's picture above it, hide this much of the ground behind it.
+constexpr float LEVEL_HALF_WIDTH = 5, LEVEL_DEPTH = 22;
+
+bool Touches(const Ribbon& road, float x, float z, float radius) {
+    const float least = road.Width() / 2 + radius;
+    for (float along = -least; along <= least; along += .25f)
+        if (std::hypot(road.SideAt(z + along) - x, along) < least)
+            return true;
+    return false;
+}
+
+}  // namespace
+
+std::optional<Vector3> CityScenery::FindRoom(const Vector3& level, const Vector3& wanted) const {
+    std::optional<Vector3> best;
+    float least = std::numeric_limits<float>::max();
+    for (float across = -REACH; across <= REACH; ++across)
+        for (float along = -REACH; along <= REACH; ++along) {
+            const Vector3 offset{across, 0, along};
+            const float detour = glm::length(offset) + glm::distance(offset, wanted) / 4;
+            const bool isHidden = along > 0 && along < LEVEL_DEPTH && std::abs(across) < LEVEL_HALF_WIDTH + HALF_WIDTH;
+            if (detour < least && !isHidden && HasRoom(level.x + across, level.z + along)) {
+                least = detour;
+                best = level + offset;
+            }
+        }
+    return best;
+}
+
+bool CityScenery::HasRoom(float x, float z) const {
+    const auto isTaken = [&](const Plot& plot) {
+        return x + HALF_WIDTH / 2 > plot.m_Left && x - HALF_WIDTH / 2 < plot.m_Right && z > plot.m_Near &&
+               z < plot.m_Far;
+    };
+    const bool isOnShore = IsDry(x, z, -HALF_WIDTH / 2) && !IsDry(x, z, HALF_WIDTH / 2);
+    return !isOnShore && !Touches(*m_Road, x, z, HALF_WIDTH) &&
+           !Touches(*m_Road, x, z + HIDDEN_GROUND, HALF_WIDTH / 2) && std::ranges::none_of(m_Plots, isTaken);
+}
+
+}  // namespace voyage
