@@ -13,8 +13,9 @@ void Order(Stage&, const Arguments&) {
 }
 
 constexpr Command COMMANDS[] = {
-    {"film none", Order<Fault::NO_FILM>}, {"film early", Order<Fault::EARLY_CLOSE>}, {"film timeout", Order<Fault::TIME_OUT>},
-    {"film crash", Order<Fault::CRASH>}, {"film well", Order<Fault::NONE>},
+    {"film none", Order<Fault::NO_FILM>},     {"film early", Order<Fault::EARLY_CLOSE>},
+    {"film timeout", Order<Fault::TIME_OUT>}, {"film crash", Order<Fault::CRASH>},
+    {"film well", Order<Fault::NONE>},
 };
 
 }  // namespace

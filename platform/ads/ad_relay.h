@@ -56,11 +56,15 @@ public:
     bool getLastRewardedAdClicked() { return Client().getLastRewardedAdClicked(); }
     bool isRewardedAdAvailable() { return Client().isRewardedAdAvailable(); }
     std::string getLastAdNets() { return Client().getLastAdNets(); }
-    std::string getAdparamString(const std::string& key, const std::string& otherwise) { return Client().getAdparamString(key, otherwise); }
+    std::string getAdparamString(const std::string& key, const std::string& otherwise) {
+        return Client().getAdparamString(key, otherwise);
+    }
     int getAdparamInt(const std::string& key, int otherwise) { return Client().getAdparamInt(key, otherwise); }
     bool getAdparamBool(const std::string& key, bool otherwise) { return Client().getAdparamBool(key, otherwise); }
     void setSound(bool isOn) { Client().setSound(isOn); }
-    std::string getAdparamArray(const std::string& key, const std::string& otherwise) { return Client().getAdparamArray(key, otherwise); }
+    std::string getAdparamArray(const std::string& key, const std::string& otherwise) {
+        return Client().getAdparamArray(key, otherwise);
+    }
     void setLogging(bool isOn) { Client().setLogging(isOn); }
     std::string getCachedAdInfo() { return Client().getCachedAdInfo(); }
     void setAdParamsTimeout(int timeout) { Client().setAdParamsTimeout(timeout); }
@@ -89,7 +93,9 @@ public:
     void FireAdDisplayTimeout() override { adDisplayTimeout.Raise(); }
     void FireAdCrashData(const std::string& value, const std::string& key) override { adCrashData.Raise({value, key}); }
     void FireLogAdData(const std::string& json) override { logAdData.Raise({json}); }
-    void FireLogEvent(const std::string& eventName, const std::string& json) override { logEvent.Raise({eventName, json}); }
+    void FireLogEvent(const std::string& eventName, const std::string& json) override {
+        logEvent.Raise({eventName, json});
+    }
     void FireAdClick(const std::string& adSource, const std::string& adNet, const std::string& placement) override {
         adClick.Raise({adSource, adNet, placement});
     }

@@ -67,7 +67,8 @@ bool AdRelayManager::CanViewRewardAd() const {
     return ServerTime::UtcNow() - m_LastVideoRewardReceived >= VideoSpacing() && IsBelowLimit(ALL_VIDEOS);
 }
 
-bool AdRelayManager::CanViewInsterstitialAdInRegardsToSource(SourceInterstitial i_Source, bool i_OnlyCheckSource) const {
+bool AdRelayManager::CanViewInsterstitialAdInRegardsToSource(SourceInterstitial i_Source,
+                                                             bool i_OnlyCheckSource) const {
     return i_Source == SourceInterstitial::Level && IsBelowLimit(InfoOf(i_Source)) &&
            (i_OnlyCheckSource || CanViewInterstitialAd());
 }
@@ -76,7 +77,8 @@ bool AdRelayManager::CanViewInterstitialAd() const {
     return Remote<bool>("Ads.Enabled") &&
            LevelManager::Instance()->CurrentMaxProgressionCount() >= Remote<int>("Ads.Min Level") &&
            Counters().GetValue("LevelStartTotal") >= Remote<int>("Ads.Game Interval") &&
-           ServerTime::UtcNow() - m_LastInterstitialAdReceived >= InterstitialSpacing() && IsBelowLimit(ALL_INTERSTITIALS);
+           ServerTime::UtcNow() - m_LastInterstitialAdReceived >= InterstitialSpacing() &&
+           IsBelowLimit(ALL_INTERSTITIALS);
 }
 
 int AdRelayManager::GetCoinsReward() const {

@@ -51,7 +51,8 @@ void AdRelayManager::Created() {
                                 }});
     m_AdRelay->adClick.Add({this, [this](const AdClickEventArgs&) {
                                 if (m_IsInterstitialMode)
-                                    MetricsManager::Instance()->TrackInterstitialClicked(m_LastSourceInterstitial, GetLastAdNets());
+                                    MetricsManager::Instance()->TrackInterstitialClicked(m_LastSourceInterstitial,
+                                                                                         GetLastAdNets());
                             }});
     m_AdRelay->setLogging(false);
     LocalFilms::Get().m_Show = {this, FilmSheet::Show};

@@ -19,7 +19,7 @@ namespace {
 constexpr float BEFORE_NODE = 5;
 constexpr float FLIGHT_SECONDS = 2.3f;
 
-/// On a table his flight would clear cards.
+/// On a table her flight would clear cards.
 bool CanPilotFly() {
     const auto windows = WindowManager::Instance();
     const bool isOnMap = windows->GetWindow(WindowID::VoyageWindow) || windows->GetWindow(WindowID::AirportWindow) ||

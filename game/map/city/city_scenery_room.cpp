@@ -10,10 +10,10 @@
 namespace voyage {
 namespace {
 
-constexpr float HALF_WIDTH = 2.8f, HIDDEN_GROUND = 4.5f;  // of the small thing
-constexpr float REACH = 18;                               // from the level
-/// The disc of a level, and the player's picture above it, hide this much of the ground behind it.
-constexpr float LEVEL_HALF_WIDTH = 5, LEVEL_DEPTH = 22;
+constexpr float HALF_WIDTH = 2.4f, HIDDEN_GROUND = 6;  // of the small thing
+constexpr float REACH = 18;                            // from the level
+/// Behind a level it would be hidden by the player's picture, just before it it would hide the stars.
+constexpr float LEVEL_HALF_WIDTH = 4, BEFORE_LEVEL = 13;
 
 bool Touches(const Ribbon& road, float x, float z, float radius) {
     const float least = road.Width() / 2 + radius;
@@ -32,8 +32,8 @@ std::optional<Vector3> CityScenery::FindRoom(const Vector3& level, const Vector3
         for (float along = -REACH; along <= REACH; ++along) {
             const Vector3 offset{across, 0, along};
             const float detour = glm::length(offset) + glm::distance(offset, wanted) / 4;
-            const bool isHidden = along > 0 && along < LEVEL_DEPTH && std::abs(across) < LEVEL_HALF_WIDTH + HALF_WIDTH;
-            if (detour < least && !isHidden && HasRoom(level.x + across, level.z + along)) {
+            const bool isInLine = along > -BEFORE_LEVEL && std::abs(across) < LEVEL_HALF_WIDTH + HALF_WIDTH;
+            if (detour < least && !isInLine && HasRoom(level.x + across, level.z + along)) {
                 least = detour;
                 best = level + offset;
             }

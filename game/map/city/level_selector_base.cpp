@@ -6,6 +6,7 @@
 #include "game/core/windows/window_manager.h"
 #include "game/devtools/bot_manager.h"
 #include "game/economy/gifts/gift_manager.h"
+#include "game/economy/gifts/gift_ui.h"
 #include "game/map/city/level_node.h"
 #include "game/map/city/level_selector.h"
 #include "game/player/game_data_manager.h"

@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "game/economy/daily/prize_game_manager.h"
 #include "game/economy/daily/wheel/daily_reward_wheel_popup.h"
 #include "game/economy/daily/wheel/daily_reward_wheel_reward.h"

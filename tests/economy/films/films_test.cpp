@@ -38,8 +38,11 @@ TEST_F(FilmsTest, HoweverAFilmEndsItHasAtMostOneAnswerAndTheSoundComesBackAsItWa
     struct {
         Fault m_Fault;
         const char *m_Rewarded, *m_Interstitial;
-    } cases[] = {{Fault::NONE, "r10", "i11"},     {Fault::NO_FILM, "r01", "i01"},    {Fault::TIME_OUT, "t00", "i01"},
-                 {Fault::CRASH, "", "i01"}, {Fault::EARLY_CLOSE, "r01", "i11"}};
+    } cases[] = {{Fault::NONE, "r10", "i11"},
+                 {Fault::NO_FILM, "r01", "i01"},
+                 {Fault::TIME_OUT, "t00", "i01"},
+                 {Fault::CRASH, "", "i01"},
+                 {Fault::EARLY_CLOSE, "r01", "i11"}};
     m_Player.SetMusicActive(false);
     for (const auto& [fault, rewarded, interstitial] : cases) {
         LocalFilms::Get().m_Fault = fault;

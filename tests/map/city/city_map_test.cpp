@@ -33,6 +33,8 @@ TEST_F(CityMapTest, EveryLevelOfEveryCityCanBeTappedWhereTheCameraStopsForIt) {
             EXPECT_TRUE(place.x > .1f && place.x < .9f && place.y > .1f) << scene << ' ' << level;
             EXPECT_EQ(camera.Pick("MapLevel", camera.WorldToView(node.WorldPosition())), &node)
                 << scene << ' ' << level;
+            EXPECT_TRUE(city->Object().GetBelow<CityScenery>()->FindRoom(node.WorldPosition(), {}))
+                << "no room for a gift box: " << scene << ' ' << level;
         }
     }
 }
