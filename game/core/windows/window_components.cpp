@@ -16,6 +16,7 @@
 #include "game/core/windows/confirmation_popup.h"
 #include "game/core/windows/error_handler_manager.h"
 #include "game/core/windows/message_popup.h"
+#include "game/core/windows/toast.h"
 #include "game/core/windows/window_manager.h"
 
 namespace voyage {
@@ -34,6 +35,7 @@ void RegisterWindowComponents(ComponentTypes& types) {
     types.Add<ScrollRectHelper>();
     types.Add<SplashWindow>();
     types.Add<Tab>();
+    types.Add<Toast>();
     types.Add<TransitionManager>();
     types.Add<TransitionWindow>();
     types.Add<WindowManager>();
