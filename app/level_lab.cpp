@@ -1,10 +1,15 @@
 #include "app/level_lab.h"
 
+#include <unistd.h>
+
 #include <cstdio>
+#include <sstream>
 #include <stdexcept>
 
 #include "app/content_folder.h"
 #include "engine/data/files.h"
+#include "engine/data/json.h"
+#include "engine/data/random.h"
 #include "game/components.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/player/level_manager.h"
@@ -12,18 +17,36 @@
 namespace voyage {
 namespace {
 
-Engine::Options Quietly() {
+struct NoLayout : std::runtime_error {
+    using std::runtime_error::runtime_error;
+};
+
+Engine::Options Quietly(const std::filesystem::path& data) {
     Engine::Options options;
     options.m_Content = FindContentFolder();
-    options.m_Data = std::filesystem::temp_directory_path() / "voyage_level_lab";
+    options.m_Data = data;
     options.m_IsStepped = true;
     options.m_Seed = 1;
     return options;
 }
 
+Json ToJson(const LevelTrial::Game& game) {
+    const PlainLevel::Tally& tally = game.m_Tally;
+    return Json::List({game.m_IsWon, tally.m_Moves, tally.m_Matches, tally.m_Streaks, tally.m_Points, tally.m_CardsLeft,
+                       tally.m_TargetsLeft, tally.m_HouseCards});
+}
+
 }  // namespace
 
-LevelLab::LevelLab() : m_Engine(Quietly()) {
+LevelLab::DataFolder::DataFolder()
+    : m_Path(std::filesystem::temp_directory_path() / ("voyage_level_lab_" + std::to_string(getpid()))) {}
+
+LevelLab::DataFolder::~DataFolder() {
+    std::error_code ignored;
+    std::filesystem::remove_all(m_Path, ignored);
+}
+
+LevelLab::LevelLab() : m_Engine(Quietly(m_Data.m_Path)) {
     RegisterGameComponents(m_Engine.Types());
     const auto balance = LeanplumManager::Instance();
     do
@@ -44,12 +67,41 @@ LevelTrial LevelLab::Open(const std::filesystem::path& file) const {
                 return {world, infos};
     const auto text = Files::Read(file);
     if (!text)
-        throw std::runtime_error(file.string() + " cannot be read");
+        throw NoLayout(file.string() + " cannot be read");
     std::vector<std::string> problems;
     const LevelCardInfos layout = LevelCardInfos::Read(*text, problems);
     if (!problems.empty())
         throw std::runtime_error(file.string() + ": " + problems.front());
     return {world, level, isAirport, layout};
+}
+
+std::optional<LevelTrial> LevelLab::OpenLevel(int world, int level, bool isAirport) const {
+    try {
+        return Open(FindContentFolder() / "levels" / (LevelCardInfos::GetName(world, level, isAirport) + ".json"));
+    } catch (const NoLayout&) {
+        return std::nullopt;
+    }
+}
+
+std::string LevelLab::Answer(const std::string& question) {
+    int world = 0, level = 0, houseCards = 0, attempt = 0, count = 0, seed = 0;
+    bool isAirport = false;
+    float slips = 0;
+    if (std::istringstream words(question);
+        !(words >> world >> level >> isAirport >> houseCards >> attempt >> slips >> count >> seed))
+        throw std::runtime_error("\"" + question + "\" is no question");
+    const auto [entry, isNew] = m_Trials.try_emplace(LevelCardInfos::GetName(world, level, isAirport));
+    std::optional<LevelTrial>& trial = entry->second;
+    if (isNew)
+        trial = OpenLevel(world, level, isAirport);
+    if (!trial)
+        return Json().Write();
+    trial->Suppose(houseCards, attempt);
+    Random::Seed(seed);
+    Json games = Json::List();
+    for (int i = 0; i < count; ++i)
+        games.Add(ToJson(trial->Play(slips)));
+    return games.Write();
 }
 
 }  // namespace voyage

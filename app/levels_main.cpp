@@ -9,13 +9,18 @@
 
 int main(int count, char** arguments) {
     std::vector<std::string> layouts;
-    CLI::App program("Plays each layout 4000 times and prints how often it was cleared");
-    program.add_option("layouts", layouts, "files named like World_1_Level_5.json")->required();
+    bool isAsked = false;
+    CLI::App program("Plays levels by the game's own rules, without a screen");
+    program.add_option("layouts", layouts, "files named like World_1_Level_5.json: prints how often each is cleared");
+    program.add_flag("--ask", isAsked, "answers each line of its input, as content/tuning/source/trials.py asks them");
+    program.require_option(1);
     CLI11_PARSE(program, count, arguments);
     try {
-        const voyage::LevelLab lab;
+        voyage::LevelLab lab;
         for (const std::string& layout : layouts)
             std::cout << layout << ' ' << lab.Open(layout).GetClearRate(4000) << std::endl;
+        for (std::string question; isAsked && std::getline(std::cin, question);)
+            std::cout << lab.Answer(question) << std::endl;
     } catch (const std::exception& error) {
         std::cerr << "voyage_levels: " << error.what() << '\n';
         return 1;

@@ -4,9 +4,12 @@
 #include "game/board/board_components.h"
 #include "game/board/effects/effect_components.h"
 #include "game/core/core_components.h"
+#include "game/core/helpers/helper_components.h"
 #include "game/core/windows/window_components.h"
+#include "game/economy/economy_components.h"
 #include "game/hud/level_end/level_end_components.h"
 #include "game/hud/table/hud_components.h"
+#include "game/journal/journal_components.h"
 #include "game/liveops/liveops_components.h"
 #include "game/map/map_components.h"
 #include "game/placeholders.h"
@@ -21,7 +24,10 @@ void RegisterGameComponents(ComponentTypes& types) {
     RegisterBoardComponents(types);
     RegisterEffectComponents(types);
     RegisterCoreComponents(types);
+    RegisterHelperComponents(types);
+    RegisterEconomyComponents(types);
     RegisterHudComponents(types);
+    RegisterJournalComponents(types);
     RegisterMapComponents(types);
     RegisterLevelEndComponents(types);
     RegisterServerComponents(types);

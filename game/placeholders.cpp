@@ -13,15 +13,11 @@
 #include "game/economy/store/shop_popup.h"
 #include "game/journal/travel_bonus.h"
 #include "game/journal/travel_bonus_manager.h"
-#include "game/journal/travel_journal_popup.h"
-#include "game/journal/unlockable_manager.h"
-#include "game/liveops/inbox/inbox_manager.h"
 #include "game/quests/achievement_manager.h"
 #include "game/quests/quest_manager.h"
 #include "game/settings/help_popup.h"
 #include "game/settings/helpshift_manager.h"
 #include "game/settings/notification_manager.h"
-#include "game/settings/option_popup.h"
 #include "game/social/facebook_achievement_manager.h"
 #include "game/social/facebook_manager.h"
 #include "game/social/leaderboard_manager.h"
@@ -42,15 +38,11 @@ void RegisterPlaceholders(ComponentTypes& types) {
     types.AddPlaceholder<ShopPopup>();
     types.AddPlaceholder<TravelBonus>();
     types.AddPlaceholder<TravelBonusManager>();
-    types.AddPlaceholder<TravelJournalPopup>();
-    types.AddPlaceholder<UnlockableManager>();
-    types.AddPlaceholder<InboxManager>();
     types.AddPlaceholder<AchievementManager>();
     types.AddPlaceholder<QuestManager>();
     types.AddPlaceholder<HelpPopup>();
     types.AddPlaceholder<HelpshiftManager>();
     types.AddPlaceholder<NotificationManager>();
-    types.AddPlaceholder<OptionPopup>();
     types.AddPlaceholder<FacebookAchievementManager>();
     types.AddPlaceholder<FacebookManager>();
     types.AddPlaceholder<LeaderboardManager>();

@@ -10,15 +10,28 @@
 #include "game/board/table/game_board_manager.h"
 #include "game/board/table/table_view.h"
 #include "game/core/values/enum_utils.h"
+#include "game/player/level_manager.h"
 
 namespace voyage {
 namespace {
 
 constexpr float SECONDS_FOR_A_MOVE = 10;
+constexpr float SECONDS_FOR_A_GAME = 600;
+constexpr int ATTEMPTS = 30;
+
+/// The journey would end before the first city that is closed.
+void OpenCitiesUpTo(Stage& stage, int world) {
+    for (WorldInfos& city : LevelManager::Instance()->m_LevelData.m_WorldInfos)
+        if (city.m_Index <= world && city.m_IsComingSoon) {
+            stage.SetLiveValue("Worlds." + city.GetSelectorName() + " Is Active", true);
+            city.m_IsComingSoon = false;
+        }
+}
 
 void Level(Stage& stage, const Arguments& arguments) {
     if (arguments.Count() > 2 && arguments.Text(2) != "landmark")
-        throw ScriptError("write level 1 5, or level 1 5 landmark");
+        throw ScriptError("write 1 5, or 1 5 landmark");
+    OpenCitiesUpTo(stage, arguments.Whole(0));
     StartLevel(arguments.Whole(0), arguments.Whole(1), arguments.Count() > 2);
     stage.Frame();
 }
@@ -53,8 +66,48 @@ void PlayAs(Player player, Stage& stage, const Arguments& arguments) {
     });
 }
 
+int Sensibly(const PlayerView& table) {
+    return ChooseNextCard(table);
+}
+
 void Play(Stage& stage, const Arguments& arguments) {
-    PlayAs([](const PlayerView& table) { return ChooseNextCard(table); }, stage, arguments);
+    PlayAs(Sensibly, stage, arguments);
+}
+
+void AwaitDeal(Stage& stage, const Arguments& level) {
+    stage.Wait("the level was not dealt", SECONDS_FOR_A_MOVE, [] {
+        return GameBoardManager::Exists() &&
+               GameBoardManager::Instance()->CurrentState() == GameBoardManager::BOARD_STATE::InitializeGameBoard;
+    });
+    const auto levels = LevelManager::Instance();
+    if (levels->SelectedWorld() != level.Whole(0) || levels->SelectedLevel() != level.Whole(1) ||
+        levels->IsAirportMode() != (level.Count() > 2))
+        throw ScriptError("another level was dealt");
+    if (GameBoardManager::Instance()->NumCardsOnBoard() == 0)
+        throw ScriptError("the level has no cards");
+}
+
+/// To the sheet of the result, or until no move is left. True when it is won.
+bool PlayOneGame(Stage& stage) {
+    stage.Wait("the game came to no end", SECONDS_FOR_A_GAME, [&] {
+        if (TableView::IsReady())
+            return !Move(stage, Sensibly) && OnScreen::IsReady("m_EndGameView/m_Button");
+        return !GameBoardManager::Instance()->IsPlaying() &&
+               (OnScreen::IsReady("GameWinPopup") || OnScreen::IsReady("GameLosePopup"));
+    });
+    return OnScreen::IsReady("GameWinPopup");
+}
+
+void Win(Stage& stage, const Arguments& arguments) {
+    for (int attempt = 1; attempt <= ATTEMPTS; ++attempt) {
+        Level(stage, arguments);
+        AwaitDeal(stage, arguments);
+        if (PlayOneGame(stage)) {
+            std::cout << "won at attempt " << attempt << std::endl;
+            return;
+        }
+    }
+    throw ScriptError("lost " + std::to_string(ATTEMPTS) + " times");
 }
 
 void Draw(Stage& stage, const Arguments& arguments) {
@@ -101,7 +154,7 @@ void ShowCard(Stage&, const Arguments& arguments) {
 
 constexpr Command COMMANDS[] = {
     {"level", Level},        {"play", Play}, {"draw", Draw}, {"tap card", TapCard}, {"expect card", ExpectCard},
-    {"show card", ShowCard},
+    {"show card", ShowCard}, {"win", Win},
 };
 
 }  // namespace

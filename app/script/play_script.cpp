@@ -18,7 +18,9 @@ constexpr std::span<const Command> (*GROUPS[])() = {
     DeviceCommands,    //
     HandCommands,      //
     LiveCommands,      //
+    PlayerCommands,    //
     ServerCommands,    //
+    StoreCommands,     //
     WatchingCommands,  //
 };
 

@@ -1,6 +1,7 @@
 #include "engine/animation/clip_component.h"
 
 #include <algorithm>
+#include <cmath>
 #include <utility>
 
 #include "engine/animation/animators.h"
@@ -206,8 +207,9 @@ void ClipComponent::SetPlace(const AnimatorState& state, float seconds) {
     const Clip& clip = state.m_Clips.front();
     m_State = &state;
     m_Clip = 0;
-    m_Passed = 0;
-    m_Time = std::min(seconds, clip.m_Length);
+    const bool loops = clip.m_IsLooping && clip.m_Length > 0;
+    m_Time = loops ? std::fmod(seconds, clip.m_Length) : std::min(seconds, clip.m_Length);
+    m_Passed = loops ? seconds - m_Time : 0;
     m_IsResting = false;
     m_NextMark = 0;
     while (m_NextMark < clip.m_Marks.size() && clip.m_Marks[m_NextMark].m_Time < m_Time)

@@ -42,6 +42,7 @@ public:
     /// For content, before the object runs.
     void AddMark(std::string clip, float at, std::string call);
 
+    float Speed() const { return m_Speed; }
     void SetSpeed(float speed) { m_Speed = speed; }
 
 protected:

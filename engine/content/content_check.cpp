@@ -6,6 +6,7 @@
 #include "engine/base/log.h"
 #include "engine/content/layouts.h"
 #include "engine/content/picture_check.h"
+#include "engine/content/self_checking.h"
 #include "engine/content/text_file.h"
 #include "engine/scene/scene_object.h"
 
@@ -33,6 +34,9 @@ public:
                 for (const Method& method : piece.m_Components[i].Methods())
                     if (method.m_FromClip && !m_HeardClips.contains({&piece, method.m_Name}))
                         Report(piece, owner + "." + method.m_Name + ": no clip calls it");
+                if (const auto* checking = dynamic_cast<const SelfChecking*>(piece.m_Object->Components()[i].get()))
+                    if (const std::string fault = checking->FindFault(); !fault.empty())
+                        Report(piece, owner + ": " + fault);
             }
         }
         for (const MemberList& component : pieces.front().m_Components)

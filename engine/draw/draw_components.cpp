@@ -1,5 +1,6 @@
 #include "engine/draw/draw_components.h"
 
+#include "engine/draw/world/blurred_copy.h"
 #include "engine/draw/world/camera.h"
 #include "engine/draw/world/ground_renderer.h"
 #include "engine/draw/world/mesh_renderer.h"
@@ -11,6 +12,7 @@
 namespace voyage {
 
 void RegisterDrawComponents(ComponentTypes& types) {
+    types.Add<BlurredCopy>();
     types.Add<Camera>();
     types.Add<CameraLayer>();
     types.Add<GroundRenderer>();

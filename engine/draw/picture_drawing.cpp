@@ -100,6 +100,26 @@ Pixels Shrink(const Pixels& from, int width, int height) {
     return to;
 }
 
+/// Each point becomes the mean of its neighbours in its row. Rows and columns change places, ready for the next pass.
+Pixels SmearRows(const Pixels& from, int radius) {
+    Pixels to{from.m_Height, from.m_Width, std::vector<std::uint32_t>(from.m_Data.size())};
+    const int count = 2 * radius + 1;
+    for (int y = 0; y < from.m_Height; ++y) {
+        const std::uint32_t* row = &from.m_Data[static_cast<std::size_t>(y) * from.m_Width];
+        for (int shift = 0; shift < 32; shift += 8) {
+            const auto at = [&](int x) { return static_cast<int>(row[std::clamp(x, 0, from.m_Width - 1)] >> shift & 255); };
+            int sum = 0;
+            for (int x = -radius; x <= radius; ++x)
+                sum += at(x);
+            for (int x = 0; x < from.m_Width; ++x) {
+                to.m_Data[static_cast<std::size_t>(x) * to.m_Width + y] |= static_cast<std::uint32_t>((sum + radius) / count) << shift;
+                sum += at(x + radius + 1) - at(x - radius);
+            }
+        }
+    }
+    return to;
+}
+
 }  // namespace
 
 bool IsSvg(std::string_view source) {
@@ -126,6 +146,12 @@ void MakeGrey(Pixels& pixels, float grey) {
         }
         pixel = result;
     }
+}
+
+void Blur(Pixels& pixels, int radius) {
+    // Twice each way, or points would spread into squares.
+    for (int pass = 0; pass < 4; ++pass)
+        pixels = SmearRows(pixels, radius);
 }
 
 Vector2 MeasureSource(std::string_view bytes) {

@@ -21,6 +21,8 @@ bool IsSvg(std::string_view source);
 Pixels DrawSource(const std::string& source, int width, int height);
 /// From 0 to 1, how much of the colour goes.
 void MakeGrey(Pixels& pixels, float grey);
+/// Lets each point run into those about `radius` points around it. The edges keep their opacity.
+void Blur(Pixels& pixels, int radius);
 /// The size of an SVG, PNG or JPEG; 0 when it is none.
 Vector2 MeasureSource(std::string_view bytes);
 

@@ -15,6 +15,7 @@ constexpr float ENLARGED_UNSEEN = 0.2f;  // of a step
 constexpr int MOST_POINTS = 4096;
 constexpr std::uint64_t SIZE_BITS = 0xFFFFFFFF;  // of a key's form
 constexpr int STEPS_PREPARED = 1200;
+constexpr float POINTS_PER_BLUR = 2;  // what is blurred needs no more, however large it is shown
 
 }  // namespace
 
@@ -23,7 +24,7 @@ PictureSupply::Form PictureSupply::FormFor(const Picture& picture, float sharpne
     float step = std::ceil(std::log2(sharpness / base) * STEPS_PER_DOUBLING - ENLARGED_UNSEEN);
     if (!picture.m_IsSvg)
         step = std::min(0.0f, std::ceil(step / STEPS_PER_DOUBLING) * STEPS_PER_DOUBLING);
-    const float drawn = base * std::exp2(step / STEPS_PER_DOUBLING);
+    const float drawn = picture.m_Blur > 0 ? POINTS_PER_BLUR / picture.m_Blur : base * std::exp2(step / STEPS_PER_DOUBLING);
     const auto points = [&](float units) {
         return std::clamp(static_cast<int>(std::lround(units * drawn)), 1, MOST_POINTS);
     };

@@ -1,6 +1,7 @@
 #include "engine/draw/picture_workshop.h"
 
 #include <algorithm>
+#include <cmath>
 #include <fstream>
 #include <sstream>
 
@@ -92,9 +93,10 @@ PictureWorkshop::PictureWorkshop(fs::path folder) : m_Folder(std::move(folder)) 
 }
 
 std::future<Pixels> PictureWorkshop::Order(const Picture& picture, int width, int height, float grey) {
+    const int blur = static_cast<int>(std::lround(picture.m_Blur * static_cast<float>(width) / picture.m_Size.x));
     const auto draw = [folder = m_Folder,
                        source = picture.m_File.empty() ? picture.m_Bytes : Content::Read(picture.m_File).value_or(""),
-                       isKept = picture.m_IsSvg, width, height, grey] {
+                       isKept = picture.m_IsSvg, width, height, grey, blur] {
         const fs::path file = folder / KeptName(source, width, height);
         Pixels pixels;
         if (isKept)
@@ -106,6 +108,8 @@ std::future<Pixels> PictureWorkshop::Order(const Picture& picture, int width, in
         }
         if (grey > 0)
             MakeGrey(pixels, grey);
+        if (blur > 0)
+            Blur(pixels, blur);
         return pixels;
     };
     const auto job = std::make_shared<std::packaged_task<Pixels()>>(draw);

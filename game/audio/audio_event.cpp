@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "engine/base/log.h"
-#include "engine/data/random.h"
 #include "engine/scene/scene_object.h"
 #include "engine/sound/mixer.h"
 #include "engine/sound/sound_source.h"
@@ -16,7 +15,6 @@ constexpr float EARLY_END = 0.0333f;  // seconds
 
 void AudioEvent::Describe(Members& members) {
     AudioEventBase::Describe(members);
-    members.Field("m_Takes", m_Takes);
     members.Field("m_AllowMultipleAudio", m_AllowMultipleAudio);
     members.Field("m_AudioInstanceMax", m_AudioInstanceMax);
     members.Field("m_AudioInstancePlayMax", m_AudioInstancePlayMax);
@@ -123,8 +121,6 @@ void AudioEvent::ForcePlayAtTime(float i_StartTime) {
 void AudioEvent::StartSource(const AudioCallback& listeners) {
     if (!m_MySource)
         return;
-    if (!m_Takes.empty())
-        m_MySource->SetClip(m_Takes[Random::Looks().Int(0, static_cast<int>(m_Takes.size()))]);
     SetVolume(1);
     m_MySource->SetPitch(m_Pitch);
     m_MySource->SetPan(m_Pan);
@@ -206,6 +202,22 @@ void AudioEvent::SetVolume(float i_Factor) {
 void AudioEvent::SetTime(float i_Seconds) {
     if (m_MySource)
         m_MySource->SetTime(i_Seconds);
+}
+
+void AudioEvent::SetPitchOffset(float offset) {
+    if (m_MySource)
+        m_MySource->SetPitch(m_Pitch + offset);
+}
+
+bool AudioEvent::HasClipOf(const AudioEvent& other) const {
+    const SoundSource *mine = Object().Get<SoundSource>(), *theirs = other.Object().Get<SoundSource>();
+    return mine && theirs && mine->Clip() == theirs->Clip();
+}
+
+AudioEvent& AudioEvent::Duplicate(SceneObject& parent) const {
+    AudioEvent& copy = *Instantiate(Object(), &parent).Get<AudioEvent>();
+    copy.m_Clone = false;
+    return copy;
 }
 
 void AudioEvent::PrintOutput() const {

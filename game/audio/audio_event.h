@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/sound/sound_clip.h"
 #include "game/audio/audio_event_base.h"
 
 namespace voyage {
@@ -33,6 +32,12 @@ public:
     void StopFromFX();
     /// What `SetVolume` has made of the volume since the sound began. A fade goes on from here.
     float VolumeFactor() const { return m_VolumeFactor; }
+    /// Until the next start.
+    void SetPitchOffset(float offset);
+    /// Whether both play the same recording.
+    bool HasClipOf(const AudioEvent& other) const;
+    /// A second event like this one, which belongs to no pool.
+    AudioEvent& Duplicate(SceneObject& parent) const;
 
 protected:
     void Created() override;
@@ -55,7 +60,6 @@ private:
 
     Ref<SoundSource> m_MySource;
     Ref<SceneObject> m_TargetTransform;
-    std::vector<SoundClip> m_Takes;  ///< recordings of the same sound, of which each start picks one
     bool m_AllowMultipleAudio = false;
     int m_AudioInstanceMax = 0;
     int m_AudioInstancePlayMax = -1;  ///< copies that may sound at once; -1 is no limit

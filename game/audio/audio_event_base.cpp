@@ -60,6 +60,11 @@ void AudioEventBase::SetPaused(bool paused) {
     m_AudioPause.Raise(this);
 }
 
+void AudioEventBase::ListenForEnd(const Callback<AudioEventBase*>& listener) {
+    m_AudioEnded.Remove(listener);
+    m_AudioEnded.Add(listener);
+}
+
 void AudioEventBase::UpdateAction(ActionType i_Action, float startTime) const {
     for (const ActionInfo& action : m_ActionList | std::views::reverse)
         action.Action(i_Action, startTime);

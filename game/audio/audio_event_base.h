@@ -44,6 +44,8 @@ public:
     const std::string& EventName() const { return m_EventName; }
     bool Paused() const { return m_Pause; }
     void SetPaused(bool paused);
+    /// The listener hears of the end once, however often it asks.
+    void ListenForEnd(const Callback<AudioEventBase*>& listener);
 
     AudioCallback m_AudioEnded;
     AudioCallback m_AudioPlay;  ///< just before the sound starts
@@ -56,6 +58,8 @@ public:
     AudioCallback m_AudioEffectHookStop;
 
 protected:
+    /// An event gets frame steps only while it has something to time.
+    void Created() override { SetEnabled(false); }
     /// From the last action to the first.
     void UpdateAction(ActionType i_Action, float startTime = 0) const;
     /// Whether anybody took it over.

@@ -3,6 +3,7 @@
 #include <cstdint>
 #include <limits>
 #include <memory>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -10,6 +11,7 @@
 #include "engine/base/callback.h"
 #include "engine/data/date.h"
 #include "game/core/managers/singleton.h"
+#include "game/storage/asset_bundle_utility.h"
 
 namespace voyage {
 
@@ -20,6 +22,7 @@ class RemoteVariables;
 class Sprite;
 class TuningTables;
 struct AirportChallenge;
+struct RewardData;
 struct TuningAirportRewards;
 struct TuningCost;
 struct TuningDailyReward;
@@ -60,11 +63,37 @@ public:
     std::string GetLevelVersion();
     std::string GetLatestLeanplumJsonNames();
 
+    // The countdowns of the map's icons; negative once they are over.
+    TimeSpan GetWheelTimeLeft();
+    TimeSpan GetHudIconTimeLeft();
+    TimeSpan GetHudIcon2TimeLeft();
+    TimeSpan GetHudIcon3TimeLeft();
+    bool PrizeWheelAvailable();
+
+    /// What the announcement in a slot such as "event_01" gives. Nothing when there is no such slot.
+    std::optional<std::vector<RewardData>> GetPromoReward(std::string_view i_Slot);
+    /// The rewards in a variable, without those that the player can't use yet.
+    std::vector<RewardData> GetRewardBundle(std::string_view i_Key);
+    /// What a card of the daily reward may hold, with chances from 0 to 1.
+    std::vector<RewardData> GetDailyRewardData(bool i_Extra);
+    /// Whether any announcement is still open to the player.
+    bool HasSpecialEvent();
+
     /// False: there are no offers yet.
     bool CheckOfferPack(const std::string& /*i_Trigger*/, const Callback<>& /*i_EndCallback*/) { return false; }
 
     /// Loads a delivered picture by the path that its variable holds. The sprite is empty when there is none.
     void DownloadImage(const std::string& i_Link, const Callback<Sprite>& i_Callback);
+
+    /// Takes the player to a place by its name: "store", "rio", "riolandmark", "level_12". The callback gets that name in
+    /// small letters, also when there is no such place; after "fbconnect" and "fbinvite" only when they have succeeded.
+    /// With `i_AutoOpen` a city's map opens with the preview of its first level.
+    void DoGameLocationAction(const std::string& i_Location, const std::string& i_Source,
+                              const Callback<std::string>& i_Callback, bool i_AutoOpen);
+    /// What the desktop has for the game's settings in the system.
+    void OpenSettingMenu();
+    /// The first city whose name stands in that variable, or `None`.
+    AssetBundleUtility::City GetCityFromLeanplumCodeValue(std::string_view i_Key);
 
     bool IsLeanPlumConnected() const { return m_LeanPlumConnected; }
     /// Changes of the scene wait for the end.
@@ -105,12 +134,15 @@ private:
 
     static std::string PromoKey(std::string_view slot, std::string_view subKey);
     RemoteVariables& Variables();
+    TimeSpan GetIconTimeLeft(const std::string& prefix, bool startsInPacificTime);
     std::string NameOf(const TuningFile& file);
     void OnLeanplumStarted(bool success) { m_LeanPlumConnected = success; }
     void OnLeanplumVariablesChanged();
     void OnVariablesChangedAndNoDownloadsPending();
     void UpdateCodeVars();
     bool CanUpdateVar();
+
+    void ReportLocation();
 
     bool CanReloadScene() const;
     Routine ReloadSceneWhenPossible();
@@ -126,6 +158,9 @@ private:
     bool m_ForceContentUpdate = false;  ///< news had to wait for the next map
     double m_LastTimeVarUpdated = std::numeric_limits<double>::lowest();
     DateTime m_LastForceContentUpdate;
+
+    std::string m_LastLocation;
+    Callback<std::string> m_DoLocationCallback;
 
     bool m_IsFocused = true;
     DateTime m_FocusLossTimeStamp = DateTime::Largest();

@@ -10,6 +10,7 @@
 #include "game/map/city/level_selector_city.h"
 #include "game/map/city/player_avatar.h"
 #include "game/map/city/road_spline.h"
+#include "game/map/city/scaling_image.h"
 #include "game/map/city/voyage_window.h"
 #include "game/map/landmark/level_selector_airport.h"
 #include "game/map/preview/level_preview_booster_panel.h"
@@ -36,6 +37,7 @@ void RegisterMapComponents(ComponentTypes& types) {
     types.Add<PlayerAvatar>();
     types.Add<Ribbon>();
     types.Add<RoadSpline>();
+    types.Add<ScalingImage>();
     types.Add<StarPanel>();
     types.Add<StarsPanel>();
     types.Add<VoyagePanel>();

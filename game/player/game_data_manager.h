@@ -32,6 +32,7 @@ public:
     /// With the document that the server has.
     void OnGameLoaded(const SaveGame& i_SaveGame);
     void OnDeserializationCompleted() { m_DeserializationCompleted = true; }
+    bool IsDocumentLoaded() const { return m_DeserializationCompleted; }
 
     /// Back to the state before the login.
     void Initialize();

@@ -44,6 +44,7 @@ public:
     void Collect(Card& /*i_Card*/, const std::string& /*i_Token*/) {}
 
     Event<> m_QuestsChangeCallback;
+    Event<> m_SpecialQuestChangeCallback;
     bool QuestCompleted = false;
     bool QuestSpecialCompleted = false;
     bool m_ShowQuestModeTutorial = false;

@@ -24,14 +24,14 @@ int InboxLifetime() {
 
 }  // namespace
 
-Promise<std::vector<ServerEventV2>> ServerController::PromiseGetServerEventsV2() {
-    using Result = std::vector<ServerEventV2>;
+Promise<std::optional<std::vector<ServerEventV2>>> ServerController::PromiseGetServerEventsV2() {
+    using Result = std::optional<std::vector<ServerEventV2>>;
     return Add<Result>({.m_Name = "Get Server Events V2",
                         .m_Send =
                             [](const Attempt<Result>& attempt) {
                                 Api().V2MeGetEvents(Authorization(), attempt.m_Success, attempt.m_Failure);
                             },
-                        .m_Bypass = [](const Attempt<Result>& attempt) { attempt.m_Success({}); }});
+                        .m_Bypass = [](const Attempt<Result>& attempt) { attempt.m_Success(std::nullopt); }});
 }
 
 Promise<> ServerController::PromiseConsumeEvent(const std::string& i_EventID) {

@@ -1,9 +1,12 @@
 #include "game/server/event_data.h"
 
+#include <algorithm>
 #include <stdexcept>
 
 #include "engine/scene/members.h"
 #include "game/core/values/enum_utils.h"
+#include "game/core/values/utility.h"
+#include "game/liveops/leanplum_manager.h"
 #include "game/player/saved_section.h"
 
 namespace voyage {
@@ -16,6 +19,41 @@ const std::vector<EnumerationWord>& WordsOf(const TransferData::TRANSFER_STATE*)
                                                     {"LifeToTake", static_cast<int>(LifeToTake)},
                                                     {"ThankYouGift", static_cast<int>(ThankYouGift)}};
     return words;
+}
+
+Json TransferData::Serialize() const {
+    return Json::Object({{"TokenUserID", m_UserID},
+                         {"TokenTransferState", EnumUtils::GetName(m_TransferState)},
+                         {"TokenTimeStamp", m_TimeStamp}});
+}
+
+bool TransferData::UserBeggedForLife(const std::string& i_UserID) const {
+    return m_UserID == i_UserID &&
+           (m_TransferState == TRANSFER_STATE::LifeAsked || m_TransferState == TRANSFER_STATE::LifeToTake);
+}
+
+bool TransferData::IsExpired() const {
+    const auto lifetime = LeanplumManager::Instance()->GetLeanplumCodeValue<std::string>("Engagement.Inbox.Max Time");
+    const DateTime oldest = DeviceClock::UtcNow() - TimeSpan::FromSeconds(Utility::GetTimeInSeconds(lifetime));
+    return m_TimeStamp < oldest.UnixMilliseconds();
+}
+
+void EventData::RemoveTransferData(const std::string& i_UserID, TransferData::TRANSFER_STATE i_State) {
+    std::erase_if(m_AllTransferData, [&](const TransferData& transfer) {
+        return transfer.m_UserID == i_UserID && transfer.m_TransferState == i_State;
+    });
+}
+
+const TransferData* EventData::GetTransferData(const std::string& i_UserID, TransferData::TRANSFER_STATE i_State) const {
+    for (auto transfer = m_AllTransferData.rbegin(); transfer != m_AllTransferData.rend(); ++transfer)
+        if (transfer->m_UserID == i_UserID && transfer->m_TransferState == i_State)
+            return &*transfer;
+    return nullptr;
+}
+
+bool EventData::UserBeggedForLife(const std::string& i_UserID) const {
+    return std::ranges::any_of(m_AllTransferData,
+                               [&](const TransferData& transfer) { return transfer.UserBeggedForLife(i_UserID); });
 }
 
 Json EventData::Serialize() const {

@@ -16,6 +16,12 @@ struct TransferData {
     std::string m_UserID;
     TRANSFER_STATE m_TransferState = TRANSFER_STATE::None;
     std::int64_t m_TimeStamp = 0;  ///< milliseconds since 1970
+
+    Json Serialize() const;
+    void ChangeState(TRANSFER_STATE i_State) { m_TransferState = i_State; }
+    bool UserBeggedForLife(const std::string& i_UserID) const;
+    /// Older than the inbox keeps anything, by the device's clock.
+    bool IsExpired() const;
 };
 const std::vector<EnumerationWord>& WordsOf(const TransferData::TRANSFER_STATE*);
 
@@ -27,6 +33,11 @@ public:
     void DeserializeV2(const Json& i_Json);
     /// Forgets the transfers.
     void Reset() { m_AllTransferData.clear(); }
+
+    void RemoveTransferData(const std::string& i_UserID, TransferData::TRANSFER_STATE i_State);
+    /// The last one of that friend and kind, or null.
+    const TransferData* GetTransferData(const std::string& i_UserID, TransferData::TRANSFER_STATE i_State) const;
+    bool UserBeggedForLife(const std::string& i_UserID) const;
 
     std::int64_t m_LastEventTime = 0;
     std::vector<TransferData> m_AllTransferData;

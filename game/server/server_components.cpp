@@ -4,6 +4,8 @@
 #include "game/server/check_network.h"
 #include "game/server/internet_reachability_manager.h"
 #include "game/server/server_controller.h"
+#include "game/server/server_event_manager.h"
+#include "game/server/server_events_refresh_controller.h"
 #include "game/server/server_manager.h"
 #include "game/social/login_manager.h"
 #include "game/social/login_window.h"
@@ -16,6 +18,8 @@ void RegisterServerComponents(ComponentTypes& types) {
     types.Add<LoginManager>();
     types.Add<LoginWindow>();
     types.Add<ServerController>();
+    types.Add<ServerEventManager>();
+    types.Add<ServerEventsRefreshController>();
     types.Add<ServerManager>();
 }
 

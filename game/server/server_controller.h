@@ -62,7 +62,8 @@ public:
     Promise<std::vector<PublicSaveGame>> PromiseGetFriendsInfos();
 
     // Server events
-    Promise<std::vector<ServerEventV2>> PromiseGetServerEventsV2();
+    /// Nothing while the server is bypassed.
+    Promise<std::optional<std::vector<ServerEventV2>>> PromiseGetServerEventsV2();
     Promise<> PromiseConsumeEvent(const std::string& i_EventID);
     Promise<> PromiseThankYouGiftV2(const std::string& i_Recipient, const Json& i_GiftObj);
     Promise<> PromiseTransformTransferData();

@@ -11,6 +11,9 @@ public:
     Event<bool> m_SetNotificationIcon;
 
     void Initialize() {}
+    void EnterOptionMenu() {}
+    void LeaveOptionMenu() {}
+    void ClickHelpshift() {}
 };
 
 }  // namespace voyage

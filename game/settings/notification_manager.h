@@ -10,6 +10,8 @@ public:
     bool RegisterPushNotifAskedThisSession = false;
 
     bool IsNotificationSettingEnabled() const { return false; }
+    /// Opens the sheet in which the player allows notices.
+    void OpenAppSettings() {}
 };
 
 }  // namespace voyage

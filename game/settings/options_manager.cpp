@@ -18,6 +18,11 @@ PlayerData& Player() {
     return GameDataManager::Instance()->PlayerData();
 }
 
+void SaveSwitches() {
+    SaveGameManager::Instance()->WriteSaveGame("LoginManager");  // holds a guest's own copy of them
+    GameDataManager::Instance()->PromiseSaveGame();
+}
+
 }  // namespace
 
 void OptionsManager::Describe(Members& members) {
@@ -67,6 +72,15 @@ void OptionsManager::SetSfxActive(bool active) {
 void OptionsManager::SetMusicActive(bool active) {
     m_IsMusicActive = active;
     Player().SetMusicActive(active);
+}
+
+void OptionsManager::ToggleSfx() {
+    SetSfxActive(!IsSfxActive());
+    SaveSwitches();
+}
+void OptionsManager::ToggleMusic() {
+    SetMusicActive(!IsMusicActive());
+    SaveSwitches();
 }
 
 void OptionsManager::InitMusicSfx() const {

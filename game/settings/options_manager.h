@@ -17,6 +17,9 @@ public:
     void SetSfxActive(bool active);
     bool IsMusicActive() const;
     void SetMusicActive(bool active);
+    // What the player's tap on a switch does; it is saved at once.
+    void ToggleSfx();
+    void ToggleMusic();
 
     /// Makes the audio manager follow the switches.
     void InitMusicSfx() const;

@@ -2,12 +2,20 @@
 
 #include "engine/scene/component_types.h"
 #include "game/settings/gdpr1.h"
+#include "game/settings/option_popup.h"
+#include "game/settings/option_settings_panel.h"
+#include "game/settings/option_special_event_panel.h"
+#include "game/settings/special_event.h"
 
 namespace voyage {
 
 void RegisterSettingsComponents(ComponentTypes& types) {
     types.Add<gdpr1>();
     types.Add<GDPRDeleteObjectIfNonGDPRRegion>();
+    types.Add<OptionPopup>();
+    types.Add<OptionSettingsPanel>();
+    types.Add<OptionSpecialEventPanel>();
+    types.Add<SpecialEvent>();
 }
 
 }  // namespace voyage

@@ -20,7 +20,9 @@ public:
         SocialButterfly10,
         SocialButterfly25,
         SocialButterfly50,
-        SocialButterfly100
+        SocialButterfly100,
+        EarnedProfile,
+        EarnedCardBack
     };
 
     void UnlockAchievement(Feeds) {}

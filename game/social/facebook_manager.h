@@ -27,6 +27,7 @@ public:
     /// Fills the player's own record.
     Promise<> FetchAllFBInfos();
 
+    Promise<> SendAppInvite(const std::string& /*i_Source*/) { return Promise<>::Resolved(); }
     void ClearAllOperations() {}
     void ClearFriendsList() {}
     void ClearInvitableFriendsList() {}

@@ -1,15 +1,11 @@
 #include <cmath>
 #include <set>
 
-#include "engine/content/content.h"
-#include "engine/scene/scene_object.h"
-#include "engine/sound/sound_source.h"
 #include "game/audio/audio_controller.h"
-#include "game/audio/audio_event.h"
+#include "game/audio/audio_event_base.h"
 #include "game/audio/audio_handler.h"
-#include "game/audio/audio_manager.h"
 #include "game/core/pools/pool_manager.h"
-#include "tests/core/game_fixture.h"
+#include "tests/audio/audio_fixture.h"
 
 namespace voyage {
 namespace {
@@ -18,19 +14,10 @@ using enum AudioID_Global;
 
 const std::set<std::string> SILENT{"NONE", "snapshot_pause", "snapshot_play", "SomeEvent", "SomeOtherEvent"};
 
-/// The sounds of the content, with the banks that a test asks for.
-class AudioTest : public GameTest {
+class AudioTest : public AudioFixture {
 protected:
-    AudioTest() { Load("Audio"); }
-    SceneObject& Load(const char* name) {
-        SceneObject& object = Instantiate(*Content::Template(name));
-        Frames(1);
-        return object;
-    }
-    AudioManager& Audio() { return *AudioManager::Instance(); }
-
-    static AudioEvent& Find(const SceneObject& bank, AudioID_Global id) {
-        return dynamic_cast<AudioEvent&>(*bank.Get<AudioController>()->AudioEvents().at(id));
+    static AudioEventBase& Find(const SceneObject& bank, AudioID_Global id) {
+        return *bank.Get<AudioController>()->AudioEvents().at(id);
     }
     /// How many sources play this, copies included.
     static int CountSources(const SceneObject& bank, AudioID_Global id) {
@@ -53,9 +40,11 @@ TEST_F(AudioTest, EverySoundThatTheGameNamesIsHeard) {
     for (const SceneObject* bank : banks)
         for (const auto& [id, event] : bank->Get<AudioController>()->AudioEvents()) {
             Audio().Play(id);
+            Frames(1);
             EXPECT_EQ(CountSources(*bank, id), 1) << event->EventName();
             EXPECT_TRUE(heard.insert(event->EventName()).second) << event->EventName() << " is in two banks";
             Audio().Stop(id);
+            Frames(70);
         }
     for (const auto& word : WordsOf(static_cast<const AudioID_Global*>(nullptr)))
         EXPECT_TRUE(heard.contains(word.m_Word) || SILENT.contains(word.m_Word)) << word.m_Word;
@@ -106,7 +95,7 @@ struct Listener : Linked {
 
 TEST_F(AudioTest, ReportsItsEndAThirtiethOfASecondEarly) {
     SceneObject& bank = Load("UI_Sounds");
-    AudioEvent& event = Find(bank, ui_star_in);
+    AudioEventBase& event = Find(bank, ui_star_in);
     Listener listener;
     event.m_AudioEnded.Add({&listener, &Listener::Hear});
     event.Play();
@@ -119,17 +108,17 @@ TEST_F(AudioTest, ReportsItsEndAThirtiethOfASecondEarly) {
 }
 
 TEST_F(AudioTest, SeveralAtOncePlayOnCopies) {
-    SceneObject& bank = Load("Card_Sounds");  // ca_deal has four copies
-    const auto inUse = [] { return PoolManager::Instance()->GetUsePoolObjectsCount("ca_deal"); };
-    for (const int expected : {1, 2, 3, 4, 4, 4}) {
-        Audio().Play(ca_deal);
-        EXPECT_EQ(CountSources(bank, ca_deal), expected);
+    SceneObject& bank = Load("UI_Sounds");  // ui_timedmarkers_appear has three copies
+    const auto inUse = [] { return PoolManager::Instance()->GetUsePoolObjectsCount("ui_timedmarkers_appear"); };
+    for (const int expected : {1, 2, 3, 3, 3}) {
+        Audio().Play(ui_timedmarkers_appear);
+        EXPECT_EQ(CountSources(bank, ui_timedmarkers_appear), expected);
     }
-    EXPECT_EQ(inUse(), 4);
-    Find(bank, ca_deal).Mute(true);
-    for (const SoundSource* source : Find(bank, ca_deal).Object().GetAllBelow<SoundSource>())
+    EXPECT_EQ(inUse(), 3);
+    Find(bank, ui_timedmarkers_appear).Mute(true);
+    for (const SoundSource* source : Find(bank, ui_timedmarkers_appear).Object().GetAllBelow<SoundSource>())
         EXPECT_TRUE(source->IsMuted());
-    Frames(10);
+    Frames(25);
     EXPECT_EQ(inUse(), 0);
 }
 

@@ -1,8 +1,5 @@
 #include <algorithm>
 
-#include <gtest/gtest.h>
-
-#include "engine/base/log.h"
 #include "engine/draw/screen.h"
 #include "engine/draw/world/camera.h"
 #include "engine/input/input.h"
@@ -12,19 +9,15 @@
 #include "engine/sound/sound_source.h"
 #include "engine/ui/interface_objects.h"
 #include "samples/road.h"
-#include "samples/sample.h"
 #include "samples/sample_popup.h"
 #include "samples/table_card.h"
+#include "tests/samples/samples_fixture.h"
 
 namespace voyage {
 namespace {
 
-class SamplesTest : public testing::Test {
+class SamplesTest : public SampleFixture {
 protected:
-    ~SamplesTest() override {
-        for (const std::string& error : Errors::Take())
-            ADD_FAILURE() << error;
-    }
     static void Tap(Sample& sample, Vector2 view) {
         Input::Get().Press(view);
         Input::Get().Release(view);

@@ -168,7 +168,7 @@ TEST_F(LoginTest, AGameOfTheFirstVersionIsBroughtUpToDate) {
     });
     const auto events = ServerController::Instance()->PromiseGetServerEventsV2();
     EXPECT_EQ(Outcome(events), "done");
-    events.Then(&Login(), [](const auto& waiting) { EXPECT_EQ(waiting.size(), 1u); });
+    events.Then(&Login(), [](const auto& waiting) { EXPECT_EQ(waiting->size(), 1u); });
 }
 
 TEST_F(LoginTest, TicketsOfOldGamesBecomeCoins) {

@@ -51,3 +51,9 @@ def levels(city, landmark):
     world = CITIES.index(city) + 1
     return [Level(world, number, landmark) for number in range(1, (LANDMARK if landmark else NORMAL) + 1)
             if landmark or not obstacles.challenge(world, number)]
+
+
+def challenges(city):
+    """The levels whose columns the game deals itself."""
+    world = CITIES.index(city) + 1
+    return [Level(world, number, False) for number in obstacles.CHALLENGES if obstacles.challenge(world, number)]

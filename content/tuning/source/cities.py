@@ -63,12 +63,3 @@ def clear_rate(world, level, landmark=False):
     if level <= 10:
         return (95, 94, 93, 91, 90, 88, 86, 84, 82, 80)[level - 1] if world == 1 else 92 - 2 * level
     return LESSONS.get((world, level)) or FINALE.get(level) or WAVE[(level - 11) % 4]
-
-
-def cards(world, level, landmark=False):
-    """How many cards a stand-in board has while the real layout is not there."""
-    if landmark:
-        return 24 + 2 * row(level) + level % 3
-    if world == 1 and level <= 10:
-        return 14 + level
-    return 22 + (level * 7 + world * 5) % 13 + (4 if level == NORMAL else 0)

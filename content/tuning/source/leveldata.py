@@ -1,12 +1,10 @@
 """The world records of the game's level data: one city, its souvenirs, its road and its landmarks."""
 from cities import CITIES, LANDMARK, LANDMARKS_IN_PLAY, NORMAL, SOUVENIRS
-from fit import LAYOUTS
 from obstacles import SISTERS, challenge, golden
 
 
 def level(world, number, tuning, landmark=False):
-    name = f'{world}.{number}' + ('L' if landmark else '')
-    gold = bool(LAYOUTS['boards'][name]['gold']) if name in LAYOUTS['boards'] else not landmark and golden(world, number)
+    gold = not landmark and golden(world, number)
     record = {'m_Index': number, 'm_GameMode': 'Normal', 'm_WinCondition': 'GoldCard' if gold else 'ClearBoard'}
     plan = None if landmark else challenge(world, number)
     if plan:

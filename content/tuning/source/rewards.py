@@ -20,7 +20,7 @@ def frame(world):
 
 
 def collection():
-    """The lists of names for the catalogue of decks and frames."""
+    """The names of decks and frames, as scenes/ApplicationLauncher/journal.xml has them."""
     cities = [name.lower() for name in NAMES]
     return {'m_DecksName': FIRST_DECKS + cities, 'm_FramesName': FIRST_FRAMES + cities, 'm_SpecialName': SPECIAL}
 

@@ -25,7 +25,7 @@ struct Visible {
     bool m_IsBeforeCrest;
 
     auto Order() const {
-        return std::tuple(m_IsBeforeCrest, m_Renderer->GetSortingLayer(), m_Renderer->SortingOrder(), -m_Distance);
+        return std::tuple(m_IsBeforeCrest, m_Renderer->GetSortingLayer(), m_Renderer->SortingOrder(), m_Renderer->RenderQueue(), -m_Distance);
     }
 };
 

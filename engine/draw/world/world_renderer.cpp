@@ -29,6 +29,9 @@ void WorldRenderer::SetSortingLayer(SortingLayer layer) {
 void WorldRenderer::SetSortingOrder(int order) {
     Changes::Set(m_SortingOrder, order);
 }
+void WorldRenderer::SetRenderQueue(int queue) {
+    Changes::Set(m_RenderQueue, queue);
+}
 void WorldRenderer::SetColor(const Color& color) {
     Changes::Set(m_Color, color);
 }

@@ -14,14 +14,16 @@ const std::vector<EnumerationWord>& WordsOf(const SortingLayer*);  ///< "Default
 /// An unknown name is an error and gives the lowest.
 SortingLayer SortingLayerNamed(std::string_view name);
 
-/// Something that cameras show. Drawn by sorting layer, then by order, then the farthest first; where all are the same,
-/// in the order of the hierarchy.
+/// Something that cameras show. Drawn by sorting layer, then by order, then by render queue, then the farthest first;
+/// where all are the same, in the order of the hierarchy.
 class WorldRenderer : public Component {
 public:
     SortingLayer GetSortingLayer() const { return m_SortingLayer; }
     void SetSortingLayer(SortingLayer layer);
     int SortingOrder() const { return m_SortingOrder; }
     void SetSortingOrder(int order);
+    int RenderQueue() const { return m_RenderQueue; }
+    void SetRenderQueue(int queue);
     /// Multiplied with all that it shows.
     const Color& GetColor() const { return m_Color; }
     void SetColor(const Color& color);
@@ -35,6 +37,7 @@ protected:
 private:
     SortingLayer m_SortingLayer = SortingLayer::DEFAULT;
     int m_SortingOrder = 0;
+    int m_RenderQueue = 3000;
     Color m_Color;
 };
 

@@ -2,6 +2,7 @@
 
 #include "game/core/values/string_extension.h"
 #include "game/journal/unlockable_manager.h"
+#include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
 
 namespace voyage {
@@ -30,8 +31,9 @@ std::string FolderOf(City city) {
 }  // namespace
 
 void CardSpriteManager::Enabled() {
-    m_CardFaceDown =
-        UnlockableManager::Exists() ? UnlockableManager::Instance()->GetActiveDeck().m_SmallSprite : Sprite();
+    const bool hasOwnDeck = UnlockableManager::Exists() &&
+                            GameDataManager::Instance()->PlayerData().m_DeckIndex != UnlockableManager::HOUSE_DECK;
+    m_CardFaceDown = hasOwnDeck ? UnlockableManager::Instance()->GetActiveDeck() : Sprite();
     if (m_CardFaceDown)
         return;
     const City city = AssetBundleUtility::GetAssetBundleCity(LevelManager::Instance()->SelectedWorld(), false);

@@ -3,7 +3,6 @@
 #include <utility>
 
 #include "game/board/levels/tuning_manager.h"
-#include "game/board/rules/plain_level.h"
 #include "game/economy/boosters/power_up_data.h"
 
 namespace voyage {
@@ -31,12 +30,25 @@ void LevelTrial::Tune(int world, int level, bool isAirport) {
                          hasReached(PowerUpData::JOKER_UNLUCK_WORLD, PowerUpData::JOKER_UNLUCK_LEVEL)};
 }
 
+void LevelTrial::Suppose(int houseCards, int attempt) {
+    TuningLevel level = m_Plan.m_Tuning.Level();
+    level.m_HouseCard = houseCards;
+    TuningGame game;
+    game.LoadValues();
+    m_Plan.m_Tuning = {level, game, {.m_Count = attempt}};
+}
+
+LevelTrial::Game LevelTrial::Play(float slips) const {
+    Dealer dealer;
+    PlainLevel level(m_Plan, dealer);
+    const bool isWon = level.PlayToTheEnd(slips);
+    return {isWon, level.GetTally()};
+}
+
 float LevelTrial::GetClearRate(int games) const {
     int won = 0;
-    for (int i = 0; i < games; ++i) {
-        Dealer dealer;
-        won += PlainLevel(m_Plan, dealer).PlayToTheEnd();
-    }
+    for (int i = 0; i < games; ++i)
+        won += Play().m_IsWon;
     return static_cast<float>(won) / static_cast<float>(games);
 }
 

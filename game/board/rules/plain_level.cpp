@@ -13,6 +13,7 @@ using Special = CardInfos::Special;
 
 constexpr int MOVES_OF_MARKER = 4;  ///< in the ten seconds that it lasts
 constexpr int COMBO_OF_MARKERS = 5;
+constexpr int POINTS_OF_CARD = 25, POINTS_OF_OBSTACLE = 100;
 
 }  // namespace
 
@@ -82,9 +83,9 @@ int PlainLevel::CountFreed(int card) const {
                             std::ranges::count_if(m_Covers, isFreedBy));
 }
 
-bool PlainLevel::PlayToTheEnd() {
+bool PlainLevel::PlayToTheEnd(float slips) {
     while (m_TargetsLeft > 0 && !m_HasExploded) {
-        const int card = ChooseNextCard(*this, SLIPS);
+        const int card = ChooseNextCard(*this, slips);
         if (card != DRAW)
             Play(card);
         else if (m_HouseCards > 0)
@@ -224,7 +225,10 @@ void PlainLevel::Release(int card) {
 }
 
 void PlainLevel::Score(int scored) {
-    if (++m_Combo % COMBO_OF_MARKERS == 0)
+    ++m_Matches;
+    m_Streaks += m_Combo++;
+    m_Points += m_Combo * (ObstacleOf(scored) ? POINTS_OF_OBSTACLE : POINTS_OF_CARD);
+    if (m_Combo % COMBO_OF_MARKERS == 0)
         m_MarkersToAdd += std::min(m_Combo / COMBO_OF_MARKERS, 3);
     for (int card = 0; card < CardCount(); ++card)
         if (card != scored && IsListening(card))

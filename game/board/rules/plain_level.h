@@ -20,12 +20,24 @@ public:
 
     static constexpr float SLIPS = 0.05f;  ///< of a sensible person
 
+    /// What a game has come to. Stars and coins are fitted to it.
+    struct Tally {
+        int m_Moves = 0;
+        int m_Matches = 0;  ///< steps of a combo
+        int m_Streaks = 0;  ///< for each match, how many came before it in its combo
+        int m_Points = 0;   ///< without those for what is left at the end
+        int m_CardsLeft = 0;
+        int m_TargetsLeft = 0;
+        int m_HouseCards = 0;
+    };
+
     /// To the end, as such a person does without help. True when it is won.
-    bool PlayToTheEnd();
+    bool PlayToTheEnd(float slips = SLIPS);
     /// A tap on a card that `CanPlay`.
     void Play(int card);
     void Draw();
     bool IsWon() const { return m_TargetsLeft == 0 && !m_HasExploded; }
+    Tally GetTally() const { return {m_Moves, m_Matches, m_Streaks, m_Points, m_CardsLeft, m_TargetsLeft, m_HouseCards}; }
 
     // Cards by their place in the layout, also after they are gone. Those that a sister throws follow.
     int CardCount() const override { return static_cast<int>(m_Cards.size()); }
@@ -136,6 +148,9 @@ private:
     int m_HouseCards;
     int m_Combo = 0;
     int m_Moves = 0;
+    int m_Matches = 0;
+    int m_Streaks = 0;
+    int m_Points = 0;
 
     // what the move under way has left to do
     std::vector<int> m_Leaving;

@@ -103,7 +103,6 @@ void GameBoardManager::EnterInitializeGameBoard() {
     ObstacleClock::m_BombWillExplode = false;
     SortCards();
     m_Counter = 0;
-    AudioManager::Instance()->Play(AudioID_Global::ca_shuffle_card_sequence);
 }
 
 /// They come from one of the left corners, the nearest first.
@@ -125,6 +124,8 @@ void GameBoardManager::ShowNextCards() {
 void GameBoardManager::UpdateInitializeGameBoard() {
     if (!IsCountedDown() || !m_ReadyToInitializeBoard)
         return;
+    // The sound goes on until it is stopped, so it must not begin while the deal waits.
+    AudioManager::Instance()->Play(AudioID_Global::ca_shuffle_card_sequence);
     m_Counter = m_TimeBetweenBoardCards;
     ShowNextCards();
     if (!m_CardsToDeal.empty())

@@ -10,6 +10,7 @@
 #include "game/board/table/game_board_manager.h"
 #include "game/board/table/play_mode_manager.h"
 #include "game/core/application/application_manager.h"
+#include "game/core/helpers/showing/blur_effect.h"
 #include "game/core/values/enum_utils.h"
 #include "game/core/values/string_extension.h"
 #include "game/core/windows/window_manager.h"
@@ -107,6 +108,8 @@ void GameModeManager::StartBlurAnim(bool i_Blur) {
     if (HudWindow)
         HudWindow->StartBlurAnim(i_Blur);
     GameBoardManager::Instance()->StartBlurAnim(i_Blur);
+    if (auto* blur = m_BackGroundLoader ? m_BackGroundLoader->Get<BlurEffect>() : nullptr)
+        blur->StartBlurAnim(i_Blur);
 }
 
 void GameModeManager::LoadBackground() {

@@ -87,7 +87,6 @@ void TransitionWindow::StartLoad() {
         }
     if (LoginManager::Instance()->IsLoggedIn())
         GiftManager::Instance()->CheckForNewGiftBox();
-    m_HadCustomerSupportEvent |= InboxManager::Instance()->CheckForCustomerSupport();
     StopMusic();
     AudioManager::Instance()->Play(AudioID_Global::mus_transition);
 
@@ -102,6 +101,8 @@ void TransitionWindow::StartLoad() {
         ServerController::Instance()->RemoveAllServerCall();
         WindowManager::Instance()->RemoveAllWindows();
     }
+    // Only now, or its calls to the server would be dropped with the others.
+    m_HadCustomerSupportEvent |= InboxManager::Instance()->CheckForCustomerSupport();
     HUDManager::Instance()->ShowTopMenu(false, false);
     CharactersManager::Instance()->ResetAllCharacters();
     m_Counter = DELAY;

@@ -18,6 +18,7 @@
 #include "game/core/windows/message_popup.h"
 #include "game/core/windows/toast.h"
 #include "game/core/windows/window_manager.h"
+#include "game/core/widgets/switch_line.h"
 
 namespace voyage {
 
@@ -34,6 +35,7 @@ void RegisterWindowComponents(ComponentTypes& types) {
     types.Add<ScrollRect_CenterItem>();
     types.Add<ScrollRectHelper>();
     types.Add<SplashWindow>();
+    types.Add<SwitchLine>();
     types.Add<Tab>();
     types.Add<Toast>();
     types.Add<TransitionManager>();

@@ -18,6 +18,8 @@ public:
     enum class SourceInterstitial { Level, None };
     using AdCallback = Callback<bool, bool>;
 
+    Event<> m_OnReadyCallback;
+
     /// False while an advertisement plays.
     bool CanUseBackButton() const { return true; }
     bool CanViewRewardedAd(Source, bool /*i_OnlyCheckSource*/ = false) const { return false; }

@@ -9,6 +9,8 @@
 namespace voyage {
 
 struct GiftBox {
+    enum class GiftType { Inbox, FixedLevel, RelativeLevel, Count };
+
     int m_Level = 0;
     bool m_IsUnlocked = false;
 };
@@ -28,6 +30,7 @@ public:
     void CheckForNewGiftBox() {}
     void OnFinishLevel() {}
     std::vector<GiftBox*> GetGiftBoxForCity(AssetBundleUtility::City /*i_City*/, bool /*i_Airport*/) { return {}; }
+    std::vector<GiftBox*> GetAllInboxGiftOfType(GiftBox::GiftType /*i_Type*/) { return {}; }
     GiftUI* CreateGiftAtPosition(int /*i_LevelIndex*/, SceneObject& /*i_Node*/, GiftBox& /*i_Gift*/) { return nullptr; }
 
     // nothing to keep in the save document yet

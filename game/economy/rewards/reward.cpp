@@ -1,26 +1,20 @@
 #include "game/economy/rewards/reward.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "engine/data/json.h"
 #include "game/core/values/enum_utils.h"
 #include "game/core/values/return_extensions.h"
 #include "game/core/values/string_extension.h"
 #include "game/liveops/tuning/reward_data.h"
+#include "game/player/clamped_sum.h"
 #include "game/player/game_data_manager.h"
 
 namespace voyage {
-namespace {
 
-using REWARD_TYPE = Reward::REWARD_TYPE;
-
-struct RewardWords {
-    REWARD_TYPE m_Type;
-    std::vector<std::string_view> m_Words;
-};
-
-/// In small letters. The travel bonus was once called "ffb".
-const std::vector<RewardWords>& Words() {
+/// The travel bonus was once called "ffb".
+const std::vector<Reward::RewardWords>& Reward::Words() {
     static const std::vector<RewardWords> words{
         {REWARD_TYPE::coin, {"coin", "coins"}},
         {REWARD_TYPE::thunderbolt,
@@ -47,8 +41,6 @@ const std::vector<RewardWords>& Words() {
           "travel bonus time reduce"}}};
     return words;
 }
-
-}  // namespace
 
 const std::vector<EnumerationWord>& WordsOf(const Reward::REWARD_TYPE*) {
     static const std::vector<EnumerationWord> words{{"none", 0},
@@ -82,6 +74,12 @@ Reward::Reward(const RewardData& i_Data) : m_Ammount(i_Data.m_Param), m_UID(i_Da
 
 bool Reward::IsIndexReward() const {
     return m_RewardType == REWARD_TYPE::deck || m_RewardType == REWARD_TYPE::frame;
+}
+
+Reward Reward::Multiplied(float factor) const {
+    Reward more = *this;
+    more.m_Ammount = ClampedToInt(std::floor(static_cast<float>(m_Ammount) * factor));
+    return more;
 }
 
 std::string Reward::GetContent() const {

@@ -48,10 +48,18 @@ public:
     void Reset() { *this = {}; }
     /// Decks and frames: `m_Index` says which one.
     bool IsIndexReward() const;
+    /// With that many times the amount, rounded down.
+    Reward Multiplied(float factor) const;
     std::string GetRewardText() const;
     std::string GetContent() const;
     std::string StringifyReward() const;
 
+    struct RewardWords {
+        REWARD_TYPE m_Type;
+        std::vector<std::string_view> m_Words;
+    };
+    /// The words that remote values use, in small letters.
+    static const std::vector<RewardWords>& Words();
     /// Reads the words that remote values use, in any case. What is no such word counts as coins.
     static REWARD_TYPE GetRewardType(std::string_view i_Value);
     /// With validation, rewards that the player can't use yet are left out.
@@ -64,7 +72,7 @@ public:
 
     static std::string GetRewardString(REWARD_TYPE i_Type, bool i_Plural);
     static std::string GetRewardsText(const std::vector<Reward>& i_Rewards);
-    /// Decks and frames have a common picture here as long as there is no collection; `i_Param` will name the one.
+    /// `i_Param` names the deck or frame. Their pictures have one size, and a deck is not square.
     static Sprite GetRewardIco(REWARD_TYPE i_Type, int i_Param, bool i_IsBig);
 
     static PowerUpData::PowerUpType ConvertPowerupType(REWARD_TYPE i_Type);

@@ -3,6 +3,7 @@
 #include "engine/draw/sprite.h"
 #include "game/core/values/string_extension.h"
 #include "game/economy/rewards/reward.h"
+#include "game/journal/unlockable_manager.h"
 #include "game/storage/localization_manager.h"
 
 namespace voyage {
@@ -79,7 +80,11 @@ std::string Reward::GetRewardsText(const std::vector<Reward>& i_Rewards) {
     return text;
 }
 
-Sprite Reward::GetRewardIco(REWARD_TYPE i_Type, int /*i_Param*/, bool i_IsBig) {
+Sprite Reward::GetRewardIco(REWARD_TYPE i_Type, int i_Param, bool i_IsBig) {
+    if (i_Type == REWARD_TYPE::deck && UnlockableManager::Instance()->ContainsDeck(i_Param))
+        return UnlockableManager::Instance()->LoadDeck(i_Param);
+    if (i_Type == REWARD_TYPE::frame && UnlockableManager::Instance()->ContainsFrame(i_Param))
+        return UnlockableManager::Instance()->LoadFrame(i_Param);
     return Sprite::Named(std::string("economy/reward_") + LookOf(i_Type).m_Picture + (i_IsBig ? "" : "_small"));
 }
 

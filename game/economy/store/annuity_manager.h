@@ -5,10 +5,13 @@
 
 namespace voyage {
 
+struct AnnuityData {};
+
 /// Presents that arrive day by day after a purchase. There are none yet.
 class AnnuityManager : public Singleton<AnnuityManager> {
 public:
     int GetAnnuityAmount() const { return 0; }
+    std::vector<AnnuityData> GetAnnuities() const { return {}; }
 
     // nothing to keep in the save document yet
     void ResetData() {}

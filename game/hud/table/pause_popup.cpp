@@ -1,30 +1,24 @@
 #include "game/hud/table/pause_popup.h"
 
-#include "engine/scene/scene_object.h"
-#include "engine/ui/image.h"
 #include "game/analytics/metrics_manager.h"
 #include "game/board/scoring/score_manager.h"
 #include "game/board/scoring/time_manager.h"
 #include "game/board/table/game_board_manager.h"
 #include "game/board/table/touch_manager.h"
+#include "game/core/widgets/switch_line.h"
 #include "game/core/windows/window_manager.h"
 #include "game/hud/level_end/game_quit_confirmation_popup.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
 #include "game/settings/options_manager.h"
-#include "game/storage/save_game_manager.h"
 
 namespace voyage {
 
 void PausePopup::Describe(Members& members) {
     Window::Describe(members);
-    members.Field("m_ActiveButton", m_ActiveButton);
-    members.Field("m_InactiveButton", m_InactiveButton);
     members.Field("m_SoundButton", m_SoundButton);
     members.Field("m_MusicButton", m_MusicButton);
-    members.Field("m_ToggleSoundOFF", m_ToggleSoundOFF);
-    members.Field("m_ToggleMusicOFF", m_ToggleMusicOFF);
     members.Method("OnClickResume", &PausePopup::OnClickResume);
     members.Method("OnClickQuit", &PausePopup::OnClickQuit);
     members.Method("OnClickHelp", &PausePopup::OnClickHelp);
@@ -52,28 +46,18 @@ void PausePopup::ReportPause() {
 
 void PausePopup::RefreshAudioState() {
     const auto options = OptionsManager::Instance();
-    m_SoundButton->SetSprite(options->IsSfxActive() ? m_ActiveButton : m_InactiveButton);
-    m_MusicButton->SetSprite(options->IsMusicActive() ? m_ActiveButton : m_InactiveButton);
-    m_ToggleSoundOFF->SetActive(!options->IsSfxActive());
-    m_ToggleMusicOFF->SetActive(!options->IsMusicActive());
+    m_SoundButton->Show(options->IsSfxActive());
+    m_MusicButton->Show(options->IsMusicActive());
 }
 
 void PausePopup::OnClickToggleSound() {
-    const auto options = OptionsManager::Instance();
-    options->SetSfxActive(!options->IsSfxActive());
-    OnAudioSwitched();
+    OptionsManager::Instance()->ToggleSfx();
+    RefreshAudioState();
 }
 
 void PausePopup::OnClickToggleMusic() {
-    const auto options = OptionsManager::Instance();
-    options->SetMusicActive(!options->IsMusicActive());
-    OnAudioSwitched();
-}
-
-void PausePopup::OnAudioSwitched() {
+    OptionsManager::Instance()->ToggleMusic();
     RefreshAudioState();
-    SaveGameManager::Instance()->WriteSaveGame("LoginManager");  // holds a guest's own copy of the switches
-    GameDataManager::Instance()->PromiseSaveGame();
 }
 
 void PausePopup::OnClickResume() {

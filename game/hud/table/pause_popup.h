@@ -1,11 +1,10 @@
 #pragma once
 
-#include "engine/draw/sprite.h"
 #include "game/core/windows/window.h"
 
 namespace voyage {
 
-class Image;
+class SwitchLine;
 
 /// Holds the level still, and offers the switches for sound and the way out.
 class PausePopup : public Window {
@@ -26,11 +25,8 @@ protected:
 private:
     static void ReportPause();
     void RefreshAudioState();
-    void OnAudioSwitched();
 
-    Sprite m_ActiveButton, m_InactiveButton;
-    Ref<Image> m_SoundButton, m_MusicButton;
-    Ref<SceneObject> m_ToggleSoundOFF, m_ToggleMusicOFF;
+    Ref<SwitchLine> m_SoundButton, m_MusicButton;
 };
 
 }  // namespace voyage

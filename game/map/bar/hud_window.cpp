@@ -12,6 +12,7 @@
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
 #include "game/quests/quest_manager.h"
+#include "game/server/server_event_manager.h"
 #include "game/settings/helpshift_manager.h"
 
 namespace voyage {
@@ -42,6 +43,10 @@ void HUDWindow::Started() {
     data->m_GameInfos.m_NotificationCallback.Add({this, &HUDWindow::UpdateTravelJournalNotif});
     QuestManager::Instance()->m_QuestsChangeCallback.Add({this, &HUDWindow::UpdateTravelJournalNotif});
     HelpshiftManager::Instance()->m_SetNotificationIcon.Add({this, &HUDWindow::SetHelpNotification});
+    InboxManager::Instance()->OnServerEventsChanged.Add({this, &HUDWindow::UpdateOptionsNotif});
+    const auto transfers = ServerEventManager::Instance();
+    transfers->m_OnAddTransferData.Add({this, [this](const TransferData&) { UpdateOptionsNotif(); }});
+    transfers->m_OnRemoveTransferData.Add({this, [this](TransferData::TRANSFER_STATE) { UpdateOptionsNotif(); }});
     data->m_GameInfos.UpdateRewardsAvailable(true);
 }
 
@@ -68,6 +73,7 @@ void HUDWindow::SetMenuState(HUDManager::TopMenuState i_State) {
     m_CurrentState = i_State;
     UpdateLandmarkInfo();
     UpdateDynamicMeterNotif();
+    UpdateOptionsNotif();
     if (i_State == WorldSelection) {
         QuestManager::Instance()->EnableQuestIfPossible();
         QuestManager::Instance()->EnableSpecialQuestIfPossible();

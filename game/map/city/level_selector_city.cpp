@@ -81,6 +81,11 @@ void LevelSelectorCity::RefreshAvatarPosition(int i_Node, bool i_PlayArrival) {
         m_PlayerAvatar->InAnimation();
 }
 
+void LevelSelectorCity::RefreshFrameTexture() {
+    if (m_PlayerAvatar)
+        m_PlayerAvatar->RefreshFrameTexture();
+}
+
 void LevelSelectorCity::GoToNodeIndex(int i_Level) {
     if (!m_AllLevelNodes.empty())
         m_LevelSelectorCam->GoToSplinePerc(FindNode(i_Level).SplinePerc());

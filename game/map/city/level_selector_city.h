@@ -23,6 +23,8 @@ public:
     void MoveToSelectedLevel(float i_Delay, float i_MaxSpeed);
     Vector3 GetAvatarPosAtNode(int i_Node) const;
     void RefreshAvatarPosition(int i_Node, bool i_PlayArrival);
+    /// The player has chosen another frame.
+    void RefreshFrameTexture();
 
     void PreviewLevel(LevelInfos* i_Level) override;
     void StarUnlocked() override;

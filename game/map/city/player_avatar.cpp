@@ -3,17 +3,24 @@
 #include "engine/animation/animator.h"
 #include "engine/draw/world/sprite_renderer.h"
 #include "game/journal/travel_journal_popup.h"
+#include "game/journal/unlockable_manager.h"
 
 namespace voyage {
 
 void PlayerAvatar::Describe(Members& members) {
     members.Field("m_Picture", m_Picture);
+    members.Field("m_Frame", m_Frame);
     members.Field("m_AvatarAnimator", m_AvatarAnimator);
     members.Field("m_AvatarGuestTexture", m_AvatarGuestTexture);
 }
 
 void PlayerAvatar::Started() {
     m_Picture->SetSprite(m_AvatarGuestTexture);
+    RefreshFrameTexture();
+}
+
+void PlayerAvatar::RefreshFrameTexture() {
+    m_Frame->SetSprite(UnlockableManager::Instance()->GetActiveFrame());
 }
 
 void PlayerAvatar::InAnimation() {

@@ -13,6 +13,7 @@ class PlayerAvatar : public Component {
 public:
     /// Plays how it arrives at a level.
     void InAnimation();
+    void RefreshFrameTexture();
     void OnClick();
 
     void Describe(Members& members) override;
@@ -22,6 +23,7 @@ protected:
 
 private:
     Ref<SpriteRenderer> m_Picture;
+    Ref<SpriteRenderer> m_Frame;
     Ref<Animator> m_AvatarAnimator;
     Sprite m_AvatarGuestTexture;
 };

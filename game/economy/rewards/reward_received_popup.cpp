@@ -1,0 +1,86 @@
+#include "game/economy/rewards/reward_received_popup.h"
+
+#include "engine/scene/scene_object.h"
+#include "engine/ui/text.h"
+#include "game/analytics/metrics_manager.h"
+#include "game/audio/audio_manager.h"
+#include "game/core/widgets/event_button.h"
+#include "game/core/windows/window_manager.h"
+#include "game/economy/daily/prize_game_manager.h"
+#include "game/economy/rewards/reward_row.h"
+#include "game/storage/localization_manager.h"
+
+namespace voyage {
+namespace {
+
+constexpr int LAYER = 100;
+
+void ShowPrizeWheel() {
+    const auto metrics = MetricsManager::Instance();
+    metrics->TrackPriceWheelOpened();
+    PrizeGameManager::Instance()->ShowPrizeWheel({metrics.Get(), [metrics](bool) { metrics->TrackPriceWheelClosed(); }});
+}
+
+}  // namespace
+
+void RewardReceivedPopup::Describe(Members& members) {
+    Window::Describe(members);
+    members.Field("m_CollectButton", m_CollectButton);
+    members.Field("m_TitleLabel", m_TitleLabel);
+    members.Field("m_NamesLabel", m_NamesLabel);
+    members.Field("m_RewardParent", m_RewardParent);
+    members.Method("OnClickCollect", &RewardReceivedPopup::OnClickCollect);
+}
+
+bool RewardReceivedPopup::LoadPopup(const std::vector<Reward>& i_Rewards, const Callback<>& i_EndCallback,
+                                    LocID i_Title) {
+    if (WindowManager::IsDestroyed())
+        return false;
+    AudioManager::Instance()->Play(AudioID_Global::ui_quest_Reward_Collected);
+    const auto windows = WindowManager::Instance();
+    const auto setUp = [=](Window* window) {
+        static_cast<RewardReceivedPopup*>(window)->Setup(i_Rewards, i_EndCallback, i_Title);
+    };
+    windows->AddWindow(WindowID::RewardReceivedPopup, LAYER, {windows.Get(), setUp});
+    return true;
+}
+
+void RewardReceivedPopup::Setup(const std::vector<Reward>& rewards, const Callback<>& endCallback, LocID title) {
+    m_EndCallback = endCallback;
+    m_TitleLabel->SetText(LocalizationManager::Instance()->GetString(title));
+    m_RewardParent->SetRewards(rewards);
+    std::vector<Reward> counted = rewards;
+    for (Reward& reward : counted) {
+        m_HasFreeSpinReward |= reward.m_RewardType == Reward::REWARD_TYPE::freespin;
+        if (reward.IsIndexReward())
+            reward.m_Ammount = 1;
+    }
+    m_NamesLabel->SetText(Reward::GetRewardsText(counted));
+}
+
+void RewardReceivedPopup::StateIntro_Exit() {
+    m_CollectButton->Object().SetActive(true);
+    WindowManager::Instance()->EnableEventSyst(true);
+}
+
+void RewardReceivedPopup::OnClickCollect() {
+    if (IsClosing())
+        return;
+    m_CollectButton->SetDisabled(true);
+    Close();
+    AudioManager::Instance()->Play(AudioID_Global::ui_bigger_reward);
+    if (m_HasFreeSpinReward)
+        ShowPrizeWheel();
+}
+
+bool RewardReceivedPopup::OnBackButton() {
+    OnClickCollect();
+    return true;
+}
+
+void RewardReceivedPopup::StateOutro_Exit() {
+    Window::StateOutro_Exit();
+    std::exchange(m_EndCallback, {})();
+}
+
+}  // namespace voyage

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "game/journal/travel_journal_popup.h"
+
+namespace voyage {
+
+/// What one tab of the travel journal shows. The journal makes it when it opens, and keeps it inactive while another
+/// tab is chosen. Its layout fills the open book, 880 x 478, and names the tab in `m_Tab`.
+class TravelJournalBasePanel : public Component {
+public:
+    TravelJournalPopup::Tabs GetTab() const { return m_Tab; }
+
+    /// Once, while the panel is still inactive. Whoever overrides it calls this one first: it makes the tab's button.
+    virtual void Setup(TravelJournalPopup& i_Window);
+    /// What a lesson points at.
+    virtual void SetTutoFx(bool /*i_IsOn*/) {}
+    /// While it is, the tab cannot be left and the journal not closed.
+    virtual bool IsBusy() const { return false; }
+    /// It leaves the screen.
+    virtual void Unload() {}
+    /// It has just been shown.
+    virtual void Load() {}
+
+    void Describe(Members& members) override;
+
+protected:
+    Ref<TravelJournalPopup> m_Window;
+
+private:
+    TravelJournalPopup::Tabs m_Tab = TravelJournalPopup::Tabs::None;
+};
+
+}  // namespace voyage

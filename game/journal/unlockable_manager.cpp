@@ -1,0 +1,80 @@
+#include "game/journal/unlockable_manager.h"
+
+#include "game/player/game_data_manager.h"
+
+namespace voyage {
+namespace {
+
+template <class T>
+T FindOrEmpty(const std::map<int, T>& table, int id) {
+    const auto found = table.find(id);
+    return found == table.end() ? T() : found->second;
+}
+
+int WorldOf(const std::map<int, AssetBundleUtility::City>& cities, int id) {
+    return cities.contains(id) ? AssetBundleUtility::GetIndexFromCity(cities.at(id)) : 0;
+}
+
+/// That of a city lies with the city's other pictures.
+Sprite PictureOf(const std::string& name, const std::string& kind) {
+    const Sprite picture = Sprite::Named("collection/" + kind + "_" + name);
+    return picture ? picture : Sprite::Named(name + "/" + kind);
+}
+
+}  // namespace
+
+void UnlockableManager::Describe(Members& members) {
+    members.Field("m_LotsOfCurrencyIco", m_LotsOfCurrencyIco);
+    members.Field("m_FramesName", m_FramesName);
+    members.Field("m_DecksName", m_DecksName);
+    members.Field("m_SpecialName", m_SpecialName);
+}
+
+void UnlockableManager::LoadAllData() {
+    m_Decks = FindPictures(m_DecksName, "deck");
+    m_Frames = FindPictures(m_FramesName, "frame");
+}
+
+std::map<int, Sprite> UnlockableManager::FindPictures(const std::vector<std::string>& names,
+                                                      const std::string& kind) const {
+    std::map<int, Sprite> pictures;
+    for (int i = 0; i < std::ssize(names); ++i)
+        pictures[i] = PictureOf(names[i], kind);
+    for (int i = 0; i < std::ssize(m_SpecialName); ++i)
+        pictures[SPECIAL_ITEM_OFFSET + i] = PictureOf(m_SpecialName[i], kind);
+    return pictures;
+}
+
+Sprite UnlockableManager::LoadDeck(int i_ID) const {
+    return FindOrEmpty(m_Decks, i_ID);
+}
+
+Sprite UnlockableManager::LoadFrame(int i_ID) const {
+    return FindOrEmpty(m_Frames, i_ID);
+}
+
+Sprite UnlockableManager::GetActiveDeck() const {
+    return LoadDeck(GameDataManager::Instance()->PlayerData().m_DeckIndex);
+}
+
+Sprite UnlockableManager::GetActiveFrame() const {
+    return LoadFrame(GameDataManager::Instance()->PlayerData().m_FrameIndex);
+}
+
+UnlockableInfo UnlockableManager::GetDeckInfo(int i_ID) const {
+    return FindOrEmpty(m_DecksInfo, i_ID);
+}
+
+UnlockableInfo UnlockableManager::GetFrameInfo(int i_ID) const {
+    return FindOrEmpty(m_FramesInfo, i_ID);
+}
+
+int UnlockableManager::GetWorldIndexForDeckIndex(int i_ID) const {
+    return WorldOf(m_DeckUnlockCities, i_ID);
+}
+
+int UnlockableManager::GetWorldIndexForFrameIndex(int i_ID) const {
+    return WorldOf(m_FrameUnlockCities, i_ID);
+}
+
+}  // namespace voyage

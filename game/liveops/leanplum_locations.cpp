@@ -1,0 +1,204 @@
+#include <algorithm>
+#include <utility>
+
+#include "engine/base/log.h"
+#include "engine/scene/scene_object.h"
+#include "engine/scene/scenes.h"
+#include "game/analytics/metrics_manager.h"
+#include "game/core/application/application_manager.h"
+#include "game/core/application/transition_manager.h"
+#include "game/core/application/transition_window.h"
+#include "game/core/values/enum_utils.h"
+#include "game/core/values/string_extension.h"
+#include "game/core/windows/window_manager.h"
+#include "game/economy/daily/prize_game_manager.h"
+#include "game/economy/store/shop_popup.h"
+#include "game/journal/travel_bonus.h"
+#include "game/journal/travel_journal_popup.h"
+#include "game/liveops/leanplum_manager.h"
+#include "game/player/game_data_manager.h"
+#include "game/player/level_manager.h"
+#include "game/quests/quest_manager.h"
+#include "game/server/server_controller.h"
+#include "game/server/server_manager.h"
+#include "game/settings/notification_manager.h"
+#include "game/settings/option_popup.h"
+#include "game/social/facebook_manager.h"
+#include "game/social/login_manager.h"
+
+namespace voyage {
+namespace {
+
+constexpr const char* LOCATION_LANDMARK = "landmark";
+
+/// The worlds as locations call them, by their numbers.
+const std::vector<EnumerationWord>& Voyages() {
+    static const std::vector<EnumerationWord> words{
+        {"None", 0},     {"Paris", 1},   {"Rio", 2},      {"London", 3},       {"Sydney", 4},
+        {"HongKong", 5}, {"NewYork", 6}, {"Honolulu", 7}, {"Cairo", 8},        {"Athens", 9},
+        {"Agra", 10},    {"Moscow", 11}, {"Berlin", 12},  {"Barcelona", 13},   {"Bangkok", 14},
+        {"Nassau", 15},  {"Quebec", 16}, {"Tokyo", 17},   {"SanFrancisco", 18}};
+    return words;
+}
+
+/// Going back to the login, or to a map with all windows closed, drops the calls that wait for the server.
+Routine LeaveWhenSaved(Callback<> leave) {
+    co_await EndOfFrame();
+    const auto data = GameDataManager::Instance();
+    if (data->SaveWhatWaits()) {
+        ServerController::Instance()->AddLoading();
+        while (data->SaveWhatWaits())
+            co_await NextFrame();
+        ServerController::Instance()->RemoveLoading();
+    }
+    leave();
+}
+
+void TravelWhenSaved(std::function<void()> travel) {
+    const auto manager = LeanplumManager::Instance();
+    const auto leave = [travel] {
+        TransitionWindow::Request().m_DestroyAllWindow = true;
+        travel();
+    };
+    WindowManager::Instance()->RemoveWindow(WindowID::LevelPreviewPopup);
+    manager->StartRoutine(LeaveWhenSaved({manager.Get(), leave}));
+}
+
+void GoToCity(int world, bool opensPreview) {
+    const auto levels = LevelManager::Instance();
+    const auto data = GameDataManager::Instance();
+    levels->SetIsAirportMode(false);
+    levels->SetSelectedWorld(std::max(std::min(world, levels->GetCurrentWorldProgressionIndex() + 1), 1));
+    levels->m_LevelData.RefreshProgression();
+    levels->SetSelectedLevel(1);
+    data->m_ShowNextLevel = 1;
+    data->ShowPreview = opensPreview;
+    TransitionManager::Instance()->ShowTransition(AssetBundleUtility::GetSceneIDForWorld(levels->SelectedWorld()),
+                                                  WindowID::VoyageWindow, {});
+}
+
+/// "rio", "riolandmark", or the same with the world's number.
+void GoToWorld(const std::string& location, bool opensPreview) {
+    const std::string name = StringExtension::Replace(location, LOCATION_LANDMARK, "");
+    const auto number = EnumUtils::ParseLoosely(Voyages(), name);
+    if (!number)
+        return;
+    const int world = static_cast<int>(*number);
+    if (name == location)
+        TravelWhenSaved([=] { GoToCity(world, opensPreview); });
+    else
+        TravelWhenSaved([=] { LevelManager::Instance()->GoToLandmark(world); });
+}
+
+void GoToLevel(const std::string& location) {
+    if (const auto ordinal = StringExtension::ToInt(location.substr(location.rfind('_') + 1)))
+        LevelManager::Instance()->StartLevelFromIndex(*ordinal);
+}
+
+void GoToMap() {
+    LevelManager::Instance()->GoToLatestLevel();
+}
+
+void GoToLandmark() {
+    TravelWhenSaved([] { LevelManager::Instance()->GoToLandmark(); });
+}
+
+void Restart() {
+    const auto manager = LeanplumManager::Instance();
+    manager->StartRoutine(LeaveWhenSaved({manager.Get(), &LeanplumManager::ForceRestart}));
+}
+
+void OpenPrizeWheel() {
+    const auto metrics = MetricsManager::Instance();
+    PrizeGameManager::Instance()->ShowPrizeWheel(
+        {metrics.Get(), [metrics](bool) { metrics->TrackPriceWheelClosed(); }});
+}
+
+void CollectTravelBonus() {
+    if (const SceneObject* tag = Scenes::Find("TravelBonus"))
+        if (auto* bonus = tag->Get<TravelBonus>())
+            bonus->OnClickCollect();
+}
+
+void OpenOfferPack() {
+    LeanplumManager::Instance()->CheckOfferPack({}, {});
+}
+
+void OpenQuests() {
+    const auto quests = QuestManager::Instance();
+    if (LoginManager::Instance()->IsLoggedIn() && quests->QuestModeEnabled() && quests->IsUnlocked())
+        TravelJournalPopup::Open(TravelJournalPopup::Tabs::Quests, {});
+}
+
+struct Place {
+    std::string_view m_Keyword;
+    void (*m_Open)();
+};
+
+/// Those that need to know nothing but their name.
+constexpr Place PLACES[] = {
+    {"map", GoToMap},
+    {"worldmap", GoToMap},
+    {LOCATION_LANDMARK, GoToLandmark},
+    {"os_settings", [] { LeanplumManager::Instance()->OpenSettingMenu(); }},
+    {"passport", [] { TravelJournalPopup::Open(TravelJournalPopup::Tabs::Passport, {}); }},
+    {"settings", [] { OptionPopup::LoadPopup(OptionPopup::TabEnum::Settings); }},
+    {"inbox", [] { OptionPopup::LoadPopup(OptionPopup::TabEnum::Inbox); }},
+    {"prize_wheel", OpenPrizeWheel},
+    {"travel_bonus", CollectTravelBonus},
+    {"offerpack", OpenOfferPack},
+    {"offer_pack", OpenOfferPack},
+    {"restart", Restart},
+    {"quests", OpenQuests},
+    {"quest", OpenQuests},
+    {"native_share", [] { ApplicationManager::Instance()->Share(ApplicationManager::ShareEntryPoint::Leanplum); }},
+};
+
+}  // namespace
+
+void LeanplumManager::DoGameLocationAction(const std::string& i_Location, const std::string& i_Source,
+                                           const Callback<std::string>& i_Callback, bool i_AutoOpen) {
+    Log::Info("DoGameLocationAction: " + i_Location);
+    const std::string location = StringExtension::ToLower(i_Location);
+    m_DoLocationCallback = i_Callback;
+    m_LastLocation = location;
+
+    const auto login = LoginManager::Instance();
+    if (location == "fbinvite" && login->IsLoggedInWithFacebook()) {
+        FacebookManager::Instance()->SendAppInvite(i_Source).Then(this, [this] { ReportLocation(); });
+        return;
+    }
+    if (location == "fbconnect" && !login->IsLoggedInWithFacebook()) {
+        login->AttemptToLoginToFacebook(LoginManager::LoginEntryPoint::IAM, false, {},
+                                        {this, &LeanplumManager::ReportLocation});
+        return;
+    }
+    if (const Place* place = std::ranges::find(PLACES, location, &Place::m_Keyword); place != std::end(PLACES))
+        place->m_Open();
+    else if (location == "store")
+        ShopPopup::LoadPopup(i_Source);
+    else if (location.find("level_") != location.npos)
+        GoToLevel(location);
+    else
+        GoToWorld(location, i_AutoOpen);
+    ReportLocation();
+}
+
+void LeanplumManager::ReportLocation() {
+    std::exchange(m_DoLocationCallback, {})(m_LastLocation);
+}
+
+void LeanplumManager::OpenSettingMenu() {
+    NotificationManager::Instance()->OpenAppSettings();
+}
+
+AssetBundleUtility::City LeanplumManager::GetCityFromLeanplumCodeValue(std::string_view i_Key) {
+    using City = AssetBundleUtility::City;
+    const auto text = GetLeanplumCodeValue<std::string>(i_Key);
+    for (int city = 0; city < static_cast<int>(City::Count); ++city)
+        if (text.find(EnumUtils::GetName(static_cast<City>(city))) != text.npos)
+            return static_cast<City>(city);
+    return City::None;
+}
+
+}  // namespace voyage

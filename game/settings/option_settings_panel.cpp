@@ -1,0 +1,128 @@
+#include "game/settings/option_settings_panel.h"
+
+#include "engine/scene/scene_object.h"
+#include "engine/ui/text.h"
+#include "game/analytics/metrics_manager.h"
+#include "game/core/widgets/switch_line.h"
+#include "game/core/windows/confirmation_popup.h"
+#include "game/core/windows/window_manager.h"
+#include "game/liveops/leanplum_manager.h"
+#include "game/settings/helpshift_manager.h"
+#include "game/settings/options_manager.h"
+#include "game/social/login_manager.h"
+#include "game/storage/localization_manager.h"
+
+namespace voyage {
+namespace {
+
+void Track(const char* event) {
+    MetricsManager::Instance()->Track(event, {}, true, true, false, 0);
+}
+
+void CloseOptions() {
+    WindowManager::Instance()->RemoveWindow(WindowID::OptionPopup);
+}
+
+}  // namespace
+
+void OptionSettingsPanel::Describe(Members& members) {
+    members.Field("m_SoundButton", m_SoundButton);
+    members.Field("m_MusicButton", m_MusicButton);
+    members.Field("m_SoundText", m_SoundText);
+    members.Field("m_MusicText", m_MusicText);
+    members.Field("m_FacebookText", m_FacebookText);
+    members.Field("m_FreeCurrency", m_FreeCurrency);
+    members.Field("m_FreeCurrencyAmount", m_FreeCurrencyAmount);
+    members.Method("OnClickToggleSound", &OptionSettingsPanel::OnClickToggleSound);
+    members.Method("OnClickToggleMusic", &OptionSettingsPanel::OnClickToggleMusic);
+    members.Method("OnClickHelp", &OptionSettingsPanel::OnClickHelp);
+    members.Method("OnClickAbout", &OptionSettingsPanel::OnClickAbout);
+    members.Method("OnClickSupport", &OptionSettingsPanel::OnClickSupport);
+    members.Method("OnClickFB", &OptionSettingsPanel::OnClickFB);
+}
+
+void OptionSettingsPanel::Started() {
+    RefreshAudio();
+    RefreshConnection();
+    Track("Settings: Open");
+    HelpshiftManager::Instance()->EnterOptionMenu();
+}
+
+void OptionSettingsPanel::Destroyed() {
+    if (HelpshiftManager::Exists())
+        HelpshiftManager::Instance()->LeaveOptionMenu();
+}
+
+void OptionSettingsPanel::RefreshAudio() {
+    using enum LocID;
+    const auto options = OptionsManager::Instance();
+    const auto texts = LocalizationManager::Instance();
+    m_SoundButton->Show(options->IsSfxActive());
+    m_MusicButton->Show(options->IsMusicActive());
+    m_SoundText->SetText(texts->GetString(options->IsSfxActive() ? id_Settings_Sound_Off : id_Settings_Sound_On));
+    m_MusicText->SetText(texts->GetString(options->IsMusicActive() ? id_Settings_Music_Off : id_Settings_Music_On));
+}
+
+void OptionSettingsPanel::RefreshConnection() {
+    const auto login = LoginManager::Instance();
+    const auto texts = LocalizationManager::Instance();
+    const bool isConnected = login->IsLoggedInWithFacebook();
+    const int reward = LeanplumManager::Instance()->GetLeanplumCodeValue<int>("Engagement.FirstConnectReward");
+    m_FacebookText->SetText(texts->GetString(isConnected ? LocID::id_Settings_Logout : LocID::id_Settings_Connect));
+    m_FreeCurrency->SetActive(!isConnected && login->IsFirstTimeConnectRewardActive());
+    m_FreeCurrencyAmount->SetText(texts->GetString(LocID::id_General_GetCoins, {std::to_string(reward)}));
+}
+
+void OptionSettingsPanel::OnClickToggleSound() {
+    OptionsManager::Instance()->ToggleSfx();
+    RefreshAudio();
+    MetricsManager::Instance()->TrackSetting("SFX", OptionsManager::Instance()->IsSfxActive());
+}
+
+void OptionSettingsPanel::OnClickToggleMusic() {
+    OptionsManager::Instance()->ToggleMusic();
+    RefreshAudio();
+    MetricsManager::Instance()->TrackSetting("Music", OptionsManager::Instance()->IsMusicActive());
+}
+
+void OptionSettingsPanel::OnClickHelp() {
+    WindowManager::Instance()->AddWindow(WindowID::HelpPopup);
+    Track("Settings: Help");
+}
+
+void OptionSettingsPanel::OnClickAbout() {
+    WindowManager::Instance()->AddWindow(WindowID::AboutPopup);
+    Track("Settings: About");
+}
+
+void OptionSettingsPanel::OnClickSupport() {
+    HelpshiftManager::Instance()->ClickHelpshift();
+}
+
+void OptionSettingsPanel::OnClickFB() {
+    using enum LocID;
+    const bool isConnected = LoginManager::Instance()->IsLoggedInWithFacebook();
+    const Callback<> accept(this, isConnected ? &OptionSettingsPanel::Disconnect : &OptionSettingsPanel::Connect);
+    const auto ask = [=](ConfirmationPopup* question) {
+        question->SetInfoPopup(id_SaveGame_Title, isConnected ? id_SaveGame_LogoutWarning : id_SaveGame_OverwriteWarning,
+                               id_Quit_Yes, id_Quit_No, accept, {});
+    };
+    ConfirmationPopup::LoadPopup({this, ask});
+}
+
+void OptionSettingsPanel::Connect() {
+    LoginManager::Instance()->AttemptToLoginToFacebook(LoginManager::LoginEntryPoint::Settings, false, {},
+                                                       {this, CloseOptions},
+                                                       {this, &OptionSettingsPanel::RefreshConnection});
+}
+
+void OptionSettingsPanel::Disconnect() {
+    const auto login = LoginManager::Instance();
+    const auto onDisconnected = [login] {
+        login->UpdatePlayerPrefsForFacebookAuthentication(false);
+        CloseOptions();
+    };
+    login->DisconnectFB({login.Get(), onDisconnected}, {this, &OptionSettingsPanel::RefreshConnection}, true);
+}
+
+}  // namespace voyage

@@ -1,0 +1,179 @@
+#include "game/settings/special_event.h"
+
+#include <map>
+
+#include "engine/scene/scene_object.h"
+#include "engine/ui/image.h"
+#include "engine/ui/text.h"
+#include "game/analytics/metrics_manager.h"
+#include "game/core/run/server_time.h"
+#include "game/core/values/string_extension.h"
+#include "game/core/values/utility.h"
+#include "game/core/widgets/event_button.h"
+#include "game/core/windows/window_manager.h"
+#include "game/economy/rewards/reward.h"
+#include "game/liveops/inbox/inbox_manager.h"
+#include "game/liveops/leanplum_manager.h"
+#include "game/liveops/tuning/reward_data.h"
+#include "game/player/game_data_manager.h"
+#include "game/social/login_manager.h"
+#include "game/storage/localization_manager.h"
+#include "platform/device/device.h"
+
+namespace voyage {
+namespace {
+
+constexpr int OFFERS_REMEMBERED = 100;
+
+template <class T = std::string>
+T Value(const std::string& slot, const char* subKey) {
+    return LeanplumManager::Instance()->GetPromoValue<T>(slot, subKey);
+}
+
+/// In UTC; nothing when it is no date. An announcement without one always has some hours left.
+std::optional<DateTime> EndTime(const std::string& slot) {
+    const std::string text = Value(slot, ".End Time");
+    const auto end = text.empty() ? ServerTime::UtcNow() : DateTime::Parse(text, "MM/dd/yyyy HH:mm");
+    return end ? std::optional(ServerTime::ConvertToPST(*end)) : std::nullopt;
+}
+
+std::string TwoDigits(int number) {
+    return (number < 10 ? "0" : "") + std::to_string(number);
+}
+
+std::string TimeLeftText(TimeSpan left) {
+    const auto texts = LocalizationManager::Instance();
+    if (left.Days() > 0)
+        return texts->GetString(LocID::id_QuestMode_Popup_EndsInXDays, {std::to_string(left.Days())});
+    return texts->GetString(LocID::id_QuestMode_Popup_EndsInTimer,
+                            {TwoDigits(left.Hours()), TwoDigits(left.Minutes()), TwoDigits(left.Seconds())});
+}
+
+}  // namespace
+
+void SpecialEvent::Describe(Members& members) {
+    members.Field("m_Timer", m_Timer);
+    members.Field("m_Description", m_Description);
+    members.Field("m_ButtonLabel", m_ButtonLabel);
+    members.Field("m_Image", m_Image);
+    members.Field("m_Button", m_Button);
+    members.Method("OnClickButton", &SpecialEvent::OnClickButton);
+}
+
+SpecialEvent::PromoEventType SpecialEvent::GetEventType(const std::string& i_Slot) {
+    using enum PromoEventType;
+    static const std::map<std::string, PromoEventType> m_EventsType{
+        {"cross_promo", crosspromo}, {"event_01", events},        {"event_02", events},        {"event_03", events},
+        {"event_04", events},        {"ext_url_link_01", exturl}, {"ext_url_link_02", exturl}, {"game_loc_01", gameloc},
+        {"game_loc_02", gameloc},    {"offer_01", offer},         {"offer_02", offer}};
+    const auto type = m_EventsType.find(StringExtension::ToLower(i_Slot));
+    return type == m_EventsType.end() ? none : type->second;
+}
+
+bool SpecialEvent::IsOpen(const std::string& i_Slot) {
+    if (GameDataManager::Instance()->PlayerData().IsPromoRewardReceived(Value(i_Slot, ".Tracking UID")))
+        return false;
+    if (Value<bool>(i_Slot, ".Show End Time") && EndTime(i_Slot).value_or(DateTime()) <= ServerTime::UtcNow())
+        return false;
+    if (GetEventType(i_Slot) != PromoEventType::gameloc)
+        return true;
+    const std::string pointless = LoginManager::Instance()->IsLoggedInWithFacebook() ? "fbconnect" : "fbinvite";
+    return StringExtension::ToLower(Value(i_Slot, ".Game Location")) != pointless;
+}
+
+void SpecialEvent::Setup(const std::string& i_Slot, const Callback<SpecialEvent*>& i_Callback) {
+    m_PromoEventValue = i_Slot;
+    m_TrackingUID = Value(i_Slot, ".Tracking UID");
+    m_OnClickCallback = i_Callback;
+    InboxManager::Instance()->DownloadImage(Value(i_Slot, ".Image"), {this, &SpecialEvent::PromoPictureLoaded});
+    m_Description->SetText(Value(i_Slot, ".Description"));
+    m_ButtonLabel->SetText(Value(i_Slot, ".Button Text"));
+    m_Button->Object().SetActive(Value<bool>(i_Slot, ".Button Enabled"));
+    if (Value<bool>(i_Slot, ".Show End Time"))
+        m_EventEndTime = EndTime(i_Slot);
+}
+
+void SpecialEvent::PromoPictureLoaded(Sprite i_Picture) {
+    if (i_Picture)
+        m_Image->SetSprite(i_Picture);
+}
+
+void SpecialEvent::FrameStep() {
+    if (!m_EventEndTime)
+        return;
+    const TimeSpan left = *m_EventEndTime - ServerTime::UtcNow();
+    m_Timer->SetText(TimeLeftText(std::max(left, TimeSpan())));
+    if (left < TimeSpan())
+        m_Button->SetDisabled(true);
+}
+
+void SpecialEvent::OnClickButton() {
+    std::string page;
+    switch (GetEventType(m_PromoEventValue)) {
+        case PromoEventType::crosspromo:
+            m_LastAction = page = Value(m_PromoEventValue, ".URL");
+            Track("Announcement: XPromo_Click");
+            break;
+        case PromoEventType::events:
+            page = Value(m_PromoEventValue, ".URL");
+            Track("Announcement: Event_Click");
+            break;
+        case PromoEventType::exturl:
+            m_LastAction = page = Value(m_PromoEventValue, ".URL");
+            Track("Announcement: Ext_URL_Link_Click");
+            break;
+        case PromoEventType::gameloc:
+            m_LastAction = Value(m_PromoEventValue, ".Game Location");
+            Track("Announcement: Game_Link_Click");
+            break;
+        case PromoEventType::offer:
+            Buy();
+            return Track("Announcement Offer_Click");
+        case PromoEventType::none:
+            return;
+    }
+    if (!page.empty())
+        Device::Get().OpenPage(page);
+    ReceiveReward();
+}
+
+void SpecialEvent::Track(const char* event) const {
+    MetricsManager::Instance()->Track(event, Json::Object({{"Tracking_UID", m_TrackingUID}, {"Action", m_LastAction}}),
+                                      true, true, true, 0);
+}
+
+void SpecialEvent::Buy() const {
+    // Nothing can be bought by its product id yet.
+}
+
+void SpecialEvent::ReceiveReward() {
+    PlayerData& player = GameDataManager::Instance()->PlayerData();
+    std::vector<Reward> rewards;
+    const auto bundle = LeanplumManager::Instance()->GetPromoReward(m_PromoEventValue);
+    for (const RewardData& data : bundle.value_or(std::vector<RewardData>()))
+        rewards.emplace_back(data).m_UID = m_TrackingUID;
+    if (rewards.empty() || player.IsPromoRewardReceived(m_TrackingUID))
+        return OnRewardGiven();
+    player.PromoRewardReceived(m_TrackingUID);
+    InboxManager::Instance()->GiveRewards(rewards, {this, &SpecialEvent::OnRewardGiven});
+}
+
+void SpecialEvent::OnRewardGiven() {
+    LeanplumManager::Instance()->DoGameLocationAction(m_LastAction, "promo module",
+                                                      {this, &SpecialEvent::DoGameLocationEndCallback}, true);
+}
+
+void SpecialEvent::DoGameLocationEndCallback(std::string i_Location) {
+    if (i_Location.find("level_") != i_Location.npos || i_Location.find("map") != i_Location.npos)
+        WindowManager::Instance()->RemoveWindow(WindowID::OptionPopup);
+    OnMessageDone();
+}
+
+void SpecialEvent::OnMessageDone() {
+    m_OnClickCallback(this);
+    m_Button->SetDisabled(true);
+    GameDataManager::Instance()->PromiseSaveGame();
+    LeanplumManager::Instance()->OnSpecialEventUpdated();
+}
+
+}  // namespace voyage

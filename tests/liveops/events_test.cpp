@@ -1,0 +1,62 @@
+#include "game/core/run/server_time.h"
+#include "game/liveops/tuning/reward_data.h"
+#include "game/player/game_data_manager.h"
+#include "platform/liveops/live_operations.h"
+#include "tests/map/map_fixture.h"
+
+namespace voyage {
+namespace {
+
+class LiveEventsTest : public MapTest {
+protected:
+    void Set(const std::vector<std::pair<std::string, Json>>& values) {
+        for (const auto& [key, value] : values)
+            LiveOperations::Get().Change(key, value);
+        Frames(3);
+    }
+
+    Ref<LeanplumManager> m_Live = LeanplumManager::Instance();
+};
+
+TEST_F(LiveEventsTest, OnlyTheWheelStartsInPacificTime) {
+    DeviceClock::Hold({2019, 3, 2, 8, 0, 0, DateKind::UTC});
+    for (const std::string icon : {"Engagement.Event.Hud Icon2.", "Engagement.Prize Wheel.Hud Icon."})
+        Set({{icon + "Start Time", "03/01/2019 08:30"},
+             {icon + "Countdown Timer", "1d,0h,0m"},
+             {icon + "Use Install Time", false}});
+    EXPECT_EQ(m_Live->GetHudIcon2TimeLeft(), TimeSpan::FromMinutes(30));
+    EXPECT_EQ(m_Live->GetWheelTimeLeft(), TimeSpan::FromHours(7.5));
+}
+
+TEST_F(LiveEventsTest, RewardsOfOneTextShareItsChance) {
+    for (const std::string n : {"1", "2", "3", "4"})
+        Set({{"Engagement.Daily Reward.Reward " + n, n == "1" ? "joker,1;coin,5" : "flyby,1"},
+             {"Engagement.Daily Reward.Reward " + n + " Chance", n == "1" ? 40 : 20}});
+    const auto choices = m_Live->GetDailyRewardData(false);
+    ASSERT_EQ(choices.size(), 5u);
+    EXPECT_EQ(choices[1].m_Type, "coin");
+    for (const RewardData& choice : choices)
+        EXPECT_FLOAT_EQ(choice.m_Prob, 0.2f);
+}
+
+TEST_F(LiveEventsTest, AnAnnouncementIsOpenUntilItEndsOrIsTaken) {
+    DeviceClock::Hold({2026, 3, 2, 10, 0, 0, DateKind::UTC});
+    const std::string slot = "Engagement.Announcements.EVENT_01.";
+    Set({{slot + "Reward Bundle", "joker,1;coin,5"},
+         {slot + "Tracking UID", "spring"},
+         {slot + "Show End Time", true},
+         {slot + "End Time", "03/02/2026 02:59"}});
+    m_Live->m_EngagementLayout = {"event_01"};
+    EXPECT_EQ(m_Live->GetPromoReward("Event_01")->size(), 1u);  // jokers are still locked
+    EXPECT_FALSE(m_Live->GetPromoReward("event_09"));
+
+    EXPECT_FALSE(m_Live->HasSpecialEvent());
+    Set({{slot + "End Time", "03/02/2026 03:01"}});
+    m_Live->m_EngagementLayout = {"event_01"};
+    EXPECT_TRUE(m_Live->HasSpecialEvent());
+    GameDataManager::Instance()->PlayerData().PromoRewardReceived("spring");
+    EXPECT_FALSE(m_Live->HasSpecialEvent());
+}
+
+}  // namespace
+}  // namespace voyage
