@@ -46,6 +46,10 @@ private:
     int m_Number;
 };
 
+mode_t ModeFor(Files::Readers readers) {
+    return readers == Files::Readers::OWNER ? 0600 : 0644;
+}
+
 }  // namespace
 
 std::optional<std::string> Files::Read(const std::filesystem::path& path) {
@@ -66,7 +70,7 @@ void Files::Write(const std::filesystem::path& path, std::string_view bytes, Rea
     beside += ".new";
     std::filesystem::remove(beside);  // left by a crash, perhaps with other rights
     {
-        Descriptor file(beside, O_WRONLY | O_CREAT | O_TRUNC, readers == Readers::OWNER ? 0600 : 0644);
+        Descriptor file(beside, O_WRONLY | O_CREAT | O_TRUNC, ModeFor(readers));
         file.Write(bytes);
         file.Flush();
     }
@@ -86,6 +90,12 @@ void Files::SetAside(const std::filesystem::path& path) {
     const auto aside = NameAside(path);
     std::filesystem::rename(path, aside);
     Log::Warning(path.string() + " cannot be used, and is kept as " + aside.filename().string());
+}
+
+void Files::Append(const std::filesystem::path& path, std::string_view bytes, Readers readers) {
+    if (path.has_parent_path())
+        std::filesystem::create_directories(path.parent_path());
+    Descriptor(path, O_WRONLY | O_CREAT | O_APPEND, ModeFor(readers)).Write(bytes);
 }
 
 }  // namespace voyage

@@ -105,19 +105,20 @@ TEST_F(BanksTest, MusicThatStillFadesCanBeStartedAndStoppedAgain) {
 TEST_F(BanksTest, CitiesHaveTheirOwnSoundsByDayAndByNight) {
     using testing::Each, testing::StartsWith;
     struct Case {
-        const char* m_City;
+        const char* m_Place;
         int m_Level;
         const char* m_Sound;
     };
     SoundPlayer::Get().SetOutput(SoundPlayer::Output::NONE);
     Audio().Play(amb_city);
-    for (const auto& [city, level, sound] : {Case{"Paris", 1, "sfx_birdsparis"},
-                                            {"London", 1, "sfx_bigben"},
-                                            {"Tokyo", 1, "sfx_seagull"},
-                                            {"Tokyo", 12, "sfx_buoy"}}) {
+    for (const auto& [place, level, sound] : {Case{"Background_Paris", 1, "sfx_birdsparis"},
+                                              {"Background_London", 1, "sfx_bigben"},
+                                              {"Background_Tokyo", 1, "sfx_seagull"},
+                                              {"Background_Tokyo", 12, "sfx_buoy"},
+                                              {"DesertWind", 12, "sfx_sandblow"}}) {
         m_Levels->SetSelectedLevel(level);
         TakeStarted();
-        SceneObject& background = Load(std::string("Background_") + city);
+        SceneObject& background = Load(place);
         for (int i = 0; i < 1200; ++i)
             m_Engine->Frame(0.1f);
         EXPECT_THAT(TakeStarted(), testing::AllOf(testing::SizeIs(testing::Ge(2)), Each(StartsWith(sound))));
