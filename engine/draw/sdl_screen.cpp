@@ -34,6 +34,14 @@ void ReturnLargeBlocks() {
     mallopt(M_ARENA_MAX, 2);
 }
 
+/// Without a window nothing holds the game back, and a software driver would keep dozens of unfinished frames in
+/// memory.
+void WaitForDriver(SDL_Renderer& renderer) {
+    const SDL_Rect corner{0, 0, 1, 1};
+    Uint32 pixel;
+    SDL_RenderReadPixels(&renderer, &corner, SDL_PIXELFORMAT_ARGB8888, &pixel, sizeof pixel);
+}
+
 /// Drawings depend on the content alone, so all games of a user share them.
 std::filesystem::path DrawingsFolder(const Engine::Options& options) {
     if (const char* cache = std::getenv("XDG_CACHE_HOME"); cache && *cache)
@@ -154,6 +162,8 @@ void SdlScreen::DrawIfChanged() {
         return;
     Draw();
     SDL_RenderPresent(m_Renderer);
+    if (!m_IsWindow)
+        WaitForDriver(*m_Renderer);
     if (m_Canvas->Pictures().TakeHasMadeDo())
         Changes::Mark();  // to look for the sharp ones again
     else if (m_Sharpness == m_Viewport.Scale())
