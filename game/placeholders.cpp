@@ -13,7 +13,7 @@
 #include "game/economy/store/shop_popup.h"
 #include "game/journal/travel_bonus.h"
 #include "game/journal/travel_bonus_manager.h"
-#include "game/quests/achievement_manager.h"
+#include "game/quests/dormant/achievement_manager.h"
 #include "game/quests/quest_manager.h"
 #include "game/settings/help_popup.h"
 #include "game/settings/helpshift_manager.h"
