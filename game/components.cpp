@@ -1,5 +1,6 @@
 #include "game/components.h"
 
+#include "game/analytics/analytics_components.h"
 #include "game/audio/audio_components.h"
 #include "game/board/board_components.h"
 #include "game/board/effects/effect_components.h"
@@ -20,6 +21,7 @@
 namespace voyage {
 
 void RegisterGameComponents(ComponentTypes& types) {
+    RegisterAnalyticsComponents(types);
     RegisterAudioComponents(types);
     RegisterBoardComponents(types);
     RegisterEffectComponents(types);

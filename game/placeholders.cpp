@@ -1,9 +1,6 @@
 #include "game/placeholders.h"
 
 #include "engine/scene/component_types.h"
-#include "game/analytics/kochava_manager.h"
-#include "game/analytics/metrics_manager.h"
-#include "game/analytics/smartlook_control.h"
 #include "game/devtools/bot_manager.h"
 #include "game/economy/daily/daily_reward_manager.h"
 #include "game/economy/daily/prize_game_manager.h"
@@ -26,9 +23,6 @@
 namespace voyage {
 
 void RegisterPlaceholders(ComponentTypes& types) {
-    types.AddPlaceholder<KochavaManager>();
-    types.AddPlaceholder<MetricsManager>();
-    types.AddPlaceholder<SmartlookControl>();
     types.AddPlaceholder<BotManager>();
     types.AddPlaceholder<AdRelayManager>();
     types.AddPlaceholder<AnnuityManager>();

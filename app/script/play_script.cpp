@@ -14,6 +14,7 @@ namespace voyage {
 namespace {
 
 constexpr std::span<const Command> (*GROUPS[])() = {
+    AnalyticsCommands,  //
     CardCommands,      //
     DeviceCommands,    //
     HandCommands,      //

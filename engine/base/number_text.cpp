@@ -22,6 +22,11 @@ std::optional<float> ReadNumber(std::string_view text) {
     return number;
 }
 
+std::string WriteNumber(float number) {
+    char text[32];
+    return {text, std::to_chars(text, std::end(text), number).ptr};
+}
+
 std::vector<std::string_view> Split(std::string_view text, char separator) {
     std::vector<std::string_view> parts;
     text = WithoutBlanks(text);

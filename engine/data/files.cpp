@@ -44,6 +44,10 @@ private:
     int m_Number;
 };
 
+mode_t ModeFor(Files::Readers readers) {
+    return readers == Files::Readers::OWNER ? 0600 : 0644;
+}
+
 }  // namespace
 
 std::optional<std::string> Files::Read(const std::filesystem::path& path) {
@@ -64,12 +68,18 @@ void Files::Write(const std::filesystem::path& path, std::string_view bytes, Rea
     beside += ".new";
     std::filesystem::remove(beside);  // left by a crash, perhaps with other rights
     {
-        Descriptor file(beside, O_WRONLY | O_CREAT | O_TRUNC, readers == Readers::OWNER ? 0600 : 0644);
+        Descriptor file(beside, O_WRONLY | O_CREAT | O_TRUNC, ModeFor(readers));
         file.Write(bytes);
         file.Flush();
     }
     std::filesystem::rename(beside, path);
     Descriptor(folder, O_RDONLY | O_DIRECTORY).Flush();  // the new name, too
+}
+
+void Files::Append(const std::filesystem::path& path, std::string_view bytes, Readers readers) {
+    if (path.has_parent_path())
+        std::filesystem::create_directories(path.parent_path());
+    Descriptor(path, O_WRONLY | O_CREAT | O_APPEND, ModeFor(readers)).Write(bytes);
 }
 
 }  // namespace voyage

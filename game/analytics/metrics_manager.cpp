@@ -1,189 +1,123 @@
 #include "game/analytics/metrics_manager.h"
 
-#include "engine/base/log.h"
+#include "engine/base/number_text.h"
+#include "engine/data/random.h"
+#include "game/analytics/flurry.h"
+#include "game/analytics/reporting.h"
 #include "game/core/run/server_time.h"
+#include "game/core/values/utility.h"
+#include "game/liveops/leanplum_manager.h"
+#include "game/player/game_data_manager.h"
+#include "game/player/level_manager.h"
+#include "platform/liveops/live_operations.h"
 
 namespace voyage {
+namespace {
 
-void MetricsManager::Note(const std::string& event, const Json& values) {
-    m_LastEvent = event;
+constexpr std::size_t MOST_BRIDGE_PARAMETERS = 10;
+constexpr int MOST_TRACKING_UIDS = 100;
+
+Json StandingParameters() {
+    const auto levels = LevelManager::Instance();
+    return Json::Object({{"Balance_Coins", GameDataManager::Instance()->PlayerData().Coins()},
+                         {"Current_Level", levels->CurrentLevelIndex()},
+                         {"Current_Progression", levels->CurrentProgressionCount()},
+                         {"Max_Progression", levels->CurrentMaxProgressionCount()},
+                         {"Landmark_Highest_Row", levels->AllCurrentLandmarkHighestRow()},
+                         {"Landmark_Highest_Level_Completed", levels->AllCurrentLandmarkHighestCompletedLevel()}});
+}
+
+void RememberTrackingUID(const std::string& uid) {
+    std::string& list = GameDataManager::Instance()->m_GameInfos.m_UserAttributesData.m_TrackingUIDList;
+    list = Utility::AddToCommaList(uid, list, MOST_TRACKING_UIDS);
+}
+
+/// Empty for the kinds of values that the bridge doesn't take.
+std::string BridgeText(const Json& value) {
+    switch (value.GetType()) {
+        case Json::Type::TEXT:
+        case Json::Type::INT:
+            return value.AsText();
+        case Json::Type::FLOAT:
+            return WriteNumber(value.AsFloat());
+        default:
+            return {};
+    }
+}
+
+/// What doesn't fit into one call follows as "event-1", "event-2" and so on.
+void SendToBridge(const std::string& event, const Json& parameters) {
+    std::vector<Json> chunks{Json::Object()};
+    for (const JsonMember& parameter : parameters.Members()) {
+        const std::string text = BridgeText(parameter.m_Value);
+        if (text.empty())
+            continue;
+        if (chunks.back().Count() == MOST_BRIDGE_PARAMETERS)
+            chunks.emplace_back();
+        chunks.back().Set(parameter.m_Name, text);
+    }
+    for (std::size_t i = 0; i < chunks.size(); ++i)
+        Flurry::Instance()->LogEvent(i == 0 ? event : event + "-" + std::to_string(i), chunks[i]);
+}
+
+}  // namespace
+
+void MetricsManager::Describe(Members& members) {
+    members.State("m_LastEvent", m_LastEvent);
+    members.State("m_EventHistoric", m_EventHistoric);
+}
+
+void MetricsManager::Started() {
+    GenerateRandomNumber();
+    PopulateDayAndMonthValues();
     m_LastEventTime = ServerTime::UtcNow();
-    Log::Info("event: " + event + (values.IsObject() ? " " + values.Write() : ""));
 }
 
-void MetricsManager::Track(const std::string& i_Event, const Json& i_Params, bool, bool, bool, double) {
-    Note(i_Event, i_Params);
+void MetricsManager::GenerateRandomNumber() {
+    m_RandomNumber = Random::Looks().Int(1, 101);
 }
 
-void MetricsManager::AdvanceState(State) {}
-void MetricsManager::PauseState(bool) {}
-void MetricsManager::SetUserAttribute() {}
+void MetricsManager::PopulateDayAndMonthValues() {
+    const DateTime today = ServerTime::ConvertToPSTRealOne(DeviceClock::UtcNow());
+    m_DayOfWeek = today.Weekday();
+    m_DayOfMonth = today.Day();
+    m_CurrentMonth = today.Month();
+}
 
-void MetricsManager::TrackLevel(const std::string& i_Event, const Json& i_Params, bool, bool, double) {
-    Note(i_Event, i_Params);
+void MetricsManager::Send(const std::string& event, Json parameters, double value) {
+    Track(event, std::move(parameters), true, true, false, value);
 }
-void MetricsManager::TrackLevelStart() {
-    Note("Level: Start");
+
+void MetricsManager::Track(const std::string& i_Event, Json i_Params, bool i_Leanplum, bool i_Flurry, bool i_Track,
+                           double i_Value) {
+    if (Reporting::IsInDesignerWorld())
+        return;
+    if (i_Params.IsNone())
+        i_Params = Json::Object();
+    if (Reporting::IsLoggedIn()) {
+        const Json standing = StandingParameters();
+        for (const JsonMember& parameter : standing.Members())
+            if (!i_Params.Has(parameter.m_Name))
+                i_Params.Set(parameter.m_Name, parameter.m_Value);
+    }
+    BaseTrack(i_Event, i_Params, i_Leanplum, i_Flurry, i_Value);
+    if (i_Track && i_Params.Has("Tracking_UID"))
+        RememberTrackingUID(i_Params["Tracking_UID"].AsText());
 }
-void MetricsManager::TrackLevelFail() {
-    Note("Level: Fail");
-}
-void MetricsManager::TrackLevelQuit() {
-    Note("Level: Quit");
-}
-void MetricsManager::TrackLevelCompleted(bool) {
-    Note("Level: Complete");
-}
-void MetricsManager::TrackLowBalance() {
-    Note("Low Balance");
-}
-void MetricsManager::TrackPause(const std::string&, int, int, int, int, bool, int, int, int, const std::string&) {
-    Note("Level: Pause");
-}
-void MetricsManager::TrackFriendCardUsed(const std::string&, bool, const std::string&, const std::string&) {
-    Note("Level: Friend Card Used");
-}
-void MetricsManager::TrackSpendSkipLevel(int, int) {
-    Note("Level: Skip Level");
-}
-void MetricsManager::TrackTutoComplete(const std::string&, const std::string&, const std::string&) {
-    Note("Tutorial: Complete");
-}
-void MetricsManager::TrackPurchaseFailed(const std::string&, const std::string&) {
-    Note("Purchase: Failed");
-}
-void MetricsManager::TrackOpenStore(const std::string&) {
-    Note("Store: Open");
-}
-void MetricsManager::TrackCloseStore(const std::string&, bool) {
-    Note("Store: Close");
-}
-void MetricsManager::TrackIAMItemPurchase(const std::string&, int, int, const std::string&, int) {
-    Note("IAM Item Purchase");
-}
-void MetricsManager::TrackEventIconClicked(const std::string&) {
-    Note("Event Icon Clicked");
-}
-void MetricsManager::TrackEventIcon2Clicked(const std::string&) {
-    Note("Event Icon2 Clicked");
-}
-void MetricsManager::TrackEventIcon3Clicked(const std::string&) {
-    Note("Event Icon3 Clicked");
-}
-void MetricsManager::TrackEventDailyChallengeClicked(const std::string&) {
-    Note("Event Daily Challenge Clicked");
-}
-void MetricsManager::TrackPriceWheelOpened() {
-    Note("Spin: View");
-}
-void MetricsManager::TrackPriceWheelClosed() {
-    Note("Spin: Close");
-}
-void MetricsManager::TrackPromoTimerExpire(const std::string&) {
-    Note("Promo Timer Expire");
-}
-void MetricsManager::TrackOpenPassport(const std::string&) {
-    Note("Passport: Open");
-}
-void MetricsManager::TrackClosePassport(const std::string&) {
-    Note("Passport: Close");
-}
-void MetricsManager::TrackCollectSouvenir(const std::string&, int) {
-    Note("Collect Souvenir");
-}
-void MetricsManager::TrackUnlockVoyage(const std::string&, int, const std::string&) {
-    Note("Unlock Voyage");
-}
-void MetricsManager::TrackError(const std::string&, const std::string&, bool, const std::string&, double) {
-    Note("Error");
-}
-void MetricsManager::TrackSaveError(const std::string&) {
-    Note("SaveGame: Failed");
-}
-void MetricsManager::TrackBundleError(const std::string&, const std::string&) {
-    Note("Bundle Error");
-}
-void MetricsManager::TrackAppQuit() {
-    Note("BF: App Exit");
-}
-void MetricsManager::TrackAppUpdated(int, int, const std::string&, const std::string&) {
-    Note("App Updated");
-}
-void MetricsManager::TrackLoadScreen(const std::string& i_Screen, int, int) {
-    Note("Load: " + i_Screen);
-}
-void MetricsManager::TrackSetting(const std::string& i_Setting, bool) {
-    Note("Settings: " + i_Setting);
-}
-void MetricsManager::TrackCloseInbox() {
-    Note("Inbox: Close");
-}
-void MetricsManager::TrackSurveyClick(bool) {
-    Note("Survey Click");
-}
-void MetricsManager::LogGameAnalyticsCoinEvent(bool, int, const std::string& i_Resource, const std::string&) {
-    Note("Coins: " + i_Resource);
-}
-void MetricsManager::LogGameAnalyticsLevelProgress(const std::string& i_GameStatus, const std::string&,
-                                                   const std::string&, const std::string&, int) {
-    Note("Progression: " + i_GameStatus);
-}
-void MetricsManager::TrackCollectItem(const std::string& i_Item, const std::string&, int, const std::string&) {
-    Note("Collect: " + i_Item);
-}
-void MetricsManager::TrackCollectFreeGame(const std::string&, int, const std::string&) {
-    Note("Collect: Free Game");
-}
-void MetricsManager::TrackCollectFreeSpin(const std::string&, int, const std::string&) {
-    Note("Collect: Free Spin");
-}
-void MetricsManager::TrackCollectPowerup(const std::string&, const std::string&, int, int, int, int,
-                                         const std::string&) {
-    Note("Collect: Power Ups");
-}
-void MetricsManager::TrackCollectBooster(const std::string&, const std::string&, int, int, int, int, int,
-                                         const std::string&) {
-    Note("Collect: Boosters");
-}
-void MetricsManager::TrackUseFreeGame(const std::string&, int) {
-    Note("Use Free Game");
-}
-void MetricsManager::TrackUseFreeSpin(const std::string&, int) {
-    Note("Use Free Spin");
-}
-void MetricsManager::TrackUseAll(const std::string&, int, const std::string&) {
-    Note("Use: All");
-}
-void MetricsManager::TrackUse(const std::string& i_Event, const std::string&, int, const std::string&, int) {
-    Note("Use " + i_Event);
-}
-void MetricsManager::TrackUseBooster(const std::string& i_Event, const std::string&, int, const std::string&, int) {
-    Note("Use: Booster " + i_Event);
-}
-void MetricsManager::TrackSpend(const std::string& i_Event, const std::string&, int, const std::string&, int) {
-    Note("Spend: " + i_Event);
-}
-void MetricsManager::TrackSpendAll(const std::string&, const std::string&, int, int, int, int, int, int, int, int,
-                                   int) {
-    Note("Spend: All");
-}
-void MetricsManager::TrackSpendItem(const std::string& i_Event, const std::string&, int, int, const std::string&, int) {
-    Note("Spend: " + i_Event);
-}
-void MetricsManager::TrackReward(const std::string&, const std::string&, const std::string&, const Reward&) {
-    Note("Reward");
-}
-void MetricsManager::TrackTravelBonusStart() {
-    Note("Travel Bonus: Start");
-}
-void MetricsManager::TrackFacebookLogin(const std::string&, int) {
-    Note("Facebook: Login");
-}
-void MetricsManager::TrackFacebookSync(const std::string&) {
-    Note("Facebook: Sync");
-}
-void MetricsManager::TrackShare(const std::string&, const std::string&, const std::string&) {
-    Note("Native Share Click");
+
+void MetricsManager::BaseTrack(const std::string& i_Event, const Json& i_Params, bool i_Leanplum, bool i_Flurry,
+                               double i_Value) {
+    m_LastEvent = i_Event;
+    m_LastEventTime = ServerTime::UtcNow();
+    if (m_EventHistoric.size() == EVENT_HISTORIC_MAX_COUNT)
+        m_EventHistoric.erase(m_EventHistoric.begin());
+    m_EventHistoric.push_back(i_Event);
+    if (i_Params.IsNone())
+        return;
+    if (i_Leanplum && LeanplumManager::Exists() && LeanplumManager::Instance()->IsLeanPlumConnected())
+        LiveOperations::Get().Track(i_Event, i_Value, i_Params);
+    if (i_Flurry && Flurry::Exists())
+        SendToBridge(i_Event, i_Params);
 }
 
 }  // namespace voyage

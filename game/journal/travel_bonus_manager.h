@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/data/date.h"
 #include "engine/data/json.h"
 #include "game/core/managers/singleton.h"
 
@@ -12,6 +13,7 @@ public:
 
     bool ShouldPlayTuto = false;
 
+    DateTime GetReadyTime() const { return DateTime::FromUnixMilliseconds(0); }
     void AddBooster(Booster /*i_Type*/) {}
     void UpdatePermanentIncrease() {}
     void ForceTimeLeft(int /*i_Seconds*/) {}

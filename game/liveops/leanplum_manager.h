@@ -62,6 +62,8 @@ public:
     // Names of the files in force, for analytics.
     std::string GetLevelVersion();
     std::string GetLatestLeanplumJsonNames();
+    /// How blue cards bring more house cards, for analytics: "FIXED,2".
+    std::string GetAdditionalCardSettings();
 
     // The countdowns of the map's icons; negative once they are over.
     TimeSpan GetWheelTimeLeft();

@@ -76,6 +76,11 @@ std::string LeanplumManager::NameOf(const TuningFile& file) {
     return delivered.empty() ? "Default_" + FileName(file.m_Path) : FileName(delivered);
 }
 
+std::string LeanplumManager::GetAdditionalCardSettings() {
+    return GetLeanplumCodeValue<std::string>("Engagement.Blue Card.Type") + "," +
+           std::to_string(GetLeanplumCodeValue<int>("Engagement.Blue Card.Additional Cards"));
+}
+
 std::string LeanplumManager::GetLevelVersion() {
     const auto levels = LevelManager::Instance();
     return NameOf(TuningFile::LevelsOf(levels->GetSelectedWorld()->m_Name, levels->IsAirportMode()));

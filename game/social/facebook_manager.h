@@ -12,6 +12,8 @@
 
 namespace voyage {
 
+struct ProductRecord;
+
 /// The social network's part in the game: friends, invitations, its own events. So far the player can only log in,
 /// where there is a network; there are no friends yet.
 class FacebookManager : public Singleton<FacebookManager> {
@@ -42,12 +44,22 @@ public:
                                                  int /*i_OldScore*/, int /*i_NewScore*/) const {
         return nullptr;
     }
-    void LogCompletedRegistrationEvent() {}
-    void LogUnlockedAchievementEvent(const std::string& /*i_Achievement*/) {}
-    void LogAchievedLevelEvent(const std::string& /*i_LevelName*/) {}
-    void LogCompletedTutorialEvent(const std::string& /*i_ContentId*/, bool /*i_Success*/) {}
-    void LogSpentCreditsEvent(const std::string& /*i_ContentId*/, const std::string& /*i_ContentType*/, int /*i_Count*/,
-                              float /*i_TotalValue*/) {}
+
+    // The network's own events. They need no login.
+    void LogPurchaseCoinConfirmation(const Json& i_Params);
+    void LogFirstDay();
+    void LogSeventhDay();
+    void LogCompletedTutorialEvent(const std::string& i_ContentId, bool i_Success);
+    void LogCompletedRegistrationEvent();
+    void LogAchievedLevelEvent(const std::string& i_LevelName);
+    void LogCustomFBEvent(const std::string& i_Event, const Json& i_Params);
+    void LogUnlockedAchievementEvent(const std::string& i_Description);
+    /// These two take the store's product of that name.
+    void LogInitiatedCheckoutEvent(const std::string& i_ContentId, const std::string& i_ContentType, int i_Count,
+                                   const ProductRecord& i_Product);
+    void LogPurchasedEvent(const std::string& i_ContentId, int i_Count, const ProductRecord& i_Product);
+    void LogSpentCreditsEvent(const std::string& i_ContentId, const std::string& i_ContentType, int i_Count,
+                              float i_TotalValue);
 
 private:
     std::unique_ptr<SocialNetwork> m_Network = SocialNetwork::Open();

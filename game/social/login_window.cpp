@@ -157,7 +157,7 @@ void LoginWindow::OnClickLoginFacebook() {
 void LoginWindow::OnConnectSuccess() {
     RefreshFirstTimeConnectedReward();
     m_CheckNetReachability = false;
-    SmartlookControl::Instance()->InitRecording();
+    SmartlookControl::InitRecording();
 }
 
 void LoginWindow::OnConnectFail() {

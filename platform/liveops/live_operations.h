@@ -39,10 +39,24 @@ public:
     void SetUserId(const std::string& id) { m_UserId = id; }
     const std::string& UserId() const { return m_UserId; }
 
+    // What the game tells the service. The events are raised inside these calls, for what waits for such a moment.
+    void Track(const std::string& event, double value, const Json& parameters);
+    /// Where in the game the player is from now on.
+    void AdvanceTo(const std::string& state, const Json& parameters);
+    void PauseState(bool isPaused);
+    /// Those that are not named keep their values, also over restarts.
+    void SetUserAttributes(const Json& attributes);
+    const Json& UserAttributes() const { return m_UserAttributes; }
+    Event<const std::string&, double, const Json&> m_Tracked;  ///< name, value and parameters
+    Event<const std::string&, const Json&> m_StateEntered;
+    /// The name, the value before or a none, and the new one; when all of the call have been set.
+    Event<const std::string&, const Json&, const Json&> m_UserAttributeChanged;
+
     /// Raises the events that are due, once a frame.
     void Step();
 
 private:
+    static Json StoredAttributes();
     void ReadValues();
     /// Nothing when the file is missing or damaged.
     std::optional<Json> ReadJson(const std::string& path) const;
@@ -52,6 +66,7 @@ private:
     std::map<std::string, Json, std::less<>> m_Values;
     Json m_Changes = Json::Object();  ///< of the operator; they win over the files
     std::string m_UserId;
+    Json m_UserAttributes = StoredAttributes();
     bool m_IsConnected = false;
     bool m_HasStarted = false;
     bool m_HasNews = true;

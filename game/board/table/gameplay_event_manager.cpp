@@ -81,7 +81,7 @@ void GameplayEventManager::OnBoardToStackUndo() {
     m_GameplayEvents.pop_back();
 }
 
-void GameplayEventManager::OnGameEnded(int i_TimeRemaining, bool i_Success) {
+GameplayEventManager::GameEndedData GameplayEventManager::AddUp(int timeRemaining, bool isWon) const {
     int matches = 0, streaks = 0, blueCards = 0;
     for (const GameplayEvent& event : m_GameplayEvents) {
         matches += event.m_EventType == GameplayEvent::EventType::Match;
@@ -94,17 +94,19 @@ void GameplayEventManager::OnGameEnded(int i_TimeRemaining, bool i_Success) {
     data.m_BlueCardsBonus = m_Gain.m_BlueCardMatch * blueCards;
     data.m_HouseCardsBonus = m_TotalCoinsHouseCards;
     data.m_RemainingCardsBonus = m_TotalCoinsRemainingCards;
-    data.m_CompletionBonus = i_Success ? m_Gain.m_LevelCompBonus : 0;
-    data.m_TimeRemainingBonus = m_Gain.m_TimeBonus * i_TimeRemaining;
+    data.m_CompletionBonus = isWon ? m_Gain.m_LevelCompBonus : 0;
+    data.m_TimeRemainingBonus = m_Gain.m_TimeBonus * timeRemaining;
     data.m_ChallengeBonus = m_ChallengeCompleted ? m_Gain.m_ChallengeCompBonus : 0;
+    data.m_TotalCoins = data.ForPlay() + data.ForEnd() + data.m_HouseCardsBonus + data.m_RemainingCardsBonus;
+    return data;
+}
 
-    const int played = data.m_MatchBonus + data.m_StreakBonus + data.m_BlueCardsBonus;
-    const int ended = data.m_CompletionBonus + data.m_TimeRemainingBonus + data.m_ChallengeBonus;
-    data.m_TotalCoins = played + ended + data.m_HouseCardsBonus + data.m_RemainingCardsBonus;
-    MetricsManager::Instance()->TrackCollectItem("Coins", "Level", played, "");
-    GiveCoins(ended, false, true);
-    Log::Info("Tier " + m_DebugTier + ": " + std::to_string(data.m_TotalCoins) + " coins, " + std::to_string(played) +
-              " of them for play");
+void GameplayEventManager::OnGameEnded(int i_TimeRemaining, bool i_Success) {
+    const GameEndedData data = AddUp(i_TimeRemaining, i_Success);
+    MetricsManager::Instance()->TrackCollectItem("Coins", "Level", data.ForPlay(), "");
+    GiveCoins(data.ForEnd(), false, true);
+    Log::Info("Tier " + m_DebugTier + ": " + std::to_string(data.m_TotalCoins) + " coins, " +
+              std::to_string(data.ForPlay()) + " of them for play");
     m_LastGameEndedData = data;
     m_HasGameEnded = true;
 }
@@ -113,6 +115,10 @@ int GameplayEventManager::GetTotalCoinsEarned() {
     if (!m_HasGameEnded)
         OnGameEnded(0, false);
     return m_LastGameEndedData.m_TotalCoins;
+}
+
+int GameplayEventManager::GetCoinsEarnedSoFar() const {
+    return (m_HasGameEnded ? m_LastGameEndedData : AddUp(0, false)).m_TotalCoins;
 }
 
 }  // namespace voyage

@@ -35,6 +35,9 @@ public:
         int m_BlueCardsBonus = 0;
         int m_MatchBonus = 0;
         int m_TotalCoins = 0;
+
+        int ForPlay() const { return m_MatchBonus + m_StreakBonus + m_BlueCardsBonus; }
+        int ForEnd() const { return m_CompletionBonus + m_TimeRemainingBonus + m_ChallengeBonus; }
     };
 
     static inline PerRun<int> m_StartCost{0};  ///< coins paid to start the level
@@ -46,6 +49,8 @@ public:
     void AddCoinsSpent(int i_Amount) { m_TotalCoinsSpent += i_Amount; }
     /// While the level runs: as if it were lost at the first time that somebody asks.
     int GetTotalCoinsEarned();
+    /// The same, but a running level goes on.
+    int GetCoinsEarnedSoFar() const;
     int GetTotalCoinsSpent() const { return m_TotalCoinsSpent; }
     bool ChallengeCompleted() const { return m_ChallengeCompleted; }
     const GameEndedData& LastGameEndedData() const { return m_LastGameEndedData; }
@@ -57,6 +62,7 @@ protected:
 
 private:
     int CoinsFor(const GameplayEvent& event);
+    GameEndedData AddUp(int timeRemaining, bool isWon) const;
     void OnBoardToStackUndo();
 
     std::vector<GameplayEvent> m_GameplayEvents;

@@ -5,6 +5,7 @@
 #include "engine/base/callback.h"
 #include "engine/data/date.h"
 #include "game/core/managers/singleton.h"
+#include "game/economy/films/ad_sources.h"
 
 namespace voyage {
 
@@ -14,8 +15,8 @@ class Reward;
 /// "not watched, no video".
 class AdRelayManager : public Singleton<AdRelayManager> {
 public:
-    enum class Source { Map, Quest, SkipLevel, EarnBooster, TravelBonus, None };
-    enum class SourceInterstitial { Level, None };
+    using Source = VideoSource;
+    using SourceInterstitial = InterstitialSource;
     using AdCallback = Callback<bool, bool>;
 
     Event<> m_OnReadyCallback;

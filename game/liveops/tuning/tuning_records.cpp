@@ -1,6 +1,4 @@
-#include <charconv>
-#include <iterator>
-
+#include "engine/base/number_text.h"
 #include "game/core/values/string_extension.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/liveops/tuning/airport_challenge.h"
@@ -21,12 +19,6 @@ std::string Fill(std::string_view text, std::initializer_list<int> numbers) {
     for (const int number : numbers)
         texts.push_back(std::to_string(number));
     return StringExtension::Format(text, texts);
-}
-
-/// As short as it goes.
-std::string Write(float number) {
-    char text[32];
-    return {text, std::to_chars(text, std::end(text), number).ptr};
 }
 
 }  // namespace
@@ -107,7 +99,8 @@ void TuningTravelBonus::Describe(Members& members) {
 }
 
 std::string TuningLevel::GetCommaSeparatedMatch() const {
-    return StringExtension::Format("{0},{1},{2}", {Write(m_AvoidMatch), Write(m_ForceMatch), Write(m_RandomMatch)});
+    return StringExtension::Format("{0},{1},{2}",
+                                   {WriteNumber(m_AvoidMatch), WriteNumber(m_ForceMatch), WriteNumber(m_RandomMatch)});
 }
 
 void TuningLevel::Describe(Members& members) {
