@@ -10,8 +10,6 @@
 #include "game/economy/store/shop_popup.h"
 #include "game/journal/travel_bonus.h"
 #include "game/journal/travel_bonus_manager.h"
-#include "game/quests/dormant/achievement_manager.h"
-#include "game/quests/quest_manager.h"
 #include "game/settings/help_popup.h"
 #include "game/settings/helpshift_manager.h"
 #include "game/settings/notification_manager.h"
@@ -32,8 +30,6 @@ void RegisterPlaceholders(ComponentTypes& types) {
     types.AddPlaceholder<ShopPopup>();
     types.AddPlaceholder<TravelBonus>();
     types.AddPlaceholder<TravelBonusManager>();
-    types.AddPlaceholder<AchievementManager>();
-    types.AddPlaceholder<QuestManager>();
     types.AddPlaceholder<HelpPopup>();
     types.AddPlaceholder<HelpshiftManager>();
     types.AddPlaceholder<NotificationManager>();

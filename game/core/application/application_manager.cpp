@@ -34,7 +34,7 @@ void ApplicationManager::SendToClipboard(const std::string& i_CopyThis) {
 }
 
 void ApplicationManager::LoadLevel(SceneID i_NewLevel) {
-    AchievementManager::Instance()->InternalResetLevelAchievements();
+    AchievementManager::Instance()->ResetLevelAchievements();
     m_CurrentSceneID = i_NewLevel;
 }
 

@@ -14,19 +14,19 @@ namespace voyage {
 void LevelQuestView::Describe(Members& members) {
     members.Field("m_Backgrounds", m_Backgrounds);
     members.Field("m_Background", m_Background);
+    members.Field("m_Icon", m_Icon);
     members.Field("m_DescriptionLabel", m_DescriptionLabel);
     members.Field("m_ProgressBar", m_ProgressBar);
 }
 
 void LevelQuestView::SetQuest(const BaseQuest& i_Quest) {
-    m_Background->SetSprite(m_Backgrounds.at(0));
     m_DescriptionLabel->SetText(i_Quest.GetShortDescription());
     QuestBar::ShowProgress(*m_ProgressBar, i_Quest, {this, &LevelQuestView::UpdateProgressBarEnded});
 }
 
 void LevelQuestView::UpdateProgressBarEnded(float i_Percent) {
-    if (i_Percent >= 1)
-        m_Background->SetSprite(m_Backgrounds.at(1));
+    m_Background->SetSprite(m_Backgrounds.at(i_Percent >= 1 ? 1 : 0));
+    m_Icon->SetActive(i_Percent < 1);
 }
 
 void QuestPanel::Describe(Members& members) {

@@ -25,6 +25,7 @@ private:
 
     std::vector<Sprite> m_Backgrounds;  ///< in progress, and completed
     Ref<Image> m_Background;
+    Ref<SceneObject> m_Icon;  ///< on the tab, until the tick comes
     Ref<Text> m_DescriptionLabel;
     Ref<ProgressBar> m_ProgressBar;
 };

@@ -11,6 +11,7 @@
 #include "game/quests/kinds/base_quest.h"
 #include "game/quests/quest_manager.h"
 #include "game/quests/views/quest_view.h"
+#include "game/social/login_manager.h"
 
 namespace voyage {
 
