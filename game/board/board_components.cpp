@@ -9,7 +9,7 @@
 #include "game/board/characters/character_callback.h"
 #include "game/board/characters/characters_manager.h"
 #include "game/board/levels/tuning_manager.h"
-#include "game/board/obstacles/fx_obstacle.h"
+#include "game/board/obstacles/obstacle_kinds.h"
 #include "game/board/piles/bank_slot.h"
 #include "game/board/piles/card_deck_manager.h"
 #include "game/board/piles/card_pile.h"
@@ -38,10 +38,9 @@ void RegisterBoardComponents(ComponentTypes& types) {
     types.Add<CardPile>();
     types.Add<CardSpriteManager>();
     types.Add<CardStack>();
-    types.AddPlaceholder<ChallengeModeManager>();
+    types.Add<ChallengeModeManager>();
     types.Add<CharacterCallback>();
     types.Add<CharactersManager>();
-    types.Add<FXObstacle>();
     types.Add<GameBoardManager>();
     types.Add<GameModeManager>();
     types.Add<GameplayEventManager>();
@@ -55,6 +54,7 @@ void RegisterBoardComponents(ComponentTypes& types) {
     types.Add<TouchManager>();
     types.Add<TuningManager>();
     types.Add<UndoManager>();
+    ObstacleKinds::RegisterComponents(types);
     types.Add<ViewSpace>();
 }
 

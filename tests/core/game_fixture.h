@@ -8,12 +8,14 @@ namespace voyage {
 /// The engine with all classes of the game and its real content.
 class GameTest : public EngineTest {
 protected:
-    GameTest() : EngineTest(WithContent()) { RegisterGameComponents(m_Engine->Types()); }
+    explicit GameTest(const std::filesystem::path& content = "content") : EngineTest(WithContent(content)) {
+        RegisterGameComponents(m_Engine->Types());
+    }
 
 private:
-    static Engine::Options WithContent() {
+    static Engine::Options WithContent(const std::filesystem::path& content) {
         Engine::Options options;
-        options.m_Content = "content";
+        options.m_Content = content;
         return options;
     }
 };

@@ -99,8 +99,7 @@ void Card::PoolOnDestroy() {
     ForgetObstacle();
     UnloadMarks();
     m_Collider->SetSize(m_InitialColliderSize);
-    if (GameBoardManager::Exists())
-        GameBoardManager::Instance()->SetSortingLayer(Object(), "CardLayer", "Spotlight");
+    GameBoardManager::Light(Object(), false);
 }
 
 void Card::LeaveLists() {
@@ -244,7 +243,9 @@ void Card::RemoveTouchingCard(Card& i_Card) {
     if (hasTouched)
         m_TouchingCards.erase(place);
     CheckColliders(false);
-    if (!hasTouched || !CheckTurn() || !GameBoardManager::Exists())
+    // One that is still on its way turns when it has landed. Its clip must get there, for it ends a sister's lock.
+    const bool isComing = m_Card_SM.NextState() == static_cast<int>(CARD_STATE::InitializeBoard);
+    if (!hasTouched || isComing || !CheckTurn() || !GameBoardManager::Exists())
         return;
     GameBoardManager::Instance()->AddCardToTurn(*this);
     // Flowers that match before the card has turned count too.

@@ -8,6 +8,7 @@
 #include "game/board/cards/card_flight.h"
 #include "game/board/cards/card_infos.h"
 #include "game/board/piles/undo_manager.h"
+#include "game/board/rules/plain_card.h"
 #include "game/core/managers/state_machine.h"
 
 namespace voyage {
@@ -16,12 +17,14 @@ class Animator;
 class CardPictures;
 class CardEffect;
 class FXGoldCard;
+class FXObstacle;
 class FXReflectCard;
 class FXStealRedCardFlash;
 class ForeTellingMarker;
 class Obstacle;
 class OverlapBox;
 class TimedMarker;
+enum class ObstacleKey;
 
 /// A card as the player sees and taps it: on the board, in the house pile, on the discard stack or on its way between
 /// them. It comes from its pool and goes back there when it leaves the level, so each use begins anew. Its record tells
@@ -65,6 +68,7 @@ public:
     bool IsIdle() const { return CurrentState() == CARD_STATE::Idle; }
     bool IsClickable() const { return m_Clickable; }  ///< no card lies on it
     bool IsCovered() const;
+    PlainCard Plain() const;
     bool IsPlayable() const;
     bool IsCardFaceUp() const { return m_VisualState == VISUAL_STATE::FaceUp; }
     bool IsExtra() const { return m_IsExtra; }
@@ -122,7 +126,9 @@ public:
     void ShowObstacle(bool i_Show);
     void HideObstacle(bool i_Hide);
     bool HasObstacle() const { return m_Obstacle != nullptr; }
-    bool HasPlayableObstacle() const;
+    bool HasPlayableObstacle() const;  ///< under which it keeps a rank
+    /// An obstacle covers rank and suit, or shows them itself.
+    void SetRankHidden(bool i_IsHidden);
     bool CheckObstacle() const;  ///< a tap would clear or advance it now
     void CheckBoxObstacle();
     bool CanActivateObstacle() const;
@@ -131,20 +137,20 @@ public:
     bool CanAddWindyObstacle() const;
     void AddWindyObstacle() { AddObstacle(CardInfos::Obstacle::Windy); }
     void RemoveWindyObstacle() { ShowObstacle(false); }
-    bool CanBecomeCloud() const;
+    bool CanBecomeCloud() const { return Plain().CanTakeCloud(); }
     void AddCloudObstacle() { AddObstacle(CardInfos::Obstacle::Cloud); }
-    bool CanHaveOil() const;
-    bool OilActive() const { return static_cast<bool>(m_FXFrozenAnimator); }  ///< frozen by a snowman
+    bool CanHaveOil() const { return Plain().CanTakeIce(); }
+    bool OilActive() const { return static_cast<bool>(m_FXFrozen); }  ///< frozen by a snowman
     void ActiveOil();
     void RemoveOil();
     void RemoveFlower();
-    void RemovePassportObstacle(int i_Color);
+    void RemovePassportObstacle(ObstacleKey i_Stamp);
     void undoObstacles(UndoManager::Action_Type i_UndoActionType);
     int GetClockTimer() const;
 
     // Clears.
     bool IsColorClearable(CardInfos::Special i_ClearType) const;
-    bool IsPlayableByFlyby() const;
+    bool IsPlayableByFlyby() const { return Plain().IsOpen(); }
     void Clear(CardInfos::Special i_ClearType);
     void ClearFlash();
     void ClearFlyby();
@@ -157,14 +163,13 @@ public:
     // Marks.
     bool IsTimedMarker() const { return m_IsTimedMarker; }
     void SetTimedMarker(bool i_IsTimedMarker) { m_IsTimedMarker = i_IsTimedMarker; }
-    bool IsTimedMarkerAvailable() const;
+    bool IsTimedMarkerAvailable() const { return Plain().CanTakeMarker(); }
     void ActivateTimedMarker();
     void UnloadTimedMarker();
     void ActivateForetellingMarker(bool isTutorial);
     void RemoveForetellingMarker();
     void CreateFXGoldCard();
     void CreateFXSilverCard();
-    void SetGoldCard();
     bool IsSilverCard() const { return static_cast<bool>(m_FXSilverCard); }
     void ValidCollectGoldenCoins();
     void AddJokerTrail();
@@ -175,6 +180,8 @@ public:
     void UnRegisterFXRedCard() { m_FXRedCardFlash = nullptr; }
     void ShowFXClearObstacle();
     void ShowFXActivateObstacle();
+    /// An effect from its pool, which stays there when the card leaves. False when there is none of that kind.
+    bool ShowAtPlace(const std::string& kind) const;
 
     void Describe(Members& members) override;
 
@@ -195,11 +202,11 @@ private:
     void ReturnToPool();
     void SetSelected(bool isSelected);
     void SetFaceUp() { m_VisualState = m_CardInfos.m_IsFriendCard ? VISUAL_STATE::FriendCard : VISUAL_STATE::FaceUp; }
-    bool SpotlightCondition() const;
+    bool IsTurning() const { return m_Card_SM.NextState() == static_cast<int>(CARD_STATE::Turn); }
     bool RequireSymbolAndtype() const;
 
     // The deal, and turning over.
-    void Deal(const char* clip);
+    void Deal(const char* clip, const Vector3& from);
     void StepDeal();
     void EndDeal();
     void CardOnStage() { Show(true); }
@@ -245,7 +252,6 @@ private:
     SceneObject* Attach(const std::string& kind);
     template <class Effect>
     Ref<Effect> AttachEffect(const std::string& kind);
-    void ShowAtPlace(const std::string& kind) const;
     void TurnMarks(bool isFaceUp);
     void StepTimedMarker();
     void ActiveOilDelayed();
@@ -276,7 +282,7 @@ private:
     bool m_DropAfterMove = false;
 
     std::unique_ptr<Obstacle> m_Obstacle;
-    Ref<Animator> m_FXFrozenAnimator;
+    Ref<FXObstacle> m_FXFrozen;
     int m_BonusCardCount = 0;
     std::string m_BonusCardType;
 

@@ -26,10 +26,6 @@ bool Card::IsColorClearable(CardInfos::Special i_ClearType) const {
            (i_ClearType == CardInfos::Special::ColorClearBlack && m_CardInfos.IsSymbolBlack());
 }
 
-bool Card::IsPlayableByFlyby() const {
-    return m_Clickable && (IsCardFaceUp() || m_CardInfos.m_Obstacle == CardInfos::Obstacle::Flipping);
-}
-
 void Card::Clear(CardInfos::Special i_ClearType) {
     const auto score = ScoreManager::Instance();
     const bool hasObstacle = m_Obstacle && m_Obstacle->m_IsActive;
@@ -37,8 +33,8 @@ void Card::Clear(CardInfos::Special i_ClearType) {
     if (i_ClearType == CardInfos::Special::FlyBy) {
         QuestManager::Instance()->ClearCard(m_CardInfos.m_Obstacle);
         OnCardPlayed(hasObstacle ? score->m_ObstacleScoreValue : score->m_CardScoreValue);
-        if (m_Obstacle && m_CardInfos.m_Obstacle == CardInfos::Obstacle::Oil)
-            m_Obstacle->CompleteObstacle();
+        if (hasObstacle)
+            m_Obstacle->OnFlyBy();
     } else if (hasObstacle)
         return m_Obstacle->ColorClear(i_ClearType);
     else if (IsColorClearable(i_ClearType))
@@ -99,7 +95,7 @@ void Card::Blast() {
     TouchManager::Instance()->Lock(TouchManager::LockLocation::CardMoveToStack);
     const bool hasObstacle = m_Obstacle && m_Obstacle->m_IsActive;
     OnCardPlayed(hasObstacle ? score->m_ObstacleScoreValue : score->m_CardScoreValue);
-    if (m_Obstacle && m_Obstacle->m_IsActive)
+    if (hasObstacle)
         m_Obstacle->OnBlasted();
     m_DefuseFx = Attach("fxDefuse");
     if (m_DefuseFx)

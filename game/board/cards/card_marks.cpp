@@ -3,9 +3,11 @@
 #include "engine/scene/scene_object.h"
 #include "game/audio/audio_manager.h"
 #include "game/board/cards/card.h"
+#include "game/board/cards/card_pictures.h"
 #include "game/board/effects/card_markers.h"
 #include "game/board/effects/deciding_effects.h"
 #include "game/board/obstacles/obstacle.h"
+#include "game/board/obstacles/views/fx_snowball.h"
 #include "game/board/piles/undo_manager.h"
 #include "game/board/table/game_board_manager.h"
 #include "game/core/pools/pool_manager.h"
@@ -15,8 +17,7 @@
 namespace voyage {
 namespace {
 
-constexpr float SNOWBALL_FLIGHT = 1;  // in seconds
-constexpr float LAUGH_DELAY = 0.25f;
+constexpr float LAUGH_DELAY = 0.25f;  // in seconds
 
 template <class Effect>
 void Unload(Ref<Effect>& effect) {
@@ -31,6 +32,7 @@ SceneObject* Card::Attach(const std::string& kind) {
     if (!object)
         return nullptr;
     object->SetParent(m_AnimationContainer.Get());
+    GameBoardManager::Light(*object, m_Pictures->IsLit());
     if (auto* effect = object->Get<CardEffect>())
         effect->InitSortingOrder(m_SortingOrder);
     return object.Get();
@@ -42,8 +44,8 @@ Ref<Effect> Card::AttachEffect(const std::string& kind) {
     return object ? object->Get<Effect>() : nullptr;
 }
 
-void Card::ShowAtPlace(const std::string& kind) const {
-    PoolManager::Instance()->GetObjectForType(kind, Object().WorldPosition(), Object().Turn());
+bool Card::ShowAtPlace(const std::string& kind) const {
+    return PoolManager::Instance()->GetObjectForType(kind, Object().WorldPosition(), Object().Turn()) != nullptr;
 }
 void Card::ShowFXClearObstacle() {
     ShowAtPlace("fxObstacleClear");
@@ -63,16 +65,10 @@ void Card::UnloadMarks() {
         m_FXRedCardFlash->CallbackFinish();
     EndClearing();
     PoolManager::Instance()->PoolObject(std::exchange(m_DefuseFx, nullptr).Get());
-    if (m_FXFrozenAnimator)
-        PoolManager::Instance()->PoolObject(&std::exchange(m_FXFrozenAnimator, nullptr)->Object());
+    Unload(m_FXFrozen);
 }
 
 // Marks for a time.
-
-bool Card::IsTimedMarkerAvailable() const {
-    return m_Clickable && !m_Obstacle && m_CardInfos.m_Obstacle == CardInfos::Obstacle::None &&
-           !m_CardInfos.m_IsGoldCard && !m_TimedMarker;
-}
 
 void Card::ActivateTimedMarker() {
     m_TimedMarker = AttachEffect<TimedMarker>("TimedMarker");
@@ -115,10 +111,6 @@ void Card::CreateFXGoldCard() {
 void Card::CreateFXSilverCard() {
     if (!m_FXGoldCard)
         m_FXSilverCard = AttachEffect<FXGoldCard>("fxSilverCard");
-}
-void Card::SetGoldCard() {
-    m_CardInfos.m_IsGoldCard = true;
-    RefreshCardVisual(m_CardInfos);
 }
 
 void Card::TurnMarks(bool isFaceUp) {
@@ -185,16 +177,11 @@ void Card::StealCardFX() {
 
 // A snowman freezes the card.
 
-bool Card::CanHaveOil() const {
-    using Kind = CardInfos::Obstacle;
-    const Kind kind = m_CardInfos.m_Obstacle;
-    return !OilActive() && IsCardFaceUp() && m_Clickable &&
-           (kind == Kind::None || kind == Kind::Flower || kind == Kind::Stamp);
-}
-
 void Card::ActiveOil() {
-    m_FXFrozenAnimator = AttachEffect<Animator>("FX_ObstacleFrozen");
-    CallLater("ActiveOilDelayed", SNOWBALL_FLIGHT);
+    m_FXFrozen = AttachEffect<FXObstacle>("FX_ObstacleFrozen");
+    if (m_FXFrozen)
+        m_FXFrozen->InitSortingOrder(m_SortingOrder, CardInfos::Obstacle::Oil);
+    CallLater("ActiveOilDelayed", FXSnowball::FLIGHT_TIME);
     AudioManager::Instance()->Play(AudioID_Global::ob_snowball_throw);
     GameBoardManager::Instance()->RemoveTurnCard(*this);
 }
@@ -202,17 +189,16 @@ void Card::ActiveOil() {
 void Card::ActiveOilDelayed() {
     AudioManager::Instance()->Play(AudioID_Global::ob_snowball_land);
     AudioManager::Instance()->Play(AudioID_Global::ob_snowman_laugh, nullptr, false, LAUGH_DELAY);
-    if (m_FXFrozenAnimator)
-        m_FXFrozenAnimator->SetTrigger("IN");
+    if (m_FXFrozen)
+        m_FXFrozen->SetTrigger("IN");
 }
 
 void Card::RemoveOil() {
-    const Ref<Animator> ice = std::exchange(m_FXFrozenAnimator, nullptr);
+    const Ref<FXObstacle> ice = std::exchange(m_FXFrozen, nullptr);
     if (!ice)
         return;
     AudioManager::Instance()->Play(AudioID_Global::ob_snow_ice_break);
-    ice->Object().SetParent(nullptr, true);  // its clip takes it to the pool, wherever the card goes meanwhile
-    ice->SetTrigger("OUT");
+    ice->GoOut();
 }
 
 }  // namespace voyage

@@ -1,57 +1,38 @@
 #include "engine/scene/scene_object.h"
 #include "engine/scene/time.h"
 #include "engine/world/overlap_box.h"
+#include "game/audio/audio_manager.h"
 #include "game/board/cards/card.h"
 #include "game/board/cards/card_pictures.h"
+#include "game/board/obstacles/kinds/draw_obstacles.h"
 #include "game/board/obstacles/obstacle.h"
-#include "game/board/obstacles/obstacle_data.h"
+#include "game/board/obstacles/obstacle_kinds.h"
 #include "game/board/piles/undo_manager.h"
+#include "game/board/rules/obstacles/cover_rules.h"
 #include "game/board/scoring/score_manager.h"
 #include "game/board/table/game_board_manager.h"
 #include "game/core/application/application_manager.h"
 #include "game/quests/quest_manager.h"
 
 namespace voyage {
-namespace {
 
 using Kind = CardInfos::Obstacle;
-
-constexpr float WIDTH_OF_A_BIG_BOX = 2.25f;
-
-/// Under these a card keeps a rank of its own. All others go together with their card.
-bool KeepsRank(Kind kind) {
-    switch (kind) {
-        case Kind::Clock:
-        case Kind::Windy:
-        case Kind::Cloud:
-        case Kind::Cycling:
-        case Kind::Flipping:
-        case Kind::Flower:
-        case Kind::Oil:
-        case Kind::Stamp:
-        case Kind::Storm:
-        case Kind::Spotlight:
-        case Kind::Calendar:
-            return true;
-        default:
-            return false;
-    }
-}
-
-}  // namespace
 
 // It comes.
 
 void Card::InitObstacle() {
     if (m_Obstacle || m_CardInfos.m_Obstacle == Kind::None)
         return;
-    m_Obstacle = Obstacle::Create(m_CardInfos.m_Obstacle);
+    m_Obstacle = ObstacleKinds::Create(m_CardInfos.m_Obstacle);
     if (!m_Obstacle)
         return;
     m_Obstacle->Init(*this);
     CheckBoxObstacle();
-    if (m_CardInfos.m_Obstacle == Kind::Cycling)
-        m_Pictures->SetRankHidden(true);  // it shows the ranks itself
+    SetRankHidden(!HasPlayableObstacle());
+}
+
+void Card::SetRankHidden(bool i_IsHidden) {
+    m_Pictures->SetRankHidden(i_IsHidden);
 }
 
 void Card::AddObstacle(Kind kind) {
@@ -62,8 +43,7 @@ void Card::AddObstacle(Kind kind) {
 }
 
 bool Card::CanActivateObstacle() const {
-    return IsPlayable() && !m_Obstacle && m_CardInfos.m_Obstacle == Kind::None && !m_CardInfos.m_IsGoldCard &&
-           !m_IsTimedMarker;
+    return Plain().CanTakeObstacle(GameBoardManager::Instance()->SpotlightActive());
 }
 
 void Card::ActivateObstacle(Kind i_Obstacle) {
@@ -93,29 +73,21 @@ void Card::RemoveObstacle() {
     const auto board = GameBoardManager::Instance();
     m_Obstacle->m_IsActive = false;
     QuestManager::Instance()->ClearCard(m_CardInfos.m_Obstacle);
-    if (m_CardInfos.m_Obstacle != Kind::Passport)
+    if (m_Obstacle->Rule().Scores())
         OnCardPlayed(ScoreManager::Instance()->m_ObstacleScoreValue);
 
     const Obstacle::REMOVE_TYPE type = m_Obstacle->GetRemoveType();
     if (type != Obstacle::REMOVE_TYPE::ClearObstacle)
         ShowFXClearObstacle();
-    switch (type) {
-        case Obstacle::REMOVE_TYPE::ClearObstacleWithFX:
-        case Obstacle::REMOVE_TYPE::ClearObstacle:
-            ShowObstacle(false);
-            break;
-        case Obstacle::REMOVE_TYPE::ClearCard:
-            CheckBonusOnClear();
-            RemoveFromBoard();
-            ReturnToPool();
-            break;
-        case Obstacle::REMOVE_TYPE::CardMoveToStack:
-            ForgetObstacle();
-            RefreshCardVisual(m_CardInfos);
-            CardMoveToStack();
-            break;
+    ShowObstacle(false);
+    if (type == Obstacle::REMOVE_TYPE::ClearCard) {
+        CheckBonusOnClear();
+        RemoveFromBoard();
+        ReturnToPool();
+    } else if (type == Obstacle::REMOVE_TYPE::CardMoveToStack) {
+        AudioManager::Instance()->Play(AudioID_Global::ca_tap_yes);
+        CardMoveToStack();
     }
-    m_CardInfos.m_Obstacle = Kind::None;
     board->m_CheckForetelling = true;
     board->m_CheckNoMoreMoves = true;
     UndoManager::Instance()->ClearAllUndos();
@@ -150,23 +122,18 @@ void Card::HideObstacle(bool i_Hide) {
 }
 
 void Card::undoObstacles(UndoManager::Action_Type i_UndoActionType) {
-    const bool isMeant = m_CardInfos.m_Obstacle == Kind::Flipping || IsPlayable();
-    if (m_Obstacle && m_Obstacle->m_IsActive && isMeant)
+    if (m_Obstacle && m_Obstacle->m_IsActive)
         m_Obstacle->Undo(i_UndoActionType);
 }
 
 // A big box covers its neighbours.
 
 void Card::CheckBoxObstacle() {
-    SetColliderSize(m_Clickable && HasBigBox() ? WIDTH_OF_A_BIG_BOX : 1);
+    SetColliderSize(m_Clickable && HasBigBox() ? BoxRule::BIG_WIDTH : 1);
 }
 
 bool Card::HasBigBox() const {
-    if (m_CardInfos.m_Obstacle != Kind::Box)
-        return false;
-    ObstacleBoxData data;
-    ReadObstacleData(m_CardInfos.m_ObstacleDatas, data);
-    return data.m_IsBigBox;
+    return BoxRule::IsBigOn(m_CardInfos);
 }
 
 void Card::SetColliderSize(float i_Size) {
@@ -181,7 +148,7 @@ void Card::SetColliderSize(float i_Size) {
 // What others ask.
 
 bool Card::HasPlayableObstacle() const {
-    return m_Obstacle && KeepsRank(m_CardInfos.m_Obstacle);
+    return m_Obstacle && m_Obstacle->Rule().KeepsRank();
 }
 bool Card::CheckObstacle() const {
     return m_Obstacle && m_Obstacle->IsMatchPossible();
@@ -190,13 +157,11 @@ bool Card::HasWindyObstacleActive() const {
     return m_CardInfos.m_Obstacle == Kind::Windy && m_Obstacle && m_Obstacle->m_IsActive;
 }
 bool Card::CanAddWindyObstacle() const {
-    return IsPlayable() && !m_Obstacle && m_CardInfos.m_Obstacle != Kind::Windy;
-}
-bool Card::CanBecomeCloud() const {
-    return IsCardFaceUp() && m_Clickable && m_CardInfos.m_Obstacle == Kind::None;
+    return Plain().CanTakeWind(GameBoardManager::Instance()->SpotlightActive());
 }
 int Card::GetClockTimer() const {
-    return m_Obstacle ? m_Obstacle->NumTurnUntilGameOver() : 0;
+    const auto* clock = dynamic_cast<const ObstacleClock*>(m_Obstacle.get());
+    return clock ? clock->NumTurnUntilGameOver() : 0;
 }
 
 // Matches elsewhere that wear it down.
@@ -207,11 +172,11 @@ bool Card::IsPlayableByFlower() const {
 }
 void Card::RemoveFlower() {
     if (IsPlayableByFlower())
-        m_Obstacle->RemoveFlower();
+        m_Obstacle->TakeKey();
 }
-void Card::RemovePassportObstacle(int i_Color) {
-    if (m_Obstacle && m_CardInfos.m_Obstacle == Kind::Passport && IsPlayable())
-        m_Obstacle->RemovePassport(i_Color);
+void Card::RemovePassportObstacle(ObstacleKey i_Stamp) {
+    if (m_Obstacle && m_Obstacle->Rule().KeyWanted() == i_Stamp && IsPlayable())
+        m_Obstacle->TakeKey();
 }
 
 }  // namespace voyage

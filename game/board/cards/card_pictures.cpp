@@ -54,7 +54,8 @@ void CardPictures::Refresh(const Card& i_Card, const CardInfos& i_CardInfos) {
 
     m_HasRank = i_Card.VisualState() != Card::VISUAL_STATE::FaceDown && !i_CardInfos.IsWild() &&
                 i_CardInfos.m_Obstacle != CardInfos::Obstacle::Vine;
-    m_Rank->SetActive(m_HasRank && !m_IsRankHidden);
+    m_ShowsOnlyEdge = i_Card.m_ColumnIndex >= 0 && i_Card.IsCovered();
+    SetRankHidden(m_IsRankHidden);
     if (m_HasRank)
         ShowRank(i_CardInfos, !i_Card.HasObstacle());
     m_Shade->SetActive(i_Card.IsCovered() && i_Card.VisualState() != Card::VISUAL_STATE::FaceDown);
@@ -82,6 +83,8 @@ void CardPictures::ShowRank(const CardInfos& infos, bool hasRoom) {
     const Sprite court = pictures->GetCourtFigure(infos.m_Symbol, infos.m_Type);
     Show(m_CardTypeSymbolRenderer, pictures->GetCardType(infos.m_Symbol, infos.m_Type));
     Show(m_CardSymbolRenderer, pictures->GetSmallCardSymbol(infos.m_Symbol));
+    Show(m_IndexTypeRenderer, m_CardTypeSymbolRenderer->GetSprite());
+    Show(m_IndexSymbolRenderer, m_CardSymbolRenderer->GetSprite());
     Show(m_CardSymbol2Renderer, hasRoom && !court ? pictures->GetCardSymbol(infos.m_Symbol) : Sprite());
     Show(m_CourtRenderer, hasRoom ? court : Sprite());
     Vector3 place = m_PlaceOfSmallSymbol;
@@ -95,11 +98,16 @@ void CardPictures::ShowFriend() {
 
 void CardPictures::SetRankHidden(bool i_IsHidden) {
     m_IsRankHidden = i_IsHidden;
-    m_Rank->SetActive(m_HasRank && !m_IsRankHidden);
+    m_Rank->SetActive(m_HasRank && !m_IsRankHidden && !m_ShowsOnlyEdge);
+    m_Index->SetActive(m_HasRank && !m_IsRankHidden && m_ShowsOnlyEdge);
 }
 
 void CardPictures::SetLifted(bool i_IsLifted) {
     m_Shadow->SetActive(i_IsLifted);
+}
+
+bool CardPictures::IsLit() const {
+    return m_BaseCardRenderer->GetSortingLayer() == SortingLayer::SPOTLIGHT;
 }
 
 void CardPictures::Describe(Members& members) {
@@ -109,6 +117,9 @@ void CardPictures::Describe(Members& members) {
     members.Field("m_CardSymbolRenderer", m_CardSymbolRenderer);
     members.Field("m_CardSymbol2Renderer", m_CardSymbol2Renderer);
     members.Field("m_CourtRenderer", m_CourtRenderer);
+    members.Field("m_Index", m_Index);
+    members.Field("m_IndexTypeRenderer", m_IndexTypeRenderer);
+    members.Field("m_IndexSymbolRenderer", m_IndexSymbolRenderer);
     members.Field("m_CardFBPicture", m_CardFBPicture);
     members.Field("m_FriendName", m_FriendName);
     members.Field("m_Shade", m_Shade);

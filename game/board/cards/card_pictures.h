@@ -20,6 +20,8 @@ public:
     void SetRankHidden(bool i_IsHidden);
     /// The card has left the table, so its shadow is deeper.
     void SetLifted(bool i_IsLifted);
+    /// It is drawn over the veil of a spotlight.
+    bool IsLit() const;
 
     void Describe(Members& members) override;
 
@@ -38,6 +40,9 @@ private:
     Ref<SpriteRenderer> m_CardSymbolRenderer;
     Ref<SpriteRenderer> m_CardSymbol2Renderer;
     Ref<SpriteRenderer> m_CourtRenderer;  ///< the person in the place of the large suit
+    Ref<SceneObject> m_Index;  ///< holds the next two: rank and suit in small, for the edge that shows in a column
+    Ref<SpriteRenderer> m_IndexTypeRenderer;
+    Ref<SpriteRenderer> m_IndexSymbolRenderer;
     Ref<SpriteRenderer> m_CardFBPicture;
     Ref<TextRenderer> m_FriendName;
     Ref<SceneObject> m_Shade;   ///< over a front on which other cards lie
@@ -45,6 +50,7 @@ private:
 
     Vector3 m_PlaceOfSmallSymbol{0, 0, 0};
     bool m_HasRank = false;
+    bool m_ShowsOnlyEdge = false;
     bool m_IsRankHidden = false;
 };
 

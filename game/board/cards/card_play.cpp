@@ -5,7 +5,6 @@
 #include "engine/scene/scene_object.h"
 #include "game/audio/audio_manager.h"
 #include "game/board/cards/card.h"
-#include "game/board/cards/card_pictures.h"
 #include "game/board/challenges/challenge_mode_manager.h"
 #include "game/board/challenges/level_challenge_manager.h"
 #include "game/board/obstacles/obstacle.h"
@@ -26,19 +25,21 @@ constexpr int SHAKES = 4;
 
 }  // namespace
 
-bool Card::IsPlayable() const {
-    const auto board = GameBoardManager::Instance();
-    if (m_VisualState == VISUAL_STATE::FaceDown && m_CardInfos.m_Obstacle == CardInfos::Obstacle::Flipping)
-        return !board->SpotlightActive() && (m_Clickable || board->m_CardsStack->HasDefuse());
-    return m_Clickable && m_VisualState == VISUAL_STATE::FaceUp && SpotlightCondition();
+PlainCard Card::Plain() const {
+    return {.m_Obstacle = m_CardInfos.m_Obstacle,
+            .m_IsFaceUp = IsCardFaceUp(),
+            .m_IsFree = m_Clickable,
+            .m_IsFrozen = OilActive(),
+            .m_IsGold = m_CardInfos.m_IsGoldCard,
+            .m_IsMarked = m_IsTimedMarker};
 }
 
-bool Card::SpotlightCondition() const {
-    return m_CardInfos.m_Obstacle == CardInfos::Obstacle::Spotlight || !GameBoardManager::Instance()->SpotlightActive();
+bool Card::IsPlayable() const {
+    return Plain().IsPlayable(GameBoardManager::Instance()->SpotlightActive());
 }
 
 bool Card::CheckPossibleMatch(const CardInfos& i_StackCardInfo) const {
-    if (!m_Clickable)
+    if (!m_Clickable || Plain().IsInTheDark(GameBoardManager::Instance()->SpotlightActive()))
         return false;
     if (i_StackCardInfo.m_Special == CardInfos::Special::Defuse)
         return true;
@@ -58,6 +59,8 @@ bool Card::ShakeIfSuccessMatch(const CardInfos& i_StackCardInfo) {
 
 void Card::Shake() {
     AudioManager::Instance()->Play(AudioID_Global::ui_miss);
+    if (IsTurning())  // it would never get to its other side
+        return;
     m_CardAnimator->SetFloat("ShakeVariation", static_cast<float>(Random::Looks().Int(0, SHAKES)));
     m_CardAnimator->SetTrigger("Shake");
 }
@@ -67,7 +70,7 @@ bool Card::OnClickCard() {
     if (!board->IsPlaying() || !IsPlayable())
         return true;
     TimeManager::Instance()->StartGame();
-    if (!board->m_CardsStack->Used() && board->m_CardsStack->HasDefuse() && SpotlightCondition()) {
+    if (!board->m_CardsStack->Used() && board->m_CardsStack->HasDefuse()) {
         Blast();
         return true;
     }
@@ -88,8 +91,9 @@ bool Card::OnClickCard() {
 void Card::PlayOnObstacle() {
     if (!m_Obstacle->OnClick())
         return;
-    m_Pictures->SetRankHidden(false);
-    GameBoardManager::Instance()->m_CardsStack->CheckRemoveJoker();
+    // A lock has taken the top card itself, and a joker that lay under that stays.
+    if (m_Obstacle->GetRemoveType() == Obstacle::REMOVE_TYPE::CardMoveToStack)
+        GameBoardManager::Instance()->m_CardsStack->CheckRemoveJoker();
     ChallengeModeManager::Instance()->OnUserAction();
 }
 

@@ -16,23 +16,23 @@ namespace {
 
 constexpr float LONGEST_TURN = 0.25f;
 constexpr float DEAL_TIME = 0.25f;
+constexpr Vector3 SISTERS_HAND{3.6f, -0.4f, 0};
 
 }  // namespace
 
 void Card::InitializeBoardCard() {
-    Deal("INboard");
+    Deal("INboard", GameBoardManager::Instance()->m_CardPile->Object().WorldPosition());
 }
 void Card::InitializeChallengeSisterNewCard() {
-    Deal("INChallengeSister");
+    Deal("INChallengeSister", SISTERS_HAND);
 }
 
 /// The card's place is its own at once; only its pictures come flying.
-void Card::Deal(const char* clip) {
+void Card::Deal(const char* clip, const Vector3& from) {
     Show(false);
     m_VisualState = VISUAL_STATE::FaceDown;
     RefreshCardVisual(m_CardInfos);
-    m_Flight = CardFlight::Arc(GameBoardManager::Instance()->m_CardPile->Object().WorldPosition(),
-                               Object().WorldPosition(), DEAL_TIME);
+    m_Flight = CardFlight::Arc(from, Object().WorldPosition(), DEAL_TIME);
     m_AnimationContainer->SetWorldPosition(m_Flight.Position());
     SetState(CARD_STATE::InitializeBoard);
     m_CardAnimator->SetTrigger(clip);
@@ -64,11 +64,11 @@ bool Card::CheckTurn() const {
 }
 
 void Card::TurnCard(bool i_TurnBack) {
-    const int next = m_Card_SM.NextState();
-    if (OilActive() || next == static_cast<int>(CARD_STATE::Turn) ||
-        next == static_cast<int>(CARD_STATE::FallToDestroy) || GameBoardManager::Instance()->IsGameOver())
+    if (OilActive() || IsTurning() || m_Card_SM.NextState() == static_cast<int>(CARD_STATE::FallToDestroy) ||
+        GameBoardManager::Instance()->IsGameOver())
         return;
     SetState(CARD_STATE::Turn);
+    m_CardAnimator->ResetTrigger("Shake");
     m_CardAnimator->SetTrigger("Turn");
     CallLater("CardTurnEndCallbackDelayed", LONGEST_TURN);
     m_TurnBack = i_TurnBack;

@@ -12,6 +12,11 @@ constexpr float GRAVITY = 25;
 constexpr float DEGREES_PER_UNIT = -300;  // it rolls the way that it falls
 constexpr float OUT_OF_SIGHT = -7;
 
+void FXFallingPiece::Drop(const std::string& kind, const SceneObject& from, const Sprite& sprite) {
+    if (const auto piece = PoolManager::Instance()->GetObjectForType(kind, from.WorldPosition(), {0, 0, 0}))
+        piece->Get<FXFallingPiece>()->SetSprite(sprite);
+}
+
 void FXFallingPiece::SetSprite(const Sprite& i_Sprite) {
     m_SpriteRender->SetSprite(i_Sprite);
 }

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <string>
+
 #include "engine/base/vector.h"
 #include "engine/scene/component.h"
 
@@ -11,6 +13,8 @@ class SpriteRenderer;
 /// Base of what breaks off an obstacle and falls off the table, turning over. It goes back to its pool out of sight.
 class FXFallingPiece : public Component {
 public:
+    /// One of that kind from its pool, which begins where the object is.
+    static void Drop(const std::string& kind, const SceneObject& from, const Sprite& sprite);
     void SetSprite(const Sprite& i_Sprite);
 
     void Describe(Members& members) override;

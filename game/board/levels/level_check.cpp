@@ -4,10 +4,17 @@
 #include <array>
 #include <cmath>
 #include <map>
+#include <set>
 
+#include "engine/content/content.h"
 #include "engine/content/content_folder.h"
 #include "engine/data/json.h"
+#include "engine/scene/scene_object.h"
+#include "game/board/challenges/challenge_mode_manager.h"
 #include "game/board/levels/level_trial.h"
+#include "game/board/obstacles/obstacle.h"
+#include "game/board/obstacles/obstacle_kinds.h"
+#include "game/core/values/enum_utils.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/player/level_manager.h"
 
@@ -74,6 +81,29 @@ void CheckGold(const LevelCardInfos& layout, const LevelInfos& level, Problems& 
                            "won with gold");
 }
 
+std::set<CardInfos::Obstacle> KindsOf(const LevelCardInfos& layout) {
+    std::set<CardInfos::Obstacle> kinds;
+    for (const CardInfos& card : layout.m_BoardCardsInfo)
+        kinds.insert(card.m_Obstacle);
+    return kinds;
+}
+
+void CheckKinds(const ContentFolder& content, const std::set<CardInfos::Obstacle>& kinds, Problems& problems) {
+    for (const CardInfos::Obstacle kind : kinds) {
+        if (kind != CardInfos::Obstacle::None && !ObstacleKinds::Create(kind))
+            problems.push_back("the obstacle " + EnumUtils::GetName(kind) + " has no class");
+        for (const std::string& effect : ObstacleKinds::EffectsOf(kind))
+            if (!content.Has("objects/" + effect + ".xml"))
+                problems.push_back("the obstacle " + EnumUtils::GetName(kind) + " lacks objects/" + effect + ".xml");
+    }
+}
+
+std::size_t MostColumns() {
+    const SceneObject* table = Content::Scene("Gameplay");
+    const auto* challenges = table ? table->GetBelow<ChallengeModeManager>(true) : nullptr;
+    return challenges ? challenges->MostColumns() : 0;
+}
+
 bool CanBeCleared(const LevelTrial& trial) {
     for (int game = 0; game < GAMES; ++game)
         if (trial.Play().m_IsWon)
@@ -104,12 +134,27 @@ public:
         } else {
             CheckPlan(layout, world, level.m_Index, isAirport, problems);
             CheckGold(layout, level, problems);
+            CheckKinds(m_Content, KindsOf(layout), problems);
             CheckTwins(layout, path, problems);
             if (!CanBeCleared(LevelTrial(world, level.m_Index, isAirport, layout)))
                 problems.push_back("cleared in none of " + std::to_string(GAMES) + " games");
         }
         for (const std::string& problem : problems)
             m_Problems.push_back(path + ": " + problem);
+    }
+
+    void CheckChallenge(int world, const LevelInfos& level) {
+        Problems problems;
+        std::set kinds(level.m_PossibleObstaclesList.begin(), level.m_PossibleObstaclesList.end());
+        kinds.insert(level.m_PossibleGameboardObstaclesList.begin(), level.m_PossibleGameboardObstaclesList.end());
+        CheckKinds(m_Content, kinds, problems);
+        if (level.m_Columns.size() > m_MostColumns)
+            problems.push_back("has " + std::to_string(level.m_Columns.size()) + " columns, the table has places for " +
+                               std::to_string(m_MostColumns));
+        else if (!CanBeCleared(LevelTrial(world, level)))
+            problems.push_back("cleared in none of " + std::to_string(GAMES) + " games");
+        for (const std::string& problem : problems)
+            m_Problems.push_back("challenge " + LevelCardInfos::GetName(world, level.m_Index, false) + ": " + problem);
     }
 
     const Problems& Found() const { return m_Problems; }
@@ -134,6 +179,7 @@ private:
     }
 
     const ContentFolder& m_Content;
+    const std::size_t m_MostColumns = MostColumns();
     std::optional<Json> m_Plan;
     std::map<Shape, std::string> m_Shapes;  ///< of the layouts so far, with their files
     Problems m_Problems;
@@ -149,7 +195,9 @@ std::vector<std::string> CheckLevels(const ContentFolder& content) {
         for (const bool isAirport : {false, true}) {
             const bool isOpen = !world.m_IsComingSoon && (!isAirport || (hasLandmarks && world.m_IsAirportActive));
             for (const LevelInfos& level : world.GetLevelInfos(isAirport))
-                if (!level.IsChallengeLevel())
+                if (level.IsChallengeLevel())
+                    check.CheckChallenge(world.m_Index, level);
+                else
                     check.Check(world.m_Index, level, isAirport, isOpen);
         }
     }

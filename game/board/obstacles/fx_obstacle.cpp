@@ -11,8 +11,21 @@ void FXObstacle::InitSortingOrder(int i_Order, CardInfos::Obstacle i_Obstacle) {
         renderer->SetSortingOrder(order++);
 }
 
+void FXObstacle::GoOut() {
+    Object().SetParent(nullptr, true);
+    SetTrigger("OUT");
+}
+
+/// It may have left a card that was turning, or that stood in a spotlight.
+void FXObstacle::PoolOnStart() {
+    Object().SetScale(Vector3(1));
+    for (WorldRenderer* renderer : Object().GetAllBelow<WorldRenderer>(true))
+        renderer->SetSortingLayer(SortingLayer::CARD_LAYER);
+}
+
 void FXObstacle::Describe(Members& members) {
     members.Field("m_ObstacleFXOrderLayerOffset", m_ObstacleFXOrderLayerOffset);
+    members.Method("PoolOnStart", &FXObstacle::PoolOnStart);
     members.ClipMethod("Unload", &FXObstacle::Unload);
 }
 

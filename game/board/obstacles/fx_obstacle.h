@@ -11,10 +11,14 @@ class FXObstacle : public CardEffect {
 public:
     /// `i_Order` is that of the card's face.
     void InitSortingOrder(int i_Order, CardInfos::Obstacle i_Obstacle);
+    /// Leaves the card, and plays "OUT" where it is.
+    void GoOut();
 
     void Describe(Members& members) override;
 
 private:
+    void PoolOnStart();
+
     int m_ObstacleFXOrderLayerOffset = 0;
 };
 

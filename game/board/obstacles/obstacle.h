@@ -1,68 +1,60 @@
 #pragma once
 
-#include <map>
 #include <memory>
 #include <string>
+#include <vector>
 
 #include "engine/base/linked.h"
-#include "engine/base/per_run.h"
 #include "engine/base/ref.h"
-#include "game/board/cards/card_infos.h"
+#include "engine/scene/scene_object.h"
+#include "game/audio/audio_ids.h"
+#include "game/board/obstacles/fx_obstacle.h"
 #include "game/board/piles/undo_manager.h"
-#include "game/board/rules/card_wish.h"
+#include "game/board/rules/obstacles/obstacle_rule.h"
 
 namespace voyage {
 
-class FXObstacle;
-
-/// Base of what lies on a card and keeps the player from simply playing it. The card owns it, from its first sight of
-/// the player until it is removed. To go, an obstacle sets `m_Hide`; the card then does the rest.
+/// Base of what lies on a card and keeps the player from simply playing it. Its rule decides; this class tells the rule
+/// what happens at the table, and each kind adds its pictures, sounds and deeds. The card owns it, from its first sight
+/// of the player until it is removed. To go, an obstacle sets `m_Hide`; the card then does the rest.
 class Obstacle : public Linked {
 public:
-    /// What the card does once the obstacle has asked to be removed.
-    enum class REMOVE_TYPE { ClearObstacleWithFX, ClearObstacle, ClearCard, CardMoveToStack };
-    using Kinds = std::map<CardInfos::Obstacle, std::unique_ptr<Obstacle> (*)()>;
-
-    /// How each kind is made. A card does without an obstacle whose kind is missing here.
-    static inline PerRun<Kinds> ms_Kinds;
-    /// Null for a kind that is missing.
-    static std::unique_ptr<Obstacle> Create(CardInfos::Obstacle i_Kind);
+    using REMOVE_TYPE = ObstacleRule::REMOVE_TYPE;
 
     virtual ~Obstacle() = default;
 
-    virtual REMOVE_TYPE GetRemoveType() const { return REMOVE_TYPE::ClearObstacle; }
     virtual void Init(Card& i_MyCard);
-    /// A tap on the card. True when it counts as a play.
-    virtual bool OnClick() { return false; }
+    const ObstacleRule& Rule() const { return *m_Rule; }
+    REMOVE_TYPE GetRemoveType() const { return m_Rule->GetRemoveType(); }
     /// The kind of pooled object that shows it.
     virtual std::string GetFXName() const;
-    virtual bool IsColorClearable(CardInfos::Special /*i_Special*/) const { return false; }
-    virtual void ColorClear(CardInfos::Special /*i_Special*/) {}
+
     /// Whether a tap would clear or advance it now.
-    virtual bool IsMatchPossible() const { return true; }
-    /// Whether a house card of that rank, or suit, would let the player act on the card.
-    virtual bool IsPlayableWithType(CardInfos::Type /*i_Type*/) const { return false; }
-    virtual bool IsPlayableWithSymbol(CardInfos::Symbol /*i_Symbol*/) const { return false; }
-    /// The same for the dealing. Locks answer with the suits that still open them.
-    virtual CardWish GetCardWish() const;
-    virtual void CompleteObstacle() {}
-    /// The card has turned face down, or up again.
-    virtual void HideObstacle(bool /*i_Hide*/) {}
-    /// On the card it comes in; one that is taken off goes out by itself, where it is.
-    virtual void ShowObstacle(bool i_Show);
-    /// Takes what shows it away at once.
-    virtual void UnLoad();
-    /// Takes its callbacks out of the board.
-    virtual void UnRegister() {}
-    virtual void Undo(UndoManager::Action_Type /*i_UndoActionType*/) {}
+    bool TakesTopCard() const;
+    /// The same; some kinds also count the card in the bank slot.
+    virtual bool IsMatchPossible() const { return TakesTopCard(); }
+    CardWish GetCardWish() const { return m_Rule->Wish(Face()); }
+    bool IsColorClearable(CardInfos::Special i_Special) const;
 
-    // What only some kinds hear of.
+    /// A tap on the card. True when it counts as a play.
+    bool OnClick();
+    void ColorClear(CardInfos::Special i_Special);
+    /// The flower or stamp that it waits for has been matched.
+    void TakeKey();
+    /// Its card is taken away with it, and it hears of nothing more.
+    void OnBlasted();
+    void OnFlyBy();
+    void Undo(UndoManager::Action_Type i_UndoActionType);
     virtual void OnCardChecked() {}  ///< the card has turned up, or others have come or gone on it
-    virtual void OnBlasted() {}      ///< a thunderbolt strikes the card away
-    virtual void RemoveFlower() {}
-    virtual void RemovePassport(int /*i_Color*/) {}
-    virtual int NumTurnUntilGameOver() const { return 0; }
 
+    /// On the card it comes in; one that is taken off goes out by itself, where it is.
+    void ShowObstacle(bool i_Show);
+    /// The card has turned face down, or up again.
+    virtual void HideObstacle(bool i_Hide);
+    /// Takes what shows it away at once.
+    void UnLoad();
+    /// It is no longer on the board.
+    virtual void UnRegister();
     void SetLayer(int i_Layer);
 
     bool m_IsActive = false;  ///< until the card has removed it
@@ -72,9 +64,43 @@ public:
     Ref<FXObstacle> m_ObstacleFX;
     Ref<Card> m_MyCard;
 
-private:
-    void BringIn();
+protected:
+    enum class Cause { SHOW, TAP, COLOR_CLEAR, DRAW, UNDO, COMBO, KEY };
+
+    /// Its rule has changed, or is seen for the first time.
+    virtual void OnChanged(Cause /*cause*/, const Outcome& /*outcome*/) {}
+    /// What its rule does to the rest of the table. Each kind knows only its own deeds.
+    virtual void Do(Outcome::Deed /*deed*/) {}
+    /// Seconds in which it shows that it is done.
+    virtual float DelayOfRemoval(Cause /*cause*/) const { return 0; }
+    virtual bool AnswersDraw() const { return IsListening(); }
+
+    /// Whether what happens elsewhere at the table reaches it.
+    bool IsListening() const;
+    void Apply(Cause cause, const Outcome& outcome);
+    bool TakesBankCard() const;
+    /// What shows it leaves the card, and ends by itself.
     void SendOut();
+    static void Play(AudioID_Global sound);
+    template <class T>
+    const T& RuleAs() const {
+        return static_cast<const T&>(*m_Rule);
+    }
+    /// Null when nothing shows it.
+    template <class T>
+    T* View() const {
+        return m_ObstacleFX ? m_ObstacleFX->Object().Get<T>() : nullptr;
+    }
+
+    std::unique_ptr<ObstacleRule> m_Rule;
+
+private:
+    CardFace Face() const;
+    void SetFace(const CardFace& face);
+    void BringIn();
+    void OnNewCard();
+
+    std::vector<bool> m_HasChangedByDraw;  ///< for each draw since it came
 };
 
 }  // namespace voyage

@@ -36,6 +36,16 @@ std::unique_ptr<Record> MakeRecord(CardInfos::Obstacle kind) {
     }
 }
 
+bool HasCornerWithoutSuit(const std::string& text) {
+    ObstacleSuitData data;
+    ReadObstacleData(text, data);
+    constexpr auto ANY = CardInfos::Symbol::Random;
+    return (data.m_TopLeftSymbolActive && data.m_TopLeftSymbol == ANY) ||
+           (data.m_TopRightSymbolActive && data.m_TopRightSymbol == ANY) ||
+           (data.m_BotLeftSymbolActive && data.m_BotLeftSymbol == ANY) ||
+           (data.m_BotRightSymbolActive && data.m_BotRightSymbol == ANY);
+}
+
 }  // namespace
 
 void ObstacleBoxData::Describe(Members& members) {
@@ -102,6 +112,8 @@ std::string CheckObstacleData(CardInfos::Obstacle kind, const std::string& text)
     try {
         if (const auto record = MakeRecord(kind))
             ReadObstacleData(text, *record);
+        if (kind == CardInfos::Obstacle::Suit && HasCornerWithoutSuit(text))
+            return "a corner is active, but has no suit";
     } catch (const RecordError& error) {
         return error.what();
     }

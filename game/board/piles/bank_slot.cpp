@@ -6,6 +6,7 @@
 #include "engine/draw/world/text_renderer.h"
 #include "engine/scene/scene_object.h"
 #include "engine/world/overlap_box.h"
+#include "game/analytics/metrics_manager.h"
 #include "game/audio/audio_manager.h"
 #include "game/board/cards/card.h"
 #include "game/board/piles/card_stack.h"
@@ -124,8 +125,10 @@ void BankSlot::BuyBankSlot() {
     }
     if (GameplayEventManager::Exists())
         GameplayEventManager::Instance()->AddCoinsSpent(m_Price);
-    player.RefreshCoinsValue(-m_Price, SOURCE, std::string(EnumUtils::GetName(POWER_UP_TYPE)));
+    const std::string item = EnumUtils::GetName(POWER_UP_TYPE);
+    player.RefreshCoinsValue(-m_Price, SOURCE, item);
     player.AddCoinsChangeInfo("BANK SLOT", -m_Price);
+    MetricsManager::Instance()->LogGameAnalyticsCoinEvent(false, m_Price, "PowerUps", item);
     Stock().ChangePowerUpNumber(POWER_UP_TYPE, -1, SOURCE);  // counts as used
     BankSlotPurchased(true);
 }

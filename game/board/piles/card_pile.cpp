@@ -12,6 +12,7 @@
 #include "game/board/challenges/challenge_mode_manager.h"
 #include "game/board/challenges/level_challenge_manager.h"
 #include "game/board/levels/tuning_manager.h"
+#include "game/board/obstacles/kinds/obstacle_oil.h"
 #include "game/board/piles/card_stack.h"
 #include "game/board/piles/undo_manager.h"
 #include "game/board/scoring/score_manager.h"
@@ -100,6 +101,7 @@ void CardPile::OnClickCard() {
     const bool hasMissedMatch = board->CheckAllPossibleMatch() && !LevelManager::Instance()->IsChallengeLevel();
     ScoreManager::Instance()->SetCombo(0);
     m_NewCardCallback.Raise();
+    ObstacleOil::ms_Snowmen->UpdateOilRank();
     PickNextCard(false);
     if (hasMissedMatch && !board->m_CardsStack->HasSpecialCardOnTop())
         Explain(TutorialId::UNDO);
@@ -159,8 +161,12 @@ void CardPile::RemoveMovingcard(Card& i_Card) {
     std::erase(m_CardMovingToPile, &i_Card);
 }
 
+bool CardPile::CanBeStolenFrom() const {
+    return GameBoardManager::Instance()->IsPlaying() && std::ssize(m_CardQueue) >= SisterTurns::LEAST_PILE_TO_STEAL;
+}
+
 void CardPile::CreateShellyStealFX() {
-    if (!GameBoardManager::Instance()->IsPlaying() || m_CardQueue.size() < 2)
+    if (!CanBeStolenFrom())
         return;
     if (const auto effect = PoolManager::Instance()->GetObjectForType("fxShelly_ScreenShake"))
         effect->SetParent(GameBoardManager::Instance()->m_GameBoardRoot.Get());
@@ -168,7 +174,7 @@ void CardPile::CreateShellyStealFX() {
 }
 
 void CardPile::StealCard() {
-    if (!GameBoardManager::Instance()->IsPlaying() || m_CardQueue.size() < 2)
+    if (!CanBeStolenFrom())
         return;
     const auto second = m_CardQueue.begin() + 1;
     const Ref<Card> card = *second;
@@ -189,6 +195,8 @@ void CardPile::SpawnRezuFeedCard() {
 void CardPile::OnQueueChanged() {
     UpdateShowExtraCardAndEndOfGame();
     RePositionCards();
+    if (GameBoardManager::Instance()->SpotlightActive())
+        GameBoardManager::Light(Object(), true);
 }
 
 void CardPile::RePositionCards() {

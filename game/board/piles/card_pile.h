@@ -35,6 +35,7 @@ public:
     void ReturnPileCard(Card& i_Card);
     void AddMovingCard(Card& i_Card) { m_CardMovingToPile.emplace_back(&i_Card); }
     void RemoveMovingcard(Card& i_Card);
+    bool CanBeStolenFrom() const;
     void StealCard();
     void CreateShellyStealFX();
     void SpawnRezuFeedCard();

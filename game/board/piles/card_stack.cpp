@@ -7,7 +7,7 @@
 #include "game/analytics/metrics_manager.h"
 #include "game/board/cards/card.h"
 #include "game/board/characters/characters_manager.h"
-#include "game/board/obstacles/obstacle_clock.h"
+#include "game/board/obstacles/kinds/draw_obstacles.h"
 #include "game/board/piles/card_pile.h"
 #include "game/board/piles/undo_manager.h"
 #include "game/board/table/game_board_manager.h"

@@ -32,8 +32,6 @@ public:
     bool HasDefuse() const;
     /// A colour clear or a fly-by, which acts by itself.
     bool HasClearingCard() const;
-    bool IsStackCardSymbolRed() const { return m_CardInfosToCheck && m_CardInfosToCheck->IsSymbolRed(); }
-    bool IsStackCardSymbolBlack() const { return m_CardInfosToCheck && m_CardInfosToCheck->IsSymbolBlack(); }
 
     // the thunderbolt on top has struck a card
     void UseStackCard() { m_Used = true; }

@@ -11,6 +11,7 @@ struct CardFace {
     CardInfos::Special m_Special = CardInfos::Special::None;
     bool m_IsFriendCard = false;
 
+    friend bool operator==(const CardFace&, const CardFace&) = default;
     static CardFace Of(const CardInfos& infos) {
         return {infos.m_Symbol, infos.m_Type, infos.m_Special, infos.m_IsFriendCard};
     }

@@ -16,7 +16,8 @@ struct PlainCard {
     bool m_IsMarked = false;  ///< for a time, to bring house cards
 
     bool IsOpen() const { return m_IsFree && m_IsFaceUp; }
-    bool IsPlayable(bool isSpotlightOn) const { return IsOpen() && (!isSpotlightOn || m_Obstacle == Kind::Spotlight); }
+    bool IsInTheDark(bool isSpotlightOn) const { return isSpotlightOn && m_Obstacle != Kind::Spotlight; }
+    bool IsPlayable(bool isSpotlightOn) const { return IsOpen() && !IsInTheDark(isSpotlightOn); }
 
     bool CanTakeMarker() const { return m_IsFree && m_Obstacle == Kind::None && !m_IsGold && !m_IsMarked; }
     bool CanTakeCloud() const { return IsOpen() && m_Obstacle == Kind::None; }

@@ -18,9 +18,6 @@
 namespace voyage {
 namespace {
 
-constexpr const char* CARD_LAYER = "CardLayer";
-constexpr const char* SPOTLIGHT_LAYER = "Spotlight";
-
 void Forget(std::vector<Ref<Card>>& cards, const Card& card) {
     std::erase_if(cards, [&](const Ref<Card>& other) { return !other || other.Get() == &card; });
 }
@@ -49,8 +46,7 @@ void GameBoardManager::RemoveCardFromBoard(Card& i_Card) {
     const bool isPlaying = ApplicationManager::Instance()->m_CurrentGameMode == ApplicationManager::GAME_MODE::Play;
     i_Card.ValidCollectGoldenCoins();
     QuestManager::Instance()->MatchCard(infos.m_Symbol, infos.m_Type, infos.m_IsGoldCard);
-    const bool hasBeenDealt = infos.m_Type != CardInfos::Type::Random || infos.m_Symbol != CardInfos::Symbol::Random;
-    if (Has(m_CardsOnBoard, i_Card) && (hasBeenDealt || !isPlaying)) {
+    if (Has(m_CardsOnBoard, i_Card)) {
         Forget(m_CardsOnBoard, i_Card);
         --m_NumCardsLeftOnBoard;
         if (const auto hud = Hud())
@@ -126,20 +122,16 @@ void GameBoardManager::UpdateSpotlight(bool i_ForceRemove) {
         m_SpotlightGO->SetActive(isOn);
     if (i_ForceRemove)
         return;
-    const auto light = [](SceneObject& object, bool isLit) {
-        SetSortingLayer(object, isLit ? SPOTLIGHT_LAYER : CARD_LAYER, isLit ? CARD_LAYER : SPOTLIGHT_LAYER);
-    };
     for (const Ref<Card>& card : m_CardsOnBoard)
-        light(card->Object(), IsInSpotlight(*card));
+        Light(card->Object(), IsInSpotlight(*card));
     for (Component* place : std::initializer_list<Component*>{m_CardPile.Get(), m_CardsStack.Get(), m_BankSlot.Get()})
-        light(place->Object(), isOn);
+        Light(place->Object(), isOn);
 }
 
-void GameBoardManager::SetSortingLayer(SceneObject& i_Transform, const std::string& i_LayerName,
-                                       const std::string& i_CurrentLayerName) {
-    const SortingLayer from = SortingLayerNamed(i_CurrentLayerName);
-    const SortingLayer to = SortingLayerNamed(i_LayerName);
-    for (WorldRenderer* renderer : i_Transform.GetAllBelow<WorldRenderer>(true))
+void GameBoardManager::Light(SceneObject& i_Object, bool i_IsLit) {
+    const SortingLayer from = i_IsLit ? SortingLayer::CARD_LAYER : SortingLayer::SPOTLIGHT;
+    const SortingLayer to = i_IsLit ? SortingLayer::SPOTLIGHT : SortingLayer::CARD_LAYER;
+    for (WorldRenderer* renderer : i_Object.GetAllBelow<WorldRenderer>(true))
         if (renderer->GetSortingLayer() == from)
             renderer->SetSortingLayer(to);
 }

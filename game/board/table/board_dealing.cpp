@@ -12,7 +12,8 @@
 #include "game/board/challenges/level_challenge_manager.h"
 #include "game/board/levels/level_card_infos.h"
 #include "game/board/levels/tuning_manager.h"
-#include "game/board/obstacles/obstacle_clock.h"
+#include "game/board/obstacles/kinds/draw_obstacles.h"
+#include "game/board/obstacles/kinds/obstacle_oil.h"
 #include "game/board/piles/bank_slot.h"
 #include "game/board/piles/card_pile.h"
 #include "game/board/scoring/time_manager.h"
@@ -98,6 +99,7 @@ void GameBoardManager::EnterInitializeGameBoard() {
         hud->StartChallengeIntro();
     GameplayEventManager::Instance()->StartLevel(liveops->GetTuningGain(level.m_Tier), level.m_Tier);
     ObstacleClock::m_BombWillExplode = false;
+    ObstacleOil::ms_Snowmen = Snowmen();
     SortCards();
     m_Counter = 0;
 }

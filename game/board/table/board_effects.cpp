@@ -1,9 +1,9 @@
 #include <algorithm>
 
 #include "game/board/cards/card.h"
+#include "game/board/obstacles/obstacle_kinds.h"
 #include "game/board/table/game_board_manager.h"
 #include "game/core/pools/pool_manager.h"
-#include "game/core/values/enum_utils.h"
 #include "game/quests/quest_manager.h"
 
 namespace voyage {
@@ -12,30 +12,6 @@ namespace {
 constexpr int BUFFER = 3;
 
 using Kind = CardInfos::Obstacle;
-
-std::vector<std::string> EffectsOf(Kind obstacle) {
-    const std::string own = "FX_Obstacle" + EnumUtils::GetName(obstacle);
-    switch (obstacle) {
-        case Kind::None:
-            return {};
-        case Kind::Box:
-            return {"FX_ObstacleBigBox", "FX_ObstacleSmallBox"};
-        case Kind::Color:
-            return {own, "FX_ColorDrop"};
-        case Kind::Baggage:
-            return {own, "FX_BaggageDrop", "fxObstacleBaggage_Clear"};
-        case Kind::Suit:
-            return {own, "fxObstacleSuit_Clear"};
-        case Kind::Clock:
-            return {own, "fxObstacleClock_GameOver", "fxObstacleClock_Decrease"};
-        case Kind::Vine:
-            return {own, "FX_VineDrop", "fxObstacleVine_Clear"};
-        case Kind::Storm:
-            return {own, "FX_ObstacleCloud"};
-        default:
-            return {own};
-    }
-}
 
 }  // namespace
 
@@ -52,7 +28,7 @@ void GameBoardManager::FillFxPool(const std::vector<Kind>& i_List) {
     if (QuestManager::Instance()->IsCollectQuestActive())
         pools->AddPrefabToPool("", "fxCollectToken", BUFFER);
     for (const Kind obstacle : i_List)
-        for (const std::string& effect : EffectsOf(obstacle))
+        for (const std::string& effect : ObstacleKinds::EffectsOf(obstacle))
             pools->AddPrefabToPool("FX/Obstacle", effect, BUFFER);
 }
 

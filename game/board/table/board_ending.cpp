@@ -289,9 +289,10 @@ void GameBoardManager::ClearBoard() {
     m_CardsStack->Clear();
     m_BankSlot->Clear();
 
-    // Some are in no list: those on their way into the pile, and those that vanish after a clear.
+    // Some are in no list: those on their way into the pile, and those that vanish after a clear. And no
+    // effect of this level may decide anything in the next.
     m_Level.m_CardsToFeed = m_ExtraCardMovingToPile = 0;
-    for (const char* kind : {"Card", "fxAddCard"})
+    for (const char* kind : {"Card", "fxAddCard", "fxObstacleClock_GameOver", "fxShelly_ScreenShake"})
         pools->DeActivateObjectsByType(kind);
 }
 

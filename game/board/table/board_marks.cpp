@@ -1,12 +1,12 @@
 #include <algorithm>
 
-#include "engine/data/random.h"
 #include "engine/scene/scene_object.h"
 #include "engine/scene/time.h"
 #include "game/audio/audio_manager.h"
 #include "game/board/cards/card.h"
 #include "game/board/piles/card_pile.h"
 #include "game/board/piles/card_stack.h"
+#include "game/board/rules/picking.h"
 #include "game/board/scoring/score_manager.h"
 #include "game/board/table/game_board_manager.h"
 #include "game/board/table/touch_manager.h"
@@ -24,13 +24,6 @@ void Mark(Card& card, bool isMarked) {
         card.ActivateForetellingMarker(false);
     else
         card.RemoveForetellingMarker();
-}
-
-/// One of those that fit; empty when none does.
-template <class Condition>
-Ref<Card> PickAny(std::vector<Ref<Card>> cards, Condition condition) {
-    std::erase_if(cards, [&](const Ref<Card>& card) { return !condition(*card); });
-    return cards.empty() ? Ref<Card>() : cards[Random::Rules().Int(0, static_cast<int>(cards.size()))];
 }
 
 }  // namespace
@@ -54,7 +47,7 @@ void GameBoardManager::AddTimedMarker(int i_NumTimedMarker, int i_CardID) {
                hud->IsInTimedMarkerTransition(*card);
     });
     for (int i = 0; i < i_NumTimedMarker && !free.empty(); ++i) {
-        hud->ActivateTimedMarker(*free[Random::Rules().Int(0, static_cast<int>(free.size()))]);
+        hud->ActivateTimedMarker(*PickOne(free));
         ScoreManager::Instance()->AddBlueCard();
         CallLater("ClearAllUndosDelayed", UNDO_UNTIL_MARKED);
     }
@@ -140,10 +133,11 @@ void GameBoardManager::MoveWind() {
 }
 
 bool GameBoardManager::AddRandomWindyObstacle() {
-    const Ref<Card> card = PickAny(m_CardsOnBoard, [](const Card& c) { return c.CanAddWindyObstacle(); });
-    if (card)
-        card->AddWindyObstacle();
-    return static_cast<bool>(card);
+    std::vector<Ref<Card>> cards = m_CardsOnBoard;
+    std::erase_if(cards, [](const Ref<Card>& card) { return !card->CanAddWindyObstacle(); });
+    if (!cards.empty())
+        PickOne(cards)->AddWindyObstacle();
+    return !cards.empty();
 }
 
 std::vector<int> GameBoardManager::GetAllWindyCardsID() const {
@@ -165,13 +159,8 @@ void GameBoardManager::UndoWindyObstacles(const std::vector<int>& i_AllWindyCard
 }
 
 void GameBoardManager::UndoObstacles(UndoManager::Action_Type i_UndoActionType) {
-    m_UndidOilCard = false;
     for (const Ref<Card>& card : std::vector(m_CardsOnBoard))
         card->undoObstacles(i_UndoActionType);
-}
-
-Ref<Card> GameBoardManager::GetRandomCardOil() const {
-    return PickAny(m_CardsOnBoard, [](const Card& card) { return card.CanHaveOil(); });
 }
 
 std::vector<Ref<Card>> GameBoardManager::GetAllPossibleCardsForStorm() const {
@@ -185,9 +174,9 @@ void GameBoardManager::RemoveOneFlower() {
         card->RemoveFlower();
 }
 
-void GameBoardManager::RemoveAllPassports(int i_StampColor) {
+void GameBoardManager::RemoveAllPassports(ObstacleKey i_Stamp) {
     for (const Ref<Card>& card : std::vector(m_CardsOnBoard))
-        card->RemovePassportObstacle(i_StampColor);
+        card->RemovePassportObstacle(i_Stamp);
 }
 
 }  // namespace voyage

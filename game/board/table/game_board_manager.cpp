@@ -165,7 +165,7 @@ void GameBoardManager::BeginLevel() {
     CharactersManager::Instance()->ResetAllCharacters();
     m_Level = {};
     m_Playing = m_RemoveWindyCard = false;
-    m_CheckNoMoreMoves = m_CheckForetelling = m_UndidOilCard = false;
+    m_CheckNoMoreMoves = m_CheckForetelling = false;
     m_TimeMarkerToAdd = BoosterUsed = 0;
     CardDeckManager::Instance()->Initialize();
     InitializeBoard();

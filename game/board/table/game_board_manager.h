@@ -17,6 +17,7 @@ class CardPile;
 class CardStack;
 class InGameHUDWindow;
 class LevelInfos;
+enum class ObstacleKey;
 
 /// Runs one level: deals it, follows the play, and ends it with a win or a loss. Whatever happens on the board by
 /// itself waits here until the cards lie still. It belongs to the gameplay scene, and can play several levels there.
@@ -76,7 +77,6 @@ public:
     int m_ExtraCardMovingToPile = 0;  ///< bonus cards on their way
     bool m_CheckNoMoreMoves = false;  ///< set it after each change of the board
     bool m_CheckForetelling = false;
-    bool m_UndidOilCard = false;  ///< one undo thaws one card
 
     // what the player did in this level
     int CardMove = 0;
@@ -173,15 +173,13 @@ public:
     std::vector<int> GetAllWindyCardsID() const;
     void UndoWindyObstacles(const std::vector<int>& i_AllWindyCards);
     void UndoObstacles(UndoManager::Action_Type i_UndoActionType);
-    Ref<Card> GetRandomCardOil() const;
     std::vector<Ref<Card>> GetAllPossibleCardsForStorm() const;
     void RemoveOneFlower();
-    void RemoveAllPassports(int i_StampColor);
+    void RemoveAllPassports(ObstacleKey i_Stamp);
     bool SpotlightActive() const;
     void UpdateSpotlight(bool i_ForceRemove);
-    /// Moves the pictures of an object, and of all below it, from one sorting layer to another.
-    static void SetSortingLayer(SceneObject& i_Transform, const std::string& i_LayerName,
-                                const std::string& i_CurrentLayerName);
+    /// Draws an object, and all below it, over the veil of a spotlight or among the cards.
+    static void Light(SceneObject& i_Object, bool i_IsLit);
 
     // For the level editor.
     /// Lays the selected level out, with all faces up.

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/board/cards/card.h"
+#include "game/board/obstacles/obstacle.h"
 #include "game/board/piles/card_pile.h"
 #include "game/board/piles/card_stack.h"
 #include "game/board/scoring/time_manager.h"
@@ -52,7 +53,15 @@ bool TableView::IsMarked(int card) const {
 
 bool TableView::CanPlay(int card) const {
     const CardInfos* top = GameBoardManager::Instance()->m_CardsStack->GetTopCard();
-    return top && IsOpen(card) && m_Cards[card]->CheckPossibleMatch(*top);
+    if (!top || !IsOpen(card) || !m_Cards[card]->CheckPossibleMatch(*top))
+        return false;
+    const Obstacle* obstacle = m_Cards[card]->GetObstacle();  // may have meant the card in the bank slot
+    return !obstacle || top->m_Special == CardInfos::Special::Defuse || obstacle->TakesTopCard();
+}
+
+const ObstacleRule* TableView::ObstacleOf(int card) const {
+    const Obstacle* obstacle = m_Cards[card]->GetObstacle();
+    return obstacle ? &obstacle->Rule() : m_Obstacles[card].get();
 }
 
 int TableView::CountFreed(int card) const {

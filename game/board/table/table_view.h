@@ -20,15 +20,15 @@ public:
     bool IsOpen(int card) const override;
     bool IsMarked(int card) const override;
     bool IsInTheWay(int card) const override { return m_Plan.m_Cards[card].m_IsInTheWay; }
-    const ObstacleRule* ObstacleOf(int card) const override { return m_Obstacles[card].get(); }
+    const ObstacleRule* ObstacleOf(int card) const override;
     bool CanPlay(int card) const override;
     int CountFreed(int card) const override;
     int HouseCards() const override;
 
 private:
     std::vector<Ref<Card>> m_Cards;
-    LevelPlan m_Plan;  ///< who lies on whom among them
-    std::vector<std::unique_ptr<ObstacleRule>> m_Obstacles;  ///< as the layout has them
+    LevelPlan m_Plan;                                        ///< who lies on whom among them
+    std::vector<std::unique_ptr<ObstacleRule>> m_Obstacles;  ///< for cards that have not turned up yet
 };
 
 }  // namespace voyage

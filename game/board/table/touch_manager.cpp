@@ -5,7 +5,7 @@
 
 #include "engine/input/input.h"
 #include "engine/scene/time.h"
-#include "game/board/obstacles/obstacle_clock.h"
+#include "game/board/obstacles/kinds/draw_obstacles.h"
 #include "game/board/piles/card_stack.h"
 #include "game/board/table/game_board_manager.h"
 

@@ -1,7 +1,6 @@
 #include "game/core/pools/object_pool.h"
 
 #include <algorithm>
-#include <stdexcept>
 
 #include "engine/scene/scene_object.h"
 
@@ -25,7 +24,7 @@ ObjectPool::~ObjectPool() {
 
 void ObjectPool::SetPrefab(SceneObject* prefab) {
     m_Prefab = prefab;
-    for (int i = 0; i < m_AmountToBuffer; ++i) {
+    for (int i = 0; m_Prefab && i < m_AmountToBuffer; ++i) {
         SceneObject& copy = MakeCopy();
         copy.SetActive(false);
         Park(copy);
@@ -59,7 +58,7 @@ SceneObject* ObjectPool::Take(const Vector3& position, const Vector3& turn, bool
     if (!m_FreePooledObjects.empty()) {
         object = &*m_FreePooledObjects.back();
         m_FreePooledObjects.pop_back();
-    } else if (onlyPooled)
+    } else if (onlyPooled || !m_Prefab)
         return nullptr;
     else
         object = &MakeCopy();
@@ -105,8 +104,6 @@ std::vector<SceneObject*> ObjectPool::TakenObjects() const {
 }
 
 SceneObject& ObjectPool::MakeCopy() const {
-    if (!m_Prefab)
-        throw std::runtime_error("the pool \"" + m_Kind + "\" has no template");
     SceneObject& copy = Instantiate(*m_Prefab);
     copy.SetName(m_Kind);
     return copy;

@@ -35,7 +35,8 @@ public:
     /// Ends all normal pools.
     void ClearPool() { m_ObjectPool.clear(); }
 
-    /// Active, at the root of the scene. Empty for an unknown kind, and when `onlyPooled` and none is free.
+    /// Active, at the root of the scene. Empty for a kind that is unknown or has no template, and when `onlyPooled` and
+    /// none is free.
     Ref<SceneObject> GetObjectForType(const std::string& objectType, bool onlyPooled = false);
     Ref<SceneObject> GetObjectForType(const std::string& objectType, const Vector3& position, const Vector3& turn,
                                       bool onlyPooled = false);

@@ -56,6 +56,8 @@ void GameWinPopup::Describe(Members& members) {
     members.Field("m_SuccessFont", m_SuccessFont);
     members.Field("m_FailedFont", m_FailedFont);
     members.Field("m_CompletionStarImg", m_CompletionStarImg);
+    members.Field("m_ChallengeCloseBtnSprite", m_ChallengeCloseBtnSprite);
+    members.Field("m_NormalCloseBtnSprite", m_NormalCloseBtnSprite);
     members.Field("m_CompletionGoldCardSprite", m_CompletionGoldCardSprite);
     members.Field("m_CompletionAllCardSprite", m_CompletionAllCardSprite);
     members.Field("m_GameComplete", m_GameComplete);
@@ -84,6 +86,9 @@ void GameWinPopup::Describe(Members& members) {
 
 void GameWinPopup::Created() {
     LevelEndPopup::Created();
+    // before the button is created, which takes its pressed picture from this one
+    const bool isChallenge = LevelManager::Instance()->IsChallengeLevel();
+    m_CloseBtn->SetSprite(isChallenge ? m_ChallengeCloseBtnSprite : m_NormalCloseBtnSprite);
     m_CloseBtn->Object().SetActive(false);
     m_ShareBtn->Object().SetActive(false);
 }

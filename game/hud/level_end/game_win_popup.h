@@ -72,6 +72,8 @@ private:
     const TextStyle* m_SuccessFont = nullptr;
     const TextStyle* m_FailedFont = nullptr;
     Ref<Image> m_CompletionStarImg;
+    Sprite m_ChallengeCloseBtnSprite;
+    Sprite m_NormalCloseBtnSprite;
     Sprite m_CompletionGoldCardSprite;
     Sprite m_CompletionAllCardSprite;
     Ref<Text> m_GameComplete;

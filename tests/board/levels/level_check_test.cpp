@@ -6,6 +6,7 @@
 #include "engine/data/json.h"
 #include "game/board/levels/level_trial.h"
 #include "game/liveops/leanplum_manager.h"
+#include "game/player/level_manager.h"
 #include "tests/core/game_fixture.h"
 #include "tests/engine/content/content_files.h"
 
@@ -60,8 +61,18 @@ TEST_F(LevelCheckTest, NamesWhatIsWrongWithALayout) {
     }
     auto problems = CheckLevels(ContentFolder(files.Folder()));
     EXPECT_THAT(problems, testing::Contains("levels/World_1_Level_7.json is missing"));
-    std::erase_if(problems, [](const std::string& problem) { return problem.ends_with(" is missing"); });
+    EXPECT_THAT(problems, testing::Contains(
+                              "levels/World_3_Level_4.json: the obstacle Cloud lacks objects/FX_ObstacleCloud.xml"));
+    EXPECT_THAT(problems, testing::Contains(
+                              "challenge World_3_Level_13: the obstacle Box lacks objects/FX_ObstacleSmallBox.xml"));
+    std::erase_if(problems, [](const std::string& p) { return p.ends_with(" is missing") || p.ends_with(".xml"); });
     EXPECT_THAT(problems, testing::UnorderedElementsAreArray(expected));
+}
+
+TEST_F(LevelCheckTest, NamesAChallengeWithMoreColumnsThanPlaces) {
+    LevelManager::Instance()->m_LevelData.m_WorldInfos.at(1).FindLevel(13, false)->m_Columns.resize(7);
+    EXPECT_THAT(CheckLevels(m_Content),
+                testing::ElementsAre("challenge World_2_Level_13: has 7 columns, the table has places for 6"));
 }
 
 /// What the pile of each level was chosen for.

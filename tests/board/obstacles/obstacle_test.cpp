@@ -1,103 +1,204 @@
-#include "game/board/obstacles/obstacle.h"
-
-#include "game/board/obstacles/fx_obstacle.h"
 #include "game/board/obstacles/obstacle_data.h"
-#include "game/board/piles/undo_manager.h"
+#include "game/board/rules/obstacles/cover_rules.h"
+#include "game/board/rules/obstacles/draw_rules.h"
+#include "game/board/rules/obstacles/lock_rules.h"
 #include "game/board/scoring/score_manager.h"
-#include "game/core/pools/pool_manager.h"
-#include "tests/board/board_fixture.h"
+#include "game/core/values/enum_utils.h"
+#include "tests/board/obstacles/obstacle_fixture.h"
 
 namespace voyage {
 namespace {
 
-using Kind = CardInfos::Obstacle;
-using Removal = Obstacle::REMOVE_TYPE;
+using enum CardInfos::Obstacle;
+using Special = CardInfos::Special;
 
-/// Asks to be removed when the card is tapped.
-template <Removal TYPE>
-class Fog : public Obstacle {
-public:
-    Removal GetRemoveType() const override { return TYPE; }
-    std::string GetFXName() const override { return "FX_ObstacleFrozen"; }
-    bool OnClick() override {
-        m_Hide = true;
-        m_DelayHide = 0.5f;
-        return true;
+TEST_F(ObstacleTest, EachKindAnswersATapAndTheSpecialCards) {
+    enum Fate { STAYS, BARE, PLAYED, GONE };
+    const std::string heart = R"({"m_SerializedTopSymbol": "Heart", "m_BotSymbolActive": false})";
+    const struct {
+        Laid m_Laid;
+        Fate m_AfterTap, m_AfterRedClear;
+    } cases[] = {{{0, Cloud}, BARE, BARE},
+                 {{0, Windy}, BARE, BARE},
+                 {{0, Box}, BARE, STAYS},
+                 {{0, Storm}, PLAYED, PLAYED},
+                 {{0, Spotlight}, PLAYED, PLAYED},
+                 {{0, Oil}, PLAYED, PLAYED},
+                 {{0, Flower}, PLAYED, PLAYED},
+                 {{0, Stamp}, PLAYED, PLAYED},
+                 {{0, Cycling}, PLAYED, PLAYED},
+                 {{0, Calendar}, PLAYED, GONE},
+                 {{0, Clock}, PLAYED, GONE},
+                 {{0, Flipping}, PLAYED, GONE},
+                 {{0, Flipping, R"({"m_StartingBackSided": true})"}, STAYS, STAYS},
+                 {{0, Color}, STAYS, STAYS},
+                 {{0, Suit, R"({"m_TopLeftSymbolActive": false, "m_BotRightSymbolActive": false})"}, STAYS, GONE},
+                 {{0, ChangingSuit, heart}, GONE, GONE},
+                 {{0, Baggage, R"({"m_NumBaggage": 9})"}, STAYS, STAYS},
+                 {{0, Vine}, STAYS, STAYS},
+                 {{0, Passport}, STAYS, STAYS}};
+    for (const auto& [laid, afterTap, afterRedClear] : cases)
+        for (const auto& [special, expected] : {std::pair(Special::None, afterTap),
+                                                {Special::ColorClearRed, afterRedClear},
+                                                {Special::FlyBy, GONE},
+                                                {Special::Defuse, GONE}}) {
+            SCOPED_TRACE(EnumUtils::GetName(laid.m_Kind) + " " + EnumUtils::GetName(special));
+            Start({laid});
+            ASSERT_TRUE(m_Cards[0]->GetObstacle()->m_ObstacleFX);
+            m_Cards[0]->SetNewInfos(Type::Five, Symbol::Heart);  // whatever page a calendar shows
+            m_Board->CreateBoughtCard({Symbol::Heart, Type::Six, None, Special::None});
+            Rest();
+            if (special != Special::None)
+                Buy(special);
+            if (special == Special::None || special == Special::Defuse)
+                Tap(0);
+            EXPECT_EQ(IsOnBoard(0)          ? (m_Cards[0]->HasObstacle() ? STAYS : BARE)
+                      : Top() == Type::Five ? PLAYED
+                                            : GONE,
+                      expected);
+            EXPECT_FALSE(m_Board->SpotlightActive());
+            ExpectOrder();
+        }
+}
+
+TEST_F(ObstacleTest, AnUndoneDrawIsTakenBackAndTheNextOneRepeatsIt) {
+    Start({{0, Calendar}, {1, Cycling}, {2, Clock}, {3, Flipping}, {4, ChangingSuit}});
+    const auto look = [this] {
+        return std::tuple(m_Cards[0]->m_CardInfos.m_Type, m_Cards[0]->m_CardInfos.m_Symbol,
+                          m_Cards[1]->m_CardInfos.m_Type, m_Cards[2]->GetClockTimer(),
+                          RuleOf<FlippingRule>(3).BackSided());
+    };
+    const auto before = look();
+    const auto locks = RuleOf<LockRule>(4).Closed();
+    Draw();
+    const auto after = look();
+    EXPECT_EQ(after, std::tuple(std::get<0>(after), std::get<1>(after), Type::Four, 4, true));
+    EXPECT_TRUE(m_Cards[3]->GetObstacle()->m_ObstacleFX->Object().Find("spriteBack")->IsActive());
+    Undo();
+    EXPECT_EQ(look(), before);
+    EXPECT_EQ(RuleOf<LockRule>(4).Closed(), locks);
+    Draw();
+    EXPECT_EQ(look(), after);
+}
+
+TEST_F(ObstacleTest, AnUndoneDrawTurnsOnlyTheCardsThatItTurned) {
+    Start({{6, Flipping}});
+    Draw();
+    Tap(0);
+    Undo();
+    Undo();
+    EXPECT_FALSE(m_Cards[6]->IsCardFaceUp());
+    EXPECT_FALSE(RuleOf<FlippingRule>(6).BackSided());
+}
+
+TEST_F(ObstacleTest, SnowmenTakeTurnsAndAllIceGoesWithOne) {
+    Start({{0, Oil}, {1, Oil}, {2, Box}, {3, Box}});
+    const auto frozen = [this] { return std::pair(m_Cards[4]->OilActive(), m_Cards[5]->OilActive()); };
+    Draw();
+    const auto first = frozen();
+    EXPECT_NE(first.first, first.second);
+    Undo();
+    EXPECT_EQ(frozen(), std::pair(false, false));
+    Draw();
+    EXPECT_EQ(frozen(), first);
+    Draw();
+    Draw();  // nothing is left to throw at
+    Undo();
+    EXPECT_EQ(frozen(), std::pair(true, true));
+    Tap(4);
+    EXPECT_TRUE(IsOnBoard(4));
+    Tap(1);
+    EXPECT_EQ(frozen(), std::pair(false, false));
+}
+
+TEST_F(ObstacleTest, BaggageFallsOnlyToAnUnbrokenRun) {
+    Start({{0, Baggage}, {1, Baggage, R"({"m_NumBaggage": 3})"}});
+    Draw();
+    Tap(2);
+    Draw();
+    EXPECT_EQ(RuleOf<BaggageRule>(0).Bags(), 2);
+    Undo();
+    EXPECT_EQ(RuleOf<BaggageRule>(0).Bags(), 1);
+    Undo();
+    EXPECT_EQ(RuleOf<BaggageRule>(0).Bags(), 2);
+    Tap(2);
+    m_Cards[3]->SetNewInfos(Type::Four, Symbol::Club);
+    Tap(3);
+    EXPECT_FALSE(IsOnBoard(0) || IsOnBoard(1));  // the first one's going took the other's last bag
+}
+
+TEST_F(ObstacleTest, StampsAndFlowersWorkAlsoWhenLightningTakesThem) {
+    Start({{0, Stamp},
+           {1, Passport},
+           {2, Passport, R"({"m_Serialized_StampColor": "Green"})"},
+           {3, Vine},
+           {4, Flower},
+           {5, Flower}});
+    Draw();
+    Tap(0);
+    EXPECT_FALSE(IsOnBoard(1));
+    EXPECT_TRUE(IsOnBoard(2));
+    EXPECT_EQ(ScoreManager::Instance()->GetCombo(), 1);
+    Draw();
+    Tap(4);
+    EXPECT_TRUE(IsOnBoard(3));
+    Buy(Special::Defuse);
+    Tap(5);
+    EXPECT_FALSE(IsOnBoard(3));
+}
+
+TEST_F(ObstacleTest, ALockTakesNoJokerAndLeavesTheOneThatComesUp) {
+    Start({{0, Suit}});
+    Buy(Special::None, Type::Joker);
+    Tap(0);
+    Draw(Type::Nine, Symbol::Club);
+    Tap(0);
+    EXPECT_EQ(Top(), Type::Joker);
+    EXPECT_EQ(RuleOf<LockRule>(0).Closed().back(), 0);
+    EXPECT_NE(RuleOf<LockRule>(0).Closed().front(), 0);
+}
+
+TEST_F(ObstacleTest, ABigBoxCoversItsNeighboursUntilItOpens) {
+    Start({{0, Box, R"({"m_IsBigBox": true})"}});
+    Draw();
+    Tap(1);
+    EXPECT_FALSE(m_Cards[7]->IsPlayable());
+    Tap(0);
+    EXPECT_TRUE(m_Cards[7]->IsPlayable());
+}
+
+TEST_F(ObstacleTest, AClockThatRunsDownLosesTheLevel) {
+    Start({{0, Clock, R"({"m_NumTurn": 1})"}});
+    Draw();
+    EXPECT_EQ(m_Board->TheLoseGameType(), GameBoardManager::LoseGameType::bomb);
+    Wait([] { return WindowManager::Instance()->GetWindow(WindowID::GameLosePopup) != nullptr; });
+}
+
+TEST_F(ObstacleTest, ALevelDoesWithoutAnEffectThatIsMissing) {
+    Start(std::vector<Laid>());
+    Errors::Expect("FX_Nothing");
+    PoolManager::Instance()->AddPrefabToPool("FX/Obstacle", "FX_Nothing", 3);
+    EXPECT_FALSE(PoolManager::Instance()->GetObjectForType("FX_Nothing"));
+}
+
+TEST_F(ObstacleTest, NoMixtureLeavesTheTableStuck) {
+    constexpr int DEPTH = 3, BOARDS = 12;
+    Equip();
+    for (int board = 0; board < BOARDS && !HasFailure(); ++board) {
+        SCOPED_TRACE(board);
+        std::vector<Laid> obstacles;
+        for (int card = 0; card < 6 * DEPTH; ++card) {
+            const CardInfos::Obstacle kind{Random::Looks().Int(1, static_cast<int>(Count))};
+            if (Random::Looks().Int(0, 3) > 0)
+                obstacles.push_back({card, kind, kind == Clock ? R"({"m_NumTurn": 12})" : ""});
+        }
+        Start(SampleBoard(DEPTH, obstacles));
+        PlayInAHurry();
+        Wait([] {
+            const auto windows = WindowManager::Instance();
+            return windows->GetWindow(WindowID::GameWinPopup) || windows->GetWindow(WindowID::GameLosePopup);
+        });
     }
-};
-
-class ObstacleTest : public BoardTest {
-protected:
-    template <Removal TYPE>
-    Card& FoggyCard() {
-        (*Obstacle::ms_Kinds)[Kind::Cloud] = []() -> std::unique_ptr<Obstacle> {
-            return std::make_unique<Fog<TYPE>>();
-        };
-        Card& card = *m_Board->GetClickableOnBoard();
-        card.ActivateObstacle(Kind::Cloud);
-        Frames(2);
-        return card;
-    }
-    int Score() {
-        Seconds(1);
-        return ScoreManager::Instance()->GetCurrentScore();
-    }
-};
-
-TEST_F(ObstacleTest, GoesAndLeavesTheCard) {
-    Card& card = FoggyCard<Removal::ClearObstacle>();
-    const Ref<FXObstacle> effect = card.GetObstacle()->m_ObstacleFX;
-    EXPECT_EQ(effect->Object().Parent(), &card.AnimationContainer());
-    m_Board->m_CardPile->OnClickCard();
-    Seconds(1);
-
-    card.OnClickCard();
-    Frames(2);
-    EXPECT_TRUE(card.GetObstacle()->m_IsActive);  // until the time is over
-    EXPECT_EQ(Score(), 100);
-    EXPECT_FALSE(card.GetObstacle());
-    EXPECT_TRUE(m_Board->IsCardOnBoard(card));
-    EXPECT_FALSE(effect->Object().IsActive());
-    const auto top = Top();
-    UndoManager::Instance()->Undo(true);
-    EXPECT_EQ(Top(), top);  // nothing to take back
-}
-
-TEST_F(ObstacleTest, TakesTheCardWithIt) {
-    Card& card = FoggyCard<Removal::ClearCard>();
-    const auto top = Top();
-    const int id = card.m_CardInfos.m_ID;
-    card.OnClickCard();
-    EXPECT_EQ(Score(), 100);
-    EXPECT_EQ(Top(), top);
-    for (const Ref<Card>& other : m_Board->m_CardsOnBoard)
-        EXPECT_NE(other->m_CardInfos.m_ID, id);
-}
-
-TEST_F(ObstacleTest, LetsTheCardGoToTheStack) {
-    Card& card = FoggyCard<Removal::CardMoveToStack>();
-    const auto rank = card.m_CardInfos.m_Type;
-    card.OnClickCard();
-    Seconds(2);
-    EXPECT_EQ(Top(), rank);
-}
-
-TEST_F(ObstacleTest, ThatOutlastsAColourClearLosesTheFlash) {
-    Card& card = FoggyCard<Removal::ClearObstacle>();
-    card.ClearFlash();
-    card.Clear(CardInfos::Special::ColorClearRed);
-    EXPECT_TRUE(m_Board->IsCardOnBoard(card));
-    EXPECT_EQ(PoolManager::Instance()->GetUsePoolObjectsCount("fxCardClear_FlybyFlash"), 0);
-}
-
-TEST_F(ObstacleTest, OfAnUnknownKindIsLeftOut) {
-    Card& card = *m_Board->GetClickableOnBoard();
-    card.ActivateObstacle(Kind::Storm);
-    Frames(2);
-    EXPECT_FALSE(card.HasObstacle());
-    card.SetNewInfos(Above(Top()), CardInfos::Symbol::Heart);
-    card.OnClickCard();
-    EXPECT_EQ(Score(), 25);
 }
 
 TEST(ObstacleDataTest, KeepsWhatTheTextLeavesOut) {
@@ -106,8 +207,9 @@ TEST(ObstacleDataTest, KeepsWhatTheTextLeavesOut) {
     EXPECT_FALSE(data.m_TopLeftSymbolActive);
     EXPECT_EQ(data.m_BotLeftSymbol, CardInfos::Symbol::Club);
     EXPECT_EQ(data.m_TopRightSymbol, CardInfos::Symbol::Heart);
-    EXPECT_EQ(GetObstacleData(Kind::Clock), R"({"m_NumTurn":5})");
-    EXPECT_EQ(GetObstacleData(Kind::Cloud), "");
+    EXPECT_EQ(GetObstacleData(Clock), R"({"m_NumTurn":5})");
+    EXPECT_EQ(GetObstacleData(Cloud), "");
+    EXPECT_NE(CheckObstacleData(Suit, R"({"m_SerializedBotLeftSymbol": "Random"})"), "");
 }
 
 }  // namespace

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "game/board/obstacles/obstacle.h"
 #include "game/board/piles/bank_slot.h"
 #include "game/board/scoring/score_manager.h"
 #include "game/player/game_data_manager.h"
@@ -62,7 +61,6 @@ TEST_F(UndoManagerTest, PutsADrawnCardBackAsTheNextOne) {
 }
 
 TEST_F(UndoManagerTest, TakesBackAMoveOfTheBankSlotAndLeavesTheWind) {
-    (*Obstacle::ms_Kinds)[CardInfos::Obstacle::Windy] = [] { return std::make_unique<Obstacle>(); };
     ASSERT_TRUE(m_Board->AddRandomWindyObstacle());
     Seconds(1);
     const CardInfos::Type top = Top();

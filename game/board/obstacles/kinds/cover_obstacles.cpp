@@ -1,0 +1,124 @@
+#include "game/board/obstacles/kinds/cover_obstacles.h"
+
+#include <algorithm>
+#include <utility>
+
+#include "game/board/cards/card.h"
+#include "game/board/obstacles/views/cover_views.h"
+#include "game/board/piles/card_stack.h"
+#include "game/board/rules/obstacles/cover_rules.h"
+#include "game/board/scoring/score_manager.h"
+#include "game/board/table/game_board_manager.h"
+
+namespace voyage {
+namespace {
+
+constexpr float STAMPING_TIME = 1, LIGHTNING_TIME = 1;
+
+/// What a thunderbolt brings about waits until it has struck.
+float WaitForLightning() {
+    return GameBoardManager::Instance()->m_CardsStack->HasDefuse() ? LIGHTNING_TIME : 0;
+}
+
+int ColourOf(ObstacleKey stamp) {
+    return static_cast<int>(stamp) - static_cast<int>(ObstacleKey::BLUE_STAMP);
+}
+
+}  // namespace
+
+std::string ObstacleBox::GetFXName() const {
+    return RuleAs<BoxRule>().IsBig() ? "FX_ObstacleBigBox" : "FX_ObstacleSmallBox";
+}
+
+void ObstacleBox::OnChanged(Cause cause, const Outcome&) {
+    Play(cause == Cause::SHOW ? AudioID_Global::ob_box_appear : AudioID_Global::ob_box_open);
+}
+
+void ObstacleBox::Do(Outcome::Deed) {
+    m_MyCard->m_CardInfos.InitSymbolANDType(true, false, false, false);
+}
+
+void ObstacleBaggage::Init(Card& i_MyCard) {
+    Obstacle::Init(i_MyCard);
+    ScoreManager::Instance()->m_ComboAdd.Add({this, &ObstacleBaggage::OnComboAdd});
+    ScoreManager::Instance()->m_ComboRemove.Add({this, &ObstacleBaggage::OnComboRemove});
+}
+
+void ObstacleBaggage::UnRegister() {
+    Obstacle::UnRegister();
+    if (!ScoreManager::Exists())
+        return;
+    ScoreManager::Instance()->m_ComboAdd.Remove({this, &ObstacleBaggage::OnComboAdd});
+    ScoreManager::Instance()->m_ComboRemove.Remove({this, &ObstacleBaggage::OnComboRemove});
+}
+
+void ObstacleBaggage::OnComboAdd(int) {
+    if (IsListening())
+        Apply(Cause::COMBO, m_Rule->AddCombo());
+}
+
+void ObstacleBaggage::OnComboRemove(int) {
+    if (IsListening())
+        Apply(Cause::COMBO, m_Rule->RemoveCombo());
+}
+
+void ObstacleBaggage::OnChanged(Cause cause, const Outcome&) {
+    const int bags = std::max(RuleAs<BaggageRule>().Bags(), 0);
+    const int before = std::exchange(m_BagsShown, bags);
+    if (auto* view = View<ObstacleBaggageVisualController>()) {
+        view->RefreshCardBaggage(bags);
+        for (int bag = bags; bag < before; ++bag)
+            view->UpdateBaggagesCount(bag);
+    }
+    if (cause == Cause::SHOW)
+        return;
+    m_MyCard->ShowAtPlace("fxObstacleBaggage_Clear");
+    Play(bags < before ? AudioID_Global::ob_baggage_goes_feed : AudioID_Global::ob_baggage_return_feed);
+}
+
+float ObstacleBaggage::DelayOfRemoval(Cause) const {
+    return WaitForLightning();
+}
+
+void ObstacleVine::OnChanged(Cause cause, const Outcome& outcome) {
+    auto* view = View<ObstacleVineVisualController>();
+    if (view && cause == Cause::KEY)
+        view->UpdateFlowersCount(Rule().KeysMissing());
+    else if (view)
+        view->RefreshCardFlower(Rule().KeysMissing());
+    if (cause == Cause::KEY)
+        Play(AudioID_Global::ob_baggage_goes_feed);
+    if (cause == Cause::KEY || outcome.m_IsDone)
+        m_MyCard->ShowAtPlace("fxObstacleVine_Clear");
+}
+
+float ObstacleVine::DelayOfRemoval(Cause cause) const {
+    return cause == Cause::KEY ? WaitForLightning() : 0;
+}
+
+void ObstacleFlower::Do(Outcome::Deed) {
+    GameBoardManager::Instance()->RemoveOneFlower();
+}
+
+void ObstaclePassport::OnChanged(Cause cause, const Outcome&) {
+    auto* view = View<ObstaclePassportVisualController>();
+    if (view && cause == Cause::SHOW)
+        view->InitPassport(ColourOf(Rule().KeyWanted()));
+    else if (view)
+        view->StampPassport();
+}
+
+float ObstaclePassport::DelayOfRemoval(Cause) const {
+    return STAMPING_TIME;
+}
+
+void ObstacleStamp::OnChanged(Cause cause, const Outcome&) {
+    if (auto* view = View<ObstacleStampVisualController>(); view && cause == Cause::SHOW)
+        view->InitStamp(ColourOf(Rule().KeyHeld()));
+}
+
+void ObstacleStamp::Do(Outcome::Deed) {
+    GameBoardManager::Instance()->RemoveAllPassports(Rule().KeyHeld());
+}
+
+}  // namespace voyage
