@@ -20,6 +20,7 @@ constexpr std::span<const Command> (*GROUPS[])() = {
     HandCommands,      //
     LiveCommands,      //
     PlayerCommands,    //
+    QuestCommands,     //
     ServerCommands,    //
     StoreCommands,     //
     WatchingCommands,  //

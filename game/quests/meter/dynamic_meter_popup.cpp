@@ -1,6 +1,7 @@
 #include "game/quests/meter/dynamic_meter_popup.h"
 
 #include <algorithm>
+#include <cmath>
 #include <cstdio>
 
 #include "engine/scene/scene_object.h"

@@ -9,16 +9,16 @@
 namespace voyage {
 
 void StepRewardView::Describe(Members& members) {
-    members.Field("m_Reward", m_Reward);
+    members.Field("m_OnlyReward", m_OnlyReward);
     members.Field("m_Gift", m_Gift);
 }
 
 void StepRewardView::Show(const SpecialQuestStep& step) {
     const auto rewards = Reward::ParseReward(step.m_Reward, false);
-    m_Reward->Object().SetActive(rewards.size() == 1);
+    m_OnlyReward->Object().SetActive(rewards.size() == 1);
     m_Gift->Object().SetActive(rewards.size() > 1);
     if (rewards.size() == 1)
-        m_Reward->SetReward(rewards.front());
+        m_OnlyReward->SetReward(rewards.front());
     else if (rewards.size() > 1)
         ShowDeliveredPicture(*m_Gift, step.m_LayoutGift);
 }

@@ -16,7 +16,7 @@ public:
     void Describe(Members& members) override;
 
 private:
-    Ref<RewardView> m_Reward;
+    Ref<RewardView> m_OnlyReward;
     Ref<Image> m_Gift;
 };
 
