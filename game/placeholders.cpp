@@ -8,8 +8,6 @@
 #include "game/economy/gifts/gift_manager.h"
 #include "game/economy/store/annuity_manager.h"
 #include "game/economy/store/shop_popup.h"
-#include "game/journal/travel_bonus.h"
-#include "game/journal/travel_bonus_manager.h"
 #include "game/settings/help_popup.h"
 #include "game/settings/helpshift_manager.h"
 #include "game/settings/notification_manager.h"
@@ -28,8 +26,6 @@ void RegisterPlaceholders(ComponentTypes& types) {
     types.AddPlaceholder<GiftManager>();
     types.AddPlaceholder<PrizeGameManager>();
     types.AddPlaceholder<ShopPopup>();
-    types.AddPlaceholder<TravelBonus>();
-    types.AddPlaceholder<TravelBonusManager>();
     types.AddPlaceholder<HelpPopup>();
     types.AddPlaceholder<HelpshiftManager>();
     types.AddPlaceholder<NotificationManager>();

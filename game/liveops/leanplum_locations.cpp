@@ -13,7 +13,7 @@
 #include "game/core/windows/window_manager.h"
 #include "game/economy/daily/prize_game_manager.h"
 #include "game/economy/store/shop_popup.h"
-#include "game/journal/travel_bonus.h"
+#include "game/journal/travel_bonus/travel_bonus.h"
 #include "game/journal/travel_journal_popup.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/player/game_data_manager.h"

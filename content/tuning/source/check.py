@@ -6,7 +6,7 @@ from datetime import datetime
 import days
 import liveops
 from catalogue import PACKAGES, VALUES, WORDS
-from cities import LANDMARK, LANDMARKS_IN_PLAY, NAMES, NORMAL, READY, SOUVENIRS, TIERS
+from cities import LANDMARK, NAMES, NORMAL, READY, SOUVENIRS, TIERS
 from objectives import COLOURS, RANKS, SUITS, playable
 from obstacles import ALONE, CHALLENGES, NEW, PARTNER
 from prices import GAIN, cost
@@ -21,7 +21,7 @@ LEVEL = dict(m_Score=WHOLE, m_Time=WHOLE, m_Name=TEXT, m_HouseCard=WHOLE, m_Tier
              m_SisterNewCardUAC=WHOLE, m_SisterObstacleUAC=WHOLE, m_SisterStealCardUAC=WHOLE)
 TRAVEL = dict.fromkeys(('m_CityCompletionBonus', 'm_CityStarBonus', 'm_AirportCompletionBonus', 'm_AirportStarBonus'), WHOLE)
 GIFTS = {'coin', 'coins', 'joker', 'thunderbolt', 'flyby', 'extratime', 'extracard', 'scoremultiplier', 'foretelling', 'freegame', 'freeplay',
-         'freespin', 'deck', 'frame'}
+         'freespin', 'deck', 'frame', 'travelbonusfull', 'travelbonusdouble', 'travelbonustimereduce'}
 SHOP = re.compile(r'com\.brightfold\.qv\.(tickets|pack|spin)\.(\d+)')
 
 
@@ -103,7 +103,6 @@ def _levels(tables, expect, shape):
         for kind, count in (('Normal', NORMAL), ('Landmark', LANDMARK)):
             table = tables[f'{city}{kind}LevelsTuning']
             landmark = kind == 'Landmark'
-            open_ = world > 1 or LANDMARKS_IN_PLAY
             expect(list(table) == ['m_Name', *(['m_IsAirportActive'] if landmark else []), 'm_Levels'] and table['m_Name'] == city, city, kind, 'head')
             expect(len(table['m_Levels']) == count and len({level['m_Name'] for level in table['m_Levels']}) == count, city, kind, 'levels')
             for number, level in enumerate(table['m_Levels'], 1):
@@ -113,7 +112,7 @@ def _levels(tables, expect, shape):
                 expect(level['m_Tier'] == f'{world}.{part}' and level['m_Tier'] in TIERS, where, 'tier', level['m_Tier'])
                 expect(10 <= level['m_HouseCard'] <= 48 and 30 <= level['m_Time'] <= 300 and 200 <= level['m_Score'] <= 9000, where, level)
                 expect(level['m_ForceMatch'] + level['m_AvoidMatch'] + level['m_RandomMatch'] == 100, where, 'weights')
-                expect(bool(level['m_ChallengeName']) == (landmark and open_) and (not level['m_ChallengeName'] or level['m_ChallengeName'] in goals), where, 'goal')
+                expect(bool(level['m_ChallengeName']) == landmark and (not level['m_ChallengeName'] or level['m_ChallengeName'] in goals), where, 'goal')
                 expect((level['m_DifficultyLevel'] > 0) == landmark, where, 'difficulty')
                 expect(min(level['m_SisterNewCardUAC'], level['m_SisterObstacleUAC'], level['m_SisterStealCardUAC']) >= 6, where, 'restless sisters')
                 used.add(level['m_ChallengeName'])

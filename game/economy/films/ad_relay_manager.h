@@ -25,6 +25,7 @@ public:
     bool CanUseBackButton() const { return true; }
     bool CanViewRewardedAd(Source, bool /*i_OnlyCheckSource*/ = false) const { return false; }
     bool CanViewInsterstitialAdInRegardsToSource(SourceInterstitial, bool /*i_OnlyCheckSource*/) const { return false; }
+    void RegisterAdDisplayTimeoutCallback(const AdCallback&) {}
     void ShowRewardAd(Source, const AdCallback& i_Callback) { i_Callback(false, true); }
     void ShowInterstitialAd(SourceInterstitial, const AdCallback& i_Callback) { i_Callback(false, true); }
     void IncrementVideoReward(Source, bool /*i_IsNoAdReward*/) {}

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/core/widgets/tmpro_checkbox.h"
 #include "game/core/windows/window.h"
 #include "game/hud/tutorials/tutorial_id.h"
 
@@ -40,6 +41,7 @@ protected:
 
 private:
     void CheckLevelObjective() const;
+    void SetObjectives();
     void ShowPrice();
     void AnnounceSisters();
     void CreateBoosterBtns();
@@ -54,6 +56,8 @@ private:
     Ref<Text> m_TitleText;
     Ref<LevelPreviewProgressionPanel> m_ProgressionPanel;
     Ref<LevelPreviewBoosterPanel> m_BoosterPanel;
+    Ref<SceneObject> m_Objectives;
+    TMProCheckbox m_Challenge1;
     Ref<SceneObject> m_DifficultyPrefab;
     Ref<SceneObject> m_DifficultyParent;
     Ref<SceneObject> m_FacebookAndQuestPanelPrefab;
