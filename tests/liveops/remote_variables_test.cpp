@@ -20,7 +20,7 @@ protected:
 };
 
 TEST_F(RemoteVariablesTest, HaveValuesBeforeTheServiceSendsAny) {
-    EXPECT_EQ(Get<int>("Quest.Quest Types.Specific Level.Hard.Max Range"), 15);
+    EXPECT_EQ(Get<int>("Quest.Settings.PN Threshold"), 25);
     EXPECT_FLOAT_EQ(Get<float>("Store.Package Config.PKG_TICKETS_4999.Coins Bonus Multiple"), 1.15f);
     EXPECT_EQ(Get<std::string>("Gift Box.Fixed Level 07.Location"), "Paris-Landmark,14");
     EXPECT_EQ(Get<std::string>("Engagement.Event.Hud Icon.Image"), "");

@@ -1,3 +1,4 @@
+#include <algorithm>
 #include <set>
 
 #include "game/quests/kinds/journey_quests.h"
