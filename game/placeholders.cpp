@@ -6,8 +6,6 @@
 #include "game/economy/daily/prize_game_manager.h"
 #include "game/economy/films/ad_relay_manager.h"
 #include "game/economy/gifts/gift_manager.h"
-#include "game/economy/store/annuity_manager.h"
-#include "game/economy/store/shop_popup.h"
 #include "game/settings/help_popup.h"
 #include "game/settings/helpshift_manager.h"
 #include "game/settings/notification_manager.h"
@@ -21,11 +19,9 @@ namespace voyage {
 void RegisterPlaceholders(ComponentTypes& types) {
     types.AddPlaceholder<BotManager>();
     types.AddPlaceholder<AdRelayManager>();
-    types.AddPlaceholder<AnnuityManager>();
     types.AddPlaceholder<DailyRewardManager>();
     types.AddPlaceholder<GiftManager>();
     types.AddPlaceholder<PrizeGameManager>();
-    types.AddPlaceholder<ShopPopup>();
     types.AddPlaceholder<HelpPopup>();
     types.AddPlaceholder<HelpshiftManager>();
     types.AddPlaceholder<NotificationManager>();

@@ -202,7 +202,7 @@ def _live(live, expect):
         expect(member == 'Description' or member == 'Price' or len(set(values)) == len(values), 'products share', member)
     for product in live['products']:
         found = SHOP.fullmatch(product['ID'])
-        expect(found and int(found[2]) == round(100 * product['Price']) and product['FormattedCurrency'] == f'${product["Price"]:.2f}', product)
+        expect(found and round(int(found[2]) / 100) == product['Price'] and '$' not in product['FormattedCurrency'], product)
 
     for name, worlds in (('variables', READY), ('variables_all', 18), ('variables_early', READY)):
         values = live[name]
@@ -222,6 +222,11 @@ def _live(live, expect):
             expect(key in VALUES and type(value) is kinds[VALUES[key][0]], 'season', n, key)
 
 
+def _coins(now, pack):
+    daily = int(re.search(r'\d+', now[pack + 'Annuity Daily Rewards'])[0]) if now[pack + 'Annuity Package'] else 0
+    return now[pack + 'Coins Base Amount'] * now[pack + 'Coins Bonus Multiple'] + daily * now[pack + 'Annuity Payout Period Days']
+
+
 def _events(now, products, name, expect):
     # the store: one product a price, one price a product
     offers = [f'Store.Package Config.PKG_TICKETS_{cents:04}.' for cents, *_ in PACKAGES] + ['Store.Offer Pack.Pack Price.', 'Engagement.Prize Wheel.Config.']
@@ -231,9 +236,9 @@ def _events(now, products, name, expect):
         expect(len(set(ids)) == len(ids) and set(ids) == set(products), name, shop, 'products', set(products) ^ set(ids))
     for cents, *_ in PACKAGES:
         expect(now[f'Store.Package Config.PKG_TICKETS_{cents:04}.Product ID Apple'].endswith(f'.{cents}'), name, cents, 'costs something else')
-    worth = [PACKAGES[i][1] * now[f'Store.Package Config.PKG_TICKETS_{cents:04}.Coins Bonus Multiple'] / (cents + 1) for i, (cents, *_) in enumerate(PACKAGES)]
+    worth = [_coins(now, f'Store.Package Config.PKG_TICKETS_{cents:04}.') / (cents + 1) for cents, *_ in PACKAGES]
     expect(worth == sorted(worth), name, 'a larger package is worth less')
-    expect(not any(now[key] for key in ('Ads.Enabled', 'Video Rewards.Enabled', 'Store.Offer Pack.Enabled', 'Store.Config.HUD Sale Tag Enabled')), name, 'pushes')
+    expect(not any(now[key] for key in ('Ads.Enabled', 'Video Rewards.Enabled', 'Store.Config.HUD Sale Tag Enabled')), name, 'pushes')
 
     # dates and times
     for key, value in now.items():

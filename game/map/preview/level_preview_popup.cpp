@@ -126,7 +126,7 @@ void LevelPreviewPopup::Refresh() {
     m_TitleText->SetText(level.IsChallengeLevel()
                              ? GetText(LocID::id_LevelPreview_Title_Challenge)
                              : levels->GetSelectedWorld()->GetName(levels->IsAirportMode()) + " - " + number);
-    m_BoosterPanel->RefreshButtons();
+    m_BoosterPanel->RefreshBtns();
 }
 
 void LevelPreviewPopup::ShowPrice() {
@@ -163,7 +163,7 @@ Routine LevelPreviewPopup::StopMusicDelayed(float delayBefore, float delayAfter)
 }
 
 void LevelPreviewPopup::CreateBoosterBtns() {
-    m_BoosterPanel->CreateBoosterBtns();
+    m_BoosterPanel->CreateBtns();
 }
 
 void LevelPreviewPopup::CreateFacebookAndQuestPanel() {

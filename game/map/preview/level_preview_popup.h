@@ -24,6 +24,7 @@ public:
 
     // For tutorials that point here
     const Ref<EventButton>& GetStartBtn() const { return m_StartBtn; }
+    const Ref<LevelPreviewBoosterPanel>& GetBoosterPanel() const { return m_BoosterPanel; }
     /// The stars count from 0: completion, score, time.
     const Ref<SceneObject>& GetStar(int i_Index) const;
     void ActivateStarFX(int i_Index, bool i_IsActive);
