@@ -135,7 +135,7 @@ bool QuestManager::IsSpecialQuestActive(bool i_SkipTutorialUnlock) {
 }
 
 bool QuestManager::DoesSpecialQuestHasNotif() const {
-    return !m_SpecialQuest->HasEnded() && m_SpecialQuest->IsRewardCanBeCollected();
+    return !m_SpecialQuest->HasEnded() && (m_SpecialQuest->IsRewardCanBeCollected() || m_SpecialQuest->IsBonusDue());
 }
 
 void QuestManager::EnableSpecialQuestIfPossible() {
