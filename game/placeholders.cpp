@@ -2,8 +2,6 @@
 
 #include "engine/scene/component_types.h"
 #include "game/devtools/bot_manager.h"
-#include "game/quests/achievement_manager.h"
-#include "game/quests/quest_manager.h"
 #include "game/settings/help_popup.h"
 #include "game/settings/helpshift_manager.h"
 #include "game/settings/notification_manager.h"
@@ -16,8 +14,6 @@ namespace voyage {
 
 void RegisterPlaceholders(ComponentTypes& types) {
     types.AddPlaceholder<BotManager>();
-    types.AddPlaceholder<AchievementManager>();
-    types.AddPlaceholder<QuestManager>();
     types.AddPlaceholder<HelpPopup>();
     types.AddPlaceholder<HelpshiftManager>();
     types.AddPlaceholder<NotificationManager>();

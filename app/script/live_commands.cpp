@@ -3,8 +3,8 @@
 #include "app/script/command.h"
 #include "app/script/stage.h"
 #include "game/hud/tutorials/tutorial_manager.h"
-#include "platform/liveops/live_operations.h"
 #include "game/player/level_manager.h"
+#include "platform/liveops/live_operations.h"
 
 namespace voyage {
 namespace {
@@ -58,16 +58,22 @@ void CalmSouvenirs(Stage& stage) {
     });
 }
 
+/// A free spin among any rewards opens it.
+void CalmWheel(Stage& stage) {
+    stage.SetLiveValue("Engagement.Prize Wheel.Enabled", false);
+}
+
 constexpr Disturbance DISTURBANCES[] = {
-    {"lessons", CalmLessons},    //
-    {"daily", CalmDailyReward},  //
-    {"films", CalmFilms},        //
-    {"gifts", CalmGifts},        //
-    {"offers", CalmOffers},      //
-    {"quests", CalmQuests},      //
-    {"messages", CalmMessages},  //
+    {"lessons", CalmLessons},      //
+    {"daily", CalmDailyReward},    //
+    {"films", CalmFilms},          //
+    {"wheel", CalmWheel},          //
+    {"gifts", CalmGifts},          //
+    {"offers", CalmOffers},        //
+    {"quests", CalmQuests},        //
+    {"messages", CalmMessages},    //
     {"souvenirs", CalmSouvenirs},  //
-    {"events", CalmEvents},      //
+    {"events", CalmEvents},        //
 };
 
 void CalmAllBut(Stage& stage, const Arguments& arguments) {

@@ -23,6 +23,7 @@ constexpr std::span<const Command> (*GROUPS[])() = {
     LiveCommands,       //
     MessageCommands,    //
     PlayerCommands,     //
+    QuestCommands,      //
     ServerCommands,     //
     StoreCommands,      //
     WatchingCommands,   //

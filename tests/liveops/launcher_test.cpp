@@ -15,7 +15,7 @@ TEST_F(LauncherTest, PutsVariablesAndBalanceInForce) {
     const auto manager = LeanplumManager::Instance();
     EXPECT_TRUE(manager->IsLeanPlumConnected());
     EXPECT_FALSE(manager->IsDownloadInProgress());
-    EXPECT_FALSE(manager->GetLeanplumCodeValue<bool>("Engagement.Daily Reward.Enabled"));
+    EXPECT_TRUE(manager->GetLeanplumCodeValue<bool>("Engagement.Prize Wheel.Enabled"));
     EXPECT_EQ(manager->m_EngagementLayout.size(), 3u);
 
     const LevelInfos& first = LevelManager::Instance()->GetWorld(1)->GetLevelInfos(false).front();

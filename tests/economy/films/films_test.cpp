@@ -1,3 +1,4 @@
+#include "engine/scene/scenes.h"
 #include "engine/sound/sound_player.h"
 #include "game/economy/films/ad_relay_manager.h"
 #include "game/economy/films/video_reward_popups.h"
@@ -25,9 +26,8 @@ protected:
             Seconds(1);
         }
     }
-    static bool IsHeard(const char* group) {
-        const Mixer& mixer = SoundPlayer::Get().GetMixer();
-        return mixer.Gain(mixer.Find(group)) > .01f;
+    static bool IsHeard(const std::string& group) {
+        return SoundPlayer::Get().GetMixer().Parameter(group + "Volume") == 0;
     }
 
     Ref<AdRelayManager> m_Films = AdRelayManager::Instance();
@@ -48,16 +48,16 @@ TEST_F(FilmsTest, HoweverAFilmEndsItHasAtMostOneAnswerAndTheSoundComesBackAsItWa
         LocalFilms::Get().m_Fault = fault;
         m_Films->RegisterAdDisplayTimeoutCallback(Listener('t'));
         m_Films->ShowRewardAd(Source::Map, Listener('r'));
-        EXPECT_EQ(IsHeard("Sfx"), fault == Fault::NO_FILM);
+        EXPECT_EQ(IsHeard("SFX"), fault == Fault::NO_FILM);
         Pass(8);
         EXPECT_EQ(std::exchange(m_Answers, {}), rewarded);
         EXPECT_EQ(Open(WindowID::MessagePopup) != nullptr, fault == Fault::EARLY_CLOSE);
-        EXPECT_TRUE(IsHeard("Sfx") && !IsHeard("Music") && m_Films->CanUseBackButton());
+        EXPECT_TRUE(IsHeard("SFX") && !IsHeard("Music") && m_Films->CanUseBackButton());
 
         m_Films->ShowInterstitialAd(AdRelayManager::SourceInterstitial::Level, Listener('i'));
         Pass(8);
         EXPECT_EQ(std::exchange(m_Answers, {}), interstitial);
-        EXPECT_TRUE(IsHeard("Sfx"));
+        EXPECT_TRUE(IsHeard("SFX"));
     }
 }
 
@@ -68,7 +68,7 @@ TEST_F(FilmsTest, TheWaitForTheRewardOfOneFilmDoesNotAnswerTheNext) {
     LocalFilms::Get().m_Fault = Fault::NONE;
     m_Films->ShowRewardAd(Source::Map, Listener('b'));
     Pass(4);
-    EXPECT_FALSE(IsHeard("Sfx"));
+    EXPECT_FALSE(IsHeard("SFX"));
     Pass(4);
     EXPECT_EQ(m_Answers, "b10");
 }
@@ -95,13 +95,19 @@ TEST_F(FilmsTest, LimitsHoldForADayAndTheWaitOutlastsARestart) {
     EXPECT_TRUE(m_Films->CanViewRewardedAd(Source::Map));
 }
 
-TEST_F(FilmsTest, TheClaimPopupPaysOnce) {
-    VideoRewardPopup::LoadPopup({m_Films.Get(), [](VideoRewardPopup* popup) {
+using VideoRewardPopupTest = GameTest;
+
+TEST_F(VideoRewardPopupTest, PaysOnce) {
+    Scenes::Load("ApplicationLauncher");
+    Frames(5);
+    PlayerData& player = GameDataManager::Instance()->PlayerData();
+    player.SetCoinsValue(0);
+    VideoRewardPopup::LoadPopup({WindowManager::Instance().Get(), [](VideoRewardPopup* popup) {
                                      popup->SetInfoPopup(50, true, "No film");
                                      popup->OnClickClaim();
                                      popup->OnBackButton();
                                  }});
-    EXPECT_EQ(m_Player.Coins(), 50);
+    EXPECT_EQ(player.Coins(), 50);
 }
 
 }  // namespace

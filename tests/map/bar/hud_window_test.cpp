@@ -18,6 +18,8 @@ protected:
     HUDWindowTest() {
         LeanplumManager::Instance();  // with the remote variables
         Frames(3);
+        LiveOperations::Get().Change("Video Rewards.Enabled", false);  // the dot for a film would start the application
+        Frames(2);
     }
     HUDWindow& Go(State state) {
         HUDManager::Instance()->SetGameState(state);
@@ -40,16 +42,18 @@ TEST_F(HUDWindowTest, EveryMapHasItsOwnTools) {
         bool m_IsAtLandmark;
         std::vector<Buttons> m_Shown;
     };
-    for (const Case& c :
-         {Case{State::None, false, {Buttons::Coins}},
-          {State::WorldSelection, false, {Buttons::OfferPack, Buttons::Coins, Buttons::TravelBonus, Buttons::Event}},
-          {State::LevelSection,
-           false,
-           {Buttons::OfferPack, Buttons::Voyage, Buttons::Coins, Buttons::TravelBonus, Buttons::AirportChallengeBack,
-            Buttons::Event}},
-          {State::LevelSection,
-           true,
-           {Buttons::OfferPack, Buttons::Voyage, Buttons::Coins, Buttons::AirportChallengeBack, Buttons::Event}}}) {
+    for (const Case& c : {Case{State::None, false, {Buttons::Coins}},
+                          {State::WorldSelection,
+                           false,
+                           {Buttons::OfferPack, Buttons::Coins, Buttons::TravelBonus, Buttons::Event, Buttons::Wheel}},
+                          {State::LevelSection,
+                           false,
+                           {Buttons::OfferPack, Buttons::Voyage, Buttons::Coins, Buttons::TravelBonus,
+                            Buttons::AirportChallengeBack, Buttons::Event, Buttons::Wheel}},
+                          {State::LevelSection,
+                           true,
+                           {Buttons::OfferPack, Buttons::Voyage, Buttons::Coins, Buttons::AirportChallengeBack,
+                            Buttons::Event, Buttons::Wheel}}}) {
         m_Levels->SetIsAirportMode(c.m_IsAtLandmark);
         const HUDWindow& hud = Go(c.m_State);
         std::vector<Buttons> shown;
