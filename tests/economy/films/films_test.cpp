@@ -1,7 +1,9 @@
 #include "engine/scene/scenes.h"
 #include "engine/sound/sound_player.h"
+#include "game/audio/audio_manager.h"
 #include "game/economy/films/ad_relay_manager.h"
 #include "game/economy/films/video_reward_popups.h"
+#include "game/storage/resources_asset.h"
 #include "game/storage/save_game_manager.h"
 #include "platform/ads/local_films.h"
 #include "tests/economy/store/store_fixture.h"
@@ -14,6 +16,11 @@ using Source = AdRelayManager::Source;
 
 class FilmsTest : public StoreTest {
 protected:
+    FilmsTest() {
+        DestroyNow(AudioManager::Instance()->Object());  // one that is made on demand doesn't know the mixer
+        ResourcesAsset("Audio").Instantiate();
+    }
+
     /// Writes down each answer: its letter, whether it was watched, whether there was no film.
     AdRelayManager::AdCallback Listener(char letter) {
         return {m_Films.Get(), [this, letter](bool success, bool noVideo) {
