@@ -5,6 +5,7 @@
 #include "engine/content/content_check.h"
 #include "game/board/levels/level_check.h"
 #include "game/components.h"
+#include "game/economy/store/shelf_check.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/storage/text_check.h"
 
@@ -20,6 +21,8 @@ bool PrintContentReport(Engine::Options options) {
     for (int i = 0; i < 3; ++i)
         engine.Frame();
     for (const std::string& problem : CheckLevels(content))
+        report.m_Problems.push_back(problem);
+    for (const std::string& problem : CheckShelf(content))
         report.m_Problems.push_back(problem);
     for (const std::string& problem : CheckTexts())
         report.m_Problems.push_back(problem);

@@ -6,10 +6,6 @@
 #include "game/economy/daily/prize_game_manager.h"
 #include "game/economy/films/ad_relay_manager.h"
 #include "game/economy/gifts/gift_manager.h"
-#include "game/economy/store/annuity_manager.h"
-#include "game/economy/store/shop_popup.h"
-#include "game/journal/travel_bonus.h"
-#include "game/journal/travel_bonus_manager.h"
 #include "game/quests/achievement_manager.h"
 #include "game/quests/quest_manager.h"
 #include "game/settings/help_popup.h"
@@ -25,13 +21,9 @@ namespace voyage {
 void RegisterPlaceholders(ComponentTypes& types) {
     types.AddPlaceholder<BotManager>();
     types.AddPlaceholder<AdRelayManager>();
-    types.AddPlaceholder<AnnuityManager>();
     types.AddPlaceholder<DailyRewardManager>();
     types.AddPlaceholder<GiftManager>();
     types.AddPlaceholder<PrizeGameManager>();
-    types.AddPlaceholder<ShopPopup>();
-    types.AddPlaceholder<TravelBonus>();
-    types.AddPlaceholder<TravelBonusManager>();
     types.AddPlaceholder<AchievementManager>();
     types.AddPlaceholder<QuestManager>();
     types.AddPlaceholder<HelpPopup>();

@@ -18,6 +18,7 @@ namespace {
 constexpr float SECONDS_FOR_A_MOVE = 10;
 constexpr float SECONDS_FOR_A_GAME = 600;
 constexpr int ATTEMPTS = 30;
+constexpr const char* TASK_BUTTON = "m_ObjectivesReminder/GreenButton";
 
 /// The journey would end before the first city that is closed.
 void OpenCitiesUpTo(Stage& stage, int world) {
@@ -90,6 +91,8 @@ void AwaitDeal(Stage& stage, const Arguments& level) {
 /// To the sheet of the result, or until no move is left. True when it is won.
 bool PlayOneGame(Stage& stage) {
     stage.Wait("the game came to no end", SECONDS_FOR_A_GAME, [&] {
+        if (OnScreen::IsReady(TASK_BUTTON))
+            stage.Tap(OnScreen::PlaceOf(TASK_BUTTON));
         if (TableView::IsReady())
             return !Move(stage, Sensibly) && OnScreen::IsReady("m_EndGameView/m_Button");
         return !GameBoardManager::Instance()->IsPlaying() &&

@@ -3,6 +3,7 @@
 #include "app/script/command.h"
 #include "app/script/stage.h"
 #include "game/hud/tutorials/tutorial_manager.h"
+#include "game/player/level_manager.h"
 
 namespace voyage {
 namespace {
@@ -38,12 +39,22 @@ void CalmEvents(Stage& stage) {
     stage.SetLiveValue("Engagement.Meter.Enabled", false);
 }
 
+void CalmSouvenirs(Stage& stage) {
+    stage.AtEveryLaunch([] {
+        constexpr int OUT_OF_REACH = 999;
+        for (WorldInfos& world : LevelManager::Instance()->m_LevelData.m_WorldInfos)
+            for (ItemInfo& souvenir : world.m_CollectionItem.m_ItemsInfo)
+                souvenir.m_UnlockAt = OUT_OF_REACH;
+    });
+}
+
 constexpr Disturbance DISTURBANCES[] = {
     {"lessons", CalmLessons},    //
     {"daily", CalmDailyReward},  //
     {"gifts", CalmGifts},        //
     {"offers", CalmOffers},      //
     {"quests", CalmQuests},      //
+    {"souvenirs", CalmSouvenirs},  //
     {"events", CalmEvents},      //
 };
 

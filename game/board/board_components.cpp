@@ -44,7 +44,7 @@ void RegisterBoardComponents(ComponentTypes& types) {
     types.Add<GameBoardManager>();
     types.Add<GameModeManager>();
     types.Add<GameplayEventManager>();
-    types.AddPlaceholder<LevelChallengeManager>();
+    types.Add<LevelChallengeManager>();
     types.AddPlaceholder<LevelEditorManager>();
     types.Add<PlayModeManager>();
     types.Add<ScoreManager>();

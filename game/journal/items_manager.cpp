@@ -22,6 +22,13 @@ void ItemsManager::SetNextStarAnount() {
     m_NewStarAmount = StarsOfSelectedWorld();
 }
 
+bool ItemsManager::CheckIfWinItem() const {
+    const WorldInfos* world = LevelManager::Instance()->GetSelectedWorld();
+    return world && std::ranges::any_of(world->m_CollectionItem.m_ItemsInfo, [&](const ItemInfo& item) {
+               return !item.m_IsUnlocked && m_PrevStarAmount < item.m_UnlockAt && item.m_UnlockAt <= m_NewStarAmount;
+           });
+}
+
 int ItemsManager::GetCurrentItemIndex() const {
     const WorldInfos* world = LevelManager::Instance()->GetSelectedWorld();
     if (!world)

@@ -10,8 +10,8 @@ public:
     void SetPrevStarAmount();
     void SetNextStarAnount();
 
-    /// No until the journal can show a new souvenir: the map would wait for it. Every login unlocks what was reached.
-    bool CheckIfWinItem() const { return false; }
+    /// Whether the new stars have reached one that the player didn't have.
+    bool CheckIfWinItem() const;
     /// Position of the highest souvenir reached, -1 for none.
     int GetCurrentItemIndex() const;
     /// Unlocks every souvenir that the stars of its world have reached.

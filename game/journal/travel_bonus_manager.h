@@ -1,28 +1,77 @@
 #pragma once
 
-#include "engine/data/date.h"
+#include <map>
+#include <string>
+
 #include "engine/data/json.h"
 #include "game/core/managers/singleton.h"
+#include "game/journal/travel_bonus/travel_bonus_update_data.h"
 
 namespace voyage {
 
-/// The bonus that fills with time. There is none yet.
+/// The travel bonus: a meter that fills with coins by the server's clock, also while the game is closed, and begins
+/// again when it is collected. Finished cities raise what it holds; boosters fill it, double it or hurry it. Lives as
+/// long as the game.
 class TravelBonusManager : public Singleton<TravelBonusManager> {
 public:
     enum class Booster { Full, Double, TimeReduce, Count, None };
 
-    bool ShouldPlayTuto = false;
+    const TravelBonusUpdateData& TravelBonusData() const { return m_TravelBonusData; }
+    void RefreshTravelBonusData();
+    void UpdatePermanentIncrease() { m_TravelBonusData.UpdatePermanentIncrease(); }
+    // These three go by the last refresh.
+    int GetTotalBonus() const { return m_TravelBonusData.m_Max; }
+    DateTime GetReadyTime() const;  ///< when it is full
+    TimeSpan GetTimeLeftToCollect() const;
 
-    DateTime GetReadyTime() const { return DateTime::FromUnixMilliseconds(0); }
-    void AddBooster(Booster /*i_Type*/) {}
-    void UpdatePermanentIncrease() {}
-    void ForceTimeLeft(int /*i_Seconds*/) {}
+    /// Pays what is in it, whether or not its time has come.
+    void CollectBonus(bool i_ResetTimer, bool doubleBonus);
+    /// It is full in so many seconds.
+    void ForceTimeLeft(int i_Seconds);
 
-    // nothing to keep in the save document yet
-    void ResetData() {}
-    Json Serialize() const { return Json::Object(); }
-    void DeserializeV1(const std::string&) {}
-    void DeserializeV2(const Json&) {}
+    /// One that is running lasts longer.
+    void AddBooster(Booster i_Type);
+    /// Ends one whose time is over.
+    bool CheckForActiveBooster(Booster i_Type);
+    /// When each of the running ones ends.
+    const std::map<Booster, DateTime>& GetActiveBoostersDictionary() const { return m_Boosters; }
+
+    void ResetData();
+    Json Serialize() const;
+    void DeserializeV1(const std::string&) {}  ///< there was no bonus then
+    void DeserializeV2(const Json& i_Json);
+
+    void Describe(Members& members) override;
+
+    bool ShouldPlayTuto = false;  ///< a level has been played in this run
+
+protected:
+    void Started() override;
+    void FrameStep() override;
+
+private:
+    struct TravelBonusLeanplumData {
+        int m_BaseMaxBonus = 0;
+        float m_ReplenishRate = 1;  ///< the part of the meter that is filled when it can be collected
+        int m_ReplenishDuration = 0;
+        std::map<Booster, int> m_BoosterDurations;
+        float m_TimeReduceAmount = 1;
+
+        void Refresh();
+        // In seconds
+        int TimeToCollect(bool isReduced) const;
+        int TimeToFill(bool isReduced) const;
+    };
+
+    void OnLeanplumVariablesChanged() { m_LeanplumData.Refresh(); }
+    void StartTimeReduce();
+    void EndTimeReduce(DateTime end);
+    bool IsFull() const;
+
+    std::map<Booster, DateTime> m_Boosters;
+    TravelBonusUpdateData m_TravelBonusData;
+    TravelBonusLeanplumData m_LeanplumData;
+    bool m_CollectReady = true;  ///< it was reported that this filling is complete
 };
 
 }  // namespace voyage

@@ -52,12 +52,6 @@ bool HasNews(Tabs tab) {
     }
 }
 
-TravelJournalPopup& AddJournal() {
-    const auto windows = WindowManager::Instance();
-    windows->AddWindow(WindowID::TravelJournalPopup);
-    return dynamic_cast<TravelJournalPopup&>(*windows->GetWindow(WindowID::TravelJournalPopup));
-}
-
 }  // namespace
 
 const std::vector<EnumerationWord>& WordsOf(const Tabs*) {
@@ -77,16 +71,19 @@ void TravelJournalPopup::Describe(Members& members) {
 }
 
 void TravelJournalPopup::LoadPopup(const std::string& i_Source, const Callback<>& i_EndCallback) {
-    TravelJournalPopup& journal = AddJournal();
-    journal.m_Source = i_Source;
-    journal.m_EndCallback = i_EndCallback;
+    Open(Tabs::Passport, i_EndCallback).m_Source = i_Source;
     MetricsManager::Instance()->TrackOpenPassport(i_Source);
 }
 
-void TravelJournalPopup::Open(Tabs i_TabToLoad, const Callback<>& i_EndCallback) {
-    TravelJournalPopup& journal = AddJournal();
+TravelJournalPopup& TravelJournalPopup::Open(Tabs i_TabToLoad, const Callback<>& i_EndCallback) {
+    const auto windows = WindowManager::Instance();
+    windows->AddWindow(WindowID::TravelJournalPopup);
+    auto& journal = dynamic_cast<TravelJournalPopup&>(*windows->GetWindow(WindowID::TravelJournalPopup));
     journal.m_TabToLoad = i_TabToLoad;
-    journal.m_EndCallback = i_EndCallback;
+    journal.m_EndCallbacks.Add(i_EndCallback);
+    if (journal.GetCurrentTabPanel())
+        journal.OnClickTab(i_TabToLoad);
+    return journal;
 }
 
 void TravelJournalPopup::Started() {
@@ -179,7 +176,7 @@ void TravelJournalPopup::StateOutro_Exit() {
     Window::StateOutro_Exit();
     if (MetricsManager::Exists())
         MetricsManager::Instance()->TrackClosePassport(m_Source);
-    std::exchange(m_EndCallback, {})();
+    std::exchange(m_EndCallbacks, {}).Raise();
 }
 
 void TravelJournalPopup::PlaySoundOnIn() {

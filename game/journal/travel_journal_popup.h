@@ -20,7 +20,7 @@ public:
 
     /// On the passport. The source is reported.
     static void LoadPopup(const std::string& i_Source, const Callback<>& i_EndCallback);
-    static void Open(Tabs i_TabToLoad, const Callback<>& i_EndCallback);
+    static TravelJournalPopup& Open(Tabs i_TabToLoad, const Callback<>& i_EndCallback);
 
     /// `None` until the book has come in.
     Tabs CurrentTab() const { return m_CurrentTab; }
@@ -55,7 +55,7 @@ private:
 
     Tabs m_CurrentTab = Tabs::None;
     Tabs m_TabToLoad = Tabs::Passport;
-    Callback<> m_EndCallback;
+    Event<> m_EndCallbacks;  ///< it may be asked for again while it is open
     std::map<Tabs, Ref<Tab>> m_Tabs;
     std::map<Tabs, Ref<TravelJournalBasePanel>> m_Panels;
     std::string m_Source;

@@ -12,8 +12,9 @@
 #include "game/core/values/string_extension.h"
 #include "game/core/windows/window_manager.h"
 #include "game/economy/daily/prize_game_manager.h"
+#include "game/economy/store/offer_pack_popup.h"
 #include "game/economy/store/shop_popup.h"
-#include "game/journal/travel_bonus.h"
+#include "game/journal/travel_bonus/travel_bonus.h"
 #include "game/journal/travel_journal_popup.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/player/game_data_manager.h"
@@ -121,7 +122,9 @@ void CollectTravelBonus() {
 }
 
 void OpenOfferPack() {
-    LeanplumManager::Instance()->CheckOfferPack({}, {});
+    const auto live = LeanplumManager::Instance();
+    if (live->OfferPackAvailable() && !ServerManager::Instance()->BypassServer())
+        OfferPackPopup::LoadPopup({live.Get(), &LeanplumManager::OfferPackPopupLodead}, {});
 }
 
 void OpenQuests() {

@@ -21,8 +21,6 @@
 namespace voyage {
 namespace {
 
-constexpr const char* SAVE_ID = "LeanplumManager";
-
 bool IsInLevel() {
     return Scenes::ActiveName() == EnumUtils::GetName(SceneID::Gameplay);
 }

@@ -18,6 +18,7 @@ namespace voyage {
 class BinaryReader;
 class BinaryWriter;
 class LiveOperations;
+class OfferPackPopup;
 class RemoteVariables;
 class Sprite;
 class TuningTables;
@@ -81,8 +82,16 @@ public:
     /// Whether any announcement is still open to the player.
     bool HasSpecialEvent();
 
-    /// False: there are no offers yet.
-    bool CheckOfferPack(const std::string& /*i_Trigger*/, const Callback<>& /*i_EndCallback*/) { return false; }
+    /// Opens the starter pack if it is to be had and, with a trigger, if that is its own and has cooled down. The callback
+    /// runs only after true.
+    bool CheckOfferPack(const std::string& i_Trigger, const Callback<>& i_EndCallback);
+    bool OfferPackAvailable();
+    /// It has been shown, and can still be bought.
+    bool IsOfferPackRunning();
+    TimeSpan GetOfferPackTimeLeft();
+    void OfferPackPopupLodead(OfferPackPopup* i_Popup);
+    /// What a product for a deck or frame unlocks, such as "DECK_1"; else "None".
+    static std::string GetPurchaseID(const std::string& i_ProductID);
 
     /// Loads a delivered picture by the path that its variable holds. The sprite is empty when there is none.
     void DownloadImage(const std::string& i_Link, const Callback<Sprite>& i_Callback);
@@ -128,6 +137,7 @@ protected:
     void ApplicationFocused(bool isFocused) override;
 
 private:
+    static constexpr const char* SAVE_ID = "LeanplumManager";
     static constexpr std::int64_t NEVER = std::numeric_limits<std::int64_t>::min();
 
     void LoadGame(BinaryReader& reader);
@@ -143,6 +153,7 @@ private:
     void OnVariablesChangedAndNoDownloadsPending();
     void UpdateCodeVars();
     bool CanUpdateVar();
+    bool IsOfferPackDue(const std::string& trigger);
 
     void ReportLocation();
 

@@ -42,7 +42,8 @@ constexpr std::array RELOAD_BLOCKING_WINDOWS{WindowID::SplashWindow,
                                              WindowID::DailyRewardCardPopup,
                                              WindowID::DailyRewardWheelPopup,
                                              WindowID::DailyRewardCollectPopup,
-                                             WindowID::TravelBonusCollectPopup};
+                                             WindowID::TravelBonusCollectPopup,
+ WindowID::StoreSheet};
 
 /// These stay open.
 constexpr std::array RELOAD_OFF_LIMIT_WINDOWS{WindowID::WorldSelectorWindow, WindowID::HUDWindow,

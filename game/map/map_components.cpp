@@ -13,6 +13,7 @@
 #include "game/map/city/scaling_image.h"
 #include "game/map/city/voyage_window.h"
 #include "game/map/landmark/level_selector_airport.h"
+#include "game/map/preview/booster_btn.h"
 #include "game/map/preview/level_preview_booster_panel.h"
 #include "game/map/preview/level_preview_popup.h"
 #include "game/map/preview/level_preview_progression_panel.h"
@@ -26,10 +27,12 @@ namespace voyage {
 
 void RegisterMapComponents(ComponentTypes& types) {
     types.Add<BackgroundLooper>();
+    types.Add<BoosterBtn>();
     types.Add<Bridges>();
     types.Add<CityNode>();
     types.Add<CityScenery>();
     types.Add<CycleManager>();
+    types.Add<LevelPreviewBoosterPanel>();
     types.Add<LevelPreviewPopup>();
     types.Add<LevelPreviewProgressionPanel>();
     types.Add<LevelSelectorCam>();
@@ -40,11 +43,11 @@ void RegisterMapComponents(ComponentTypes& types) {
     types.Add<ScalingImage>();
     types.Add<StarPanel>();
     types.Add<StarsPanel>();
+    types.Add<ToggleButton>();
     types.Add<VoyagePanel>();
     types.Add<VoyageWindow>();
     types.Add<WorldMap>();
     types.Add<WorldSelectorWindow>();
-    types.AddPlaceholder<LevelPreviewBoosterPanel>();
     types.AddPlaceholder<LevelSelectorAirport>();
 }
 

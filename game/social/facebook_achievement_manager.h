@@ -22,7 +22,8 @@ public:
         SocialButterfly50,
         SocialButterfly100,
         EarnedProfile,
-        EarnedCardBack
+        EarnedCardBack,
+        UnlockSouvenir1  ///< and five more
     };
 
     void UnlockAchievement(Feeds) {}

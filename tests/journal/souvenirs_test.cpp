@@ -35,6 +35,21 @@ TEST_F(SouvenirsTest, TheHighestOneReachedCounts) {
     EXPECT_EQ(World(1).GetAmountOfSouvenirUnlocked(), 2);
 }
 
+TEST_F(SouvenirsTest, OneIsWonOnlyByTheLevelThatReachesIt) {
+    const auto items = ItemsManager::Instance();
+    const auto winUpTo = [&](int level) {
+        items->SetPrevStarAmount();
+        Win(World(1), 1, level);
+        items->SetNextStarAnount();
+        return items->CheckIfWinItem();
+    };
+    EXPECT_FALSE(winUpTo(9));
+    EXPECT_TRUE(winUpTo(10));
+    EXPECT_FALSE(winUpTo(11));
+    World(1).m_CollectionItem.m_ItemsInfo[1].m_IsUnlocked = true;
+    EXPECT_FALSE(winUpTo(25));
+}
+
 TEST_F(SouvenirsTest, PicturesComeWithTheirPosition) {
     std::string seen;
     const Callback<Sprite, int> show(m_Levels.Get(), [&](const Sprite& picture, int position) {

@@ -1,6 +1,7 @@
 #include <fstream>
 
 #include "game/core/run/application_settings.h"
+#include "game/journal/travel_bonus_manager.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/save_game_exception.h"
 #include "tests/core/game_fixture.h"
@@ -39,6 +40,7 @@ TEST_F(GameInfosTest, WritesWhatItHasRead) {
 
 TEST_F(GameInfosTest, OldDocumentsHoldTheirSectionsAsText) {
     const Json document = SavedGame();
+    TravelBonusManager::Instance()->DeserializeV2(document["FFB"]);  // old documents leave it as it is
     Json old = document;
     old.Find("PlayerData")->Set("TokenSessionTotalPlayed", 7);
     for (const JsonMember& member : document.Members())

@@ -39,8 +39,7 @@ def main():
     for world in range(1, len(NAMES) + 1):
         tables.write_city(world)
     liveops.ship()
-    for name, value in {'obstacles.json': obstacles.record(), 'obstacles.md': obstacles.page(),
-                        'products.json': liveops.products()}.items():
+    for name, value in {'obstacles.json': obstacles.record(), 'obstacles.md': obstacles.page()}.items():
         write(f'source/next/{name}', value)
 
     shipped = check.load(ROOT)

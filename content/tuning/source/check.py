@@ -6,7 +6,7 @@ from datetime import datetime
 import days
 import liveops
 from catalogue import PACKAGES, VALUES, WORDS
-from cities import LANDMARK, LANDMARKS_IN_PLAY, NAMES, NORMAL, READY, SOUVENIRS, TIERS
+from cities import LANDMARK, NAMES, NORMAL, READY, SOUVENIRS, TIERS
 from objectives import COLOURS, RANKS, SUITS, playable
 from obstacles import ALONE, CHALLENGES, NEW, PARTNER
 from prices import GAIN, cost
@@ -21,7 +21,7 @@ LEVEL = dict(m_Score=WHOLE, m_Time=WHOLE, m_Name=TEXT, m_HouseCard=WHOLE, m_Tier
              m_SisterNewCardUAC=WHOLE, m_SisterObstacleUAC=WHOLE, m_SisterStealCardUAC=WHOLE)
 TRAVEL = dict.fromkeys(('m_CityCompletionBonus', 'm_CityStarBonus', 'm_AirportCompletionBonus', 'm_AirportStarBonus'), WHOLE)
 GIFTS = {'coin', 'coins', 'joker', 'thunderbolt', 'flyby', 'extratime', 'extracard', 'scoremultiplier', 'foretelling', 'freegame', 'freeplay',
-         'freespin', 'deck', 'frame'}
+         'freespin', 'deck', 'frame', 'travelbonusfull', 'travelbonusdouble', 'travelbonustimereduce'}
 SHOP = re.compile(r'com\.brightfold\.qv\.(tickets|pack|spin)\.(\d+)')
 
 
@@ -103,7 +103,6 @@ def _levels(tables, expect, shape):
         for kind, count in (('Normal', NORMAL), ('Landmark', LANDMARK)):
             table = tables[f'{city}{kind}LevelsTuning']
             landmark = kind == 'Landmark'
-            open_ = world > 1 or LANDMARKS_IN_PLAY
             expect(list(table) == ['m_Name', *(['m_IsAirportActive'] if landmark else []), 'm_Levels'] and table['m_Name'] == city, city, kind, 'head')
             expect(len(table['m_Levels']) == count and len({level['m_Name'] for level in table['m_Levels']}) == count, city, kind, 'levels')
             for number, level in enumerate(table['m_Levels'], 1):
@@ -113,7 +112,7 @@ def _levels(tables, expect, shape):
                 expect(level['m_Tier'] == f'{world}.{part}' and level['m_Tier'] in TIERS, where, 'tier', level['m_Tier'])
                 expect(10 <= level['m_HouseCard'] <= 48 and 30 <= level['m_Time'] <= 300 and 200 <= level['m_Score'] <= 9000, where, level)
                 expect(level['m_ForceMatch'] + level['m_AvoidMatch'] + level['m_RandomMatch'] == 100, where, 'weights')
-                expect(bool(level['m_ChallengeName']) == (landmark and open_) and (not level['m_ChallengeName'] or level['m_ChallengeName'] in goals), where, 'goal')
+                expect(bool(level['m_ChallengeName']) == landmark and (not level['m_ChallengeName'] or level['m_ChallengeName'] in goals), where, 'goal')
                 expect((level['m_DifficultyLevel'] > 0) == landmark, where, 'difficulty')
                 expect(min(level['m_SisterNewCardUAC'], level['m_SisterObstacleUAC'], level['m_SisterStealCardUAC']) >= 6, where, 'restless sisters')
                 used.add(level['m_ChallengeName'])
@@ -203,7 +202,7 @@ def _live(live, expect):
         expect(member == 'Description' or member == 'Price' or len(set(values)) == len(values), 'products share', member)
     for product in live['products']:
         found = SHOP.fullmatch(product['ID'])
-        expect(found and int(found[2]) == round(100 * product['Price']) and product['FormattedCurrency'] == f'${product["Price"]:.2f}', product)
+        expect(found and round(int(found[2]) / 100) == product['Price'] and '$' not in product['FormattedCurrency'], product)
 
     for name, worlds in (('variables', READY), ('variables_all', 18), ('variables_early', READY)):
         values = live[name]
@@ -223,6 +222,11 @@ def _live(live, expect):
             expect(key in VALUES and type(value) is kinds[VALUES[key][0]], 'season', n, key)
 
 
+def _coins(now, pack):
+    daily = int(re.search(r'\d+', now[pack + 'Annuity Daily Rewards'])[0]) if now[pack + 'Annuity Package'] else 0
+    return now[pack + 'Coins Base Amount'] * now[pack + 'Coins Bonus Multiple'] + daily * now[pack + 'Annuity Payout Period Days']
+
+
 def _events(now, products, name, expect):
     # the store: one product a price, one price a product
     offers = [f'Store.Package Config.PKG_TICKETS_{cents:04}.' for cents, *_ in PACKAGES] + ['Store.Offer Pack.Pack Price.', 'Engagement.Prize Wheel.Config.']
@@ -232,9 +236,9 @@ def _events(now, products, name, expect):
         expect(len(set(ids)) == len(ids) and set(ids) == set(products), name, shop, 'products', set(products) ^ set(ids))
     for cents, *_ in PACKAGES:
         expect(now[f'Store.Package Config.PKG_TICKETS_{cents:04}.Product ID Apple'].endswith(f'.{cents}'), name, cents, 'costs something else')
-    worth = [PACKAGES[i][1] * now[f'Store.Package Config.PKG_TICKETS_{cents:04}.Coins Bonus Multiple'] / (cents + 1) for i, (cents, *_) in enumerate(PACKAGES)]
+    worth = [_coins(now, f'Store.Package Config.PKG_TICKETS_{cents:04}.') / (cents + 1) for cents, *_ in PACKAGES]
     expect(worth == sorted(worth), name, 'a larger package is worth less')
-    expect(not any(now[key] for key in ('Ads.Enabled', 'Video Rewards.Enabled', 'Store.Offer Pack.Enabled', 'Store.Config.HUD Sale Tag Enabled')), name, 'pushes')
+    expect(not any(now[key] for key in ('Ads.Enabled', 'Video Rewards.Enabled', 'Store.Config.HUD Sale Tag Enabled')), name, 'pushes')
 
     # dates and times
     for key, value in now.items():

@@ -3,7 +3,6 @@
 NORMAL, LANDMARK = 40, 15
 READY = 1                                    # so many cities are open in variables.json
 EARLY = True                                 # the game has no travel bonus, daily reward and quests yet
-LANDMARKS_IN_PLAY = False                    # until they are, Paris shows no landmark, and its landmark levels have no goals
 ROWS = (5, 4, 3, 2, 1)                       # landmark levels row by row, from the ground up
 SOUVENIRS = (10, 25, 45, 70, 95, 3 * NORMAL)  # stars that bring home each of the six
 

@@ -1,5 +1,5 @@
 """The world records of the game's level data: one city, its souvenirs, its road and its landmarks."""
-from cities import CITIES, LANDMARK, LANDMARKS_IN_PLAY, NORMAL, SOUVENIRS
+from cities import CITIES, LANDMARK, NORMAL, SOUVENIRS
 from obstacles import SISTERS, challenge, golden
 
 
@@ -24,7 +24,7 @@ def world(number, tuning):
     return {
         'm_Index': number, 'm_Name': code, 'm_WorldSelectorName': f'id_WorldSelector_{selector}',
         'm_WorldAirportSelectorName': f'id_Airport_Title_{title}', 'm_PassportName': f'id_Passport_{passport}',
-        'm_WorldTravelBonusName': f'id_TravelBonus_{bonus}', 'm_IsAirportActive': number > 1 or LANDMARKS_IN_PLAY,
+        'm_WorldTravelBonusName': f'id_TravelBonus_{bonus}', 'm_IsAirportActive': True,
         'm_CollectionItem': {'m_CityPicture': f'{art}/card', 'm_ItemsInfo': [{
             'm_Index': n, 'm_UnlockAt': stars, 'm_ItemPassport': f'{art}/souvenir_{n}', 'm_ItemWorldSelector': f'{art}/souvenir_{n}',
         } for n, stars in enumerate(SOUVENIRS, 1)]},

@@ -4,7 +4,7 @@ from pathlib import Path
 
 import deal
 import leveldata
-from cities import LANDMARK, LANDMARKS_IN_PLAY, NAMES, NORMAL, clear_rate, row, tier
+from cities import LANDMARK, NAMES, NORMAL, clear_rate, row, tier
 from objectives import goal_for
 from obstacles import challenge
 from output import write
@@ -40,12 +40,11 @@ def _titles(world, landmark):
 def _record(which, own, title):
     """Members in their usual order. A challenge brings the pace of its sisters."""
     world, number, landmark = which
-    has_goal = landmark and (world > 1 or LANDMARKS_IN_PLAY)
     plan = None if landmark else challenge(world, number)
     return {
         'm_Score': own['m_Score'], 'm_Time': own['m_Time'], 'm_Name': title or f'{"Landmark" if landmark else "Level"} {number}',
         'm_HouseCard': own['m_HouseCard'], 'm_Tier': tier(*which),
-        'm_ChallengeName': goal_for(world, number, row(number)) if has_goal else '',
+        'm_ChallengeName': goal_for(world, number, row(number)) if landmark else '',
         'm_DifficultyLevel': (1, 2, 2, 3, 3)[row(number)] if landmark else 0, **deal.weights(*which, clear_rate(*which)),
         **{PACE_OF_SISTER[who]: pace for who, pace in (plan['sisters'] if plan else ())},
     }
@@ -56,7 +55,7 @@ def write_city(world):
     for landmark in (False, True):
         titles = _titles(world, landmark)
         own = {which: _record(which, values, titles.get(str(which[1]))) for which, values in fitted(world, landmark).items()}
-        active = {'m_IsAirportActive': world > 1 or LANDMARKS_IN_PLAY} if landmark else {}
+        active = {'m_IsAirportActive': True} if landmark else {}
         write(f'Leanplum/{name}{"Landmark" if landmark else "Normal"}LevelsTuning.json', {'m_Name': name, **active, 'm_Levels': list(own.values())})
         records |= own
     write(f'leveldata/{world:02}_{name}.json', leveldata.world(world, records))

@@ -119,7 +119,9 @@ void Card::OnCardPlayed(int i_ScoreValue) {
     const auto events = GameplayEventManager::Instance();
     score->AddCombo(m_CardInfos.m_ID);
     score->AddScore(Object().WorldPosition(), i_ScoreValue, nullptr, "fxScore", "", true, true);
-    if (LevelChallengeManager::Instance()->PlayCard(m_CardInfos)) {
+    const bool hasObstacle = m_Obstacle && m_CardInfos.m_Obstacle != CardInfos::Obstacle::None;
+    const auto played = PlayedCard::Of(CardFace::Of(m_CardInfos), hasObstacle ? &m_Obstacle->Rule() : nullptr);
+    if (LevelChallengeManager::Instance()->PlayCard(played)) {
         events->OnCompletedChallenge();
         UndoManager::Instance()->ClearAllUndos();
     }

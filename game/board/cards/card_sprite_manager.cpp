@@ -89,6 +89,7 @@ Sprite CardSpriteManager::GetWhiteCardType(CardInfos::Type i_CardType) const {
 }
 
 void CardSpriteManager::Describe(Members& members) {
+    members.State("m_CardFaceDown", m_CardFaceDown);
     members.Field("m_CardSprite", m_CardSprite);
     members.Field("m_SymbolSpriteList", m_SymbolSpriteList);
     members.Field("m_SmallSymbolSpriteList", m_SmallSymbolSpriteList);

@@ -58,7 +58,7 @@ void CharactersManager::Character::Init() {
 void CharactersManager::Character::SetAction(const CharacterActionInfos& i_ActionInfos) {
     Init();  // the bundle may have come since
     m_CurrentCharacterActionInfos = &i_ActionInfos;
-    m_TriggerOut = m_WillAttack = false;
+    m_TriggerOut = m_IsCalledOff = m_WillAttack = false;
     m_DelayBeforeCharacterShow = std::max(i_ActionInfos.m_DelayBeforeCharacterShow, DRAWING_TIME);
     m_CurrentAnimationState = ANIMATION_STATE::WAITBEFOREIN;
     if (m_CharacterTransform)
@@ -165,6 +165,8 @@ void CharactersManager::Character::DoAction() {
 }
 
 void CharactersManager::Character::StepIdle() {
+    if (m_IsCalledOff)
+        return GoOut();
     if (!std::exchange(m_TriggerOut, false) || !GameBoardManager::Exists() ||
         GameBoardManager::Instance()->IsNoMorePossibleMoves())
         return;
@@ -208,8 +210,8 @@ void CharactersManager::Character::TriggerSisterAttack() {
 }
 
 void CharactersManager::Character::TriggerMidOut() {
-    if (m_CurrentAnimationState == ANIMATION_STATE::IDLE &&
-        m_CurrentCharacterActionInfos->m_OutAction == OUT_ACTION::Mid_Or_Action)
+    m_IsCalledOff = m_CurrentCharacterActionInfos->m_OutAction == OUT_ACTION::Mid_Or_Action;
+    if (m_IsCalledOff && m_CurrentAnimationState == ANIMATION_STATE::IDLE)
         GoOut();
 }
 

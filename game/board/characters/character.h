@@ -61,6 +61,7 @@ private:
     float m_MissingFor = 0;  ///< seconds without the animation that should play
     bool m_ActionDone = false;
     bool m_TriggerOut = false;
+    bool m_IsCalledOff = false;  ///< the window beside him has closed, perhaps during his entrance
     bool m_WillAttack = false;  ///< a sister, on her way out
 };
 

@@ -4,6 +4,7 @@
 
 #include "game/board/levels/tuning_manager.h"
 #include "game/economy/boosters/power_up_data.h"
+#include "game/liveops/leanplum_manager.h"
 
 namespace voyage {
 
@@ -20,6 +21,9 @@ void LevelTrial::Tune(int world, int level, bool isAirport) {
     TuningGame game;
     game.LoadValues();
     m_Plan.m_Tuning = {manager->GetLevelTuning(world, level, isAirport), game, {}};
+    if (const auto* objective = LeanplumManager::Instance()->GetAirportChallenge(m_Plan.m_Tuning.Level().m_ChallengeName);
+        objective && isAirport)
+        m_Plan.m_Objective = *objective;
     m_Plan.m_Zones = manager->Zones();
     const auto hasReached = [here = std::pair(world, level)](int unlockWorld, int unlockLevel) {
         return here >= std::pair(unlockWorld, unlockLevel);

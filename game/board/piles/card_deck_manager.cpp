@@ -76,10 +76,7 @@ bool CardDeckManager::HelpsObjective() {
 }
 
 std::vector<CardFace> CardDeckManager::ObjectiveTargets() {
-    std::vector<CardFace> targets;
-    for (const CardInfos& target : LevelChallengeManager::Instance()->GetCurrentChallengePossibleTargets())
-        targets.push_back(CardFace::Of(target));
-    return targets;
+    return LevelChallengeManager::Instance()->GetCurrentChallengePossibleTargets();
 }
 
 bool CardDeckManager::TakeFriendCard() {

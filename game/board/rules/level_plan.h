@@ -7,6 +7,7 @@
 #include "game/board/rules/level_tuning.h"
 #include "game/board/rules/obstacles/obstacle_rule.h"
 #include "game/board/rules/special_cards.h"
+#include "game/liveops/tuning/airport_challenge.h"
 #include "game/player/level_infos.h"
 
 namespace voyage {
@@ -39,6 +40,7 @@ struct LevelPlan {
 
     std::vector<Card> m_Cards;
     std::optional<LevelInfos> m_Challenge;
+    AirportChallenge m_Objective;  ///< asks for nothing, except on a landmark level
     LevelTuning m_Tuning;
     std::vector<TuningZone> m_Zones;
     SpecialCards m_Specials;

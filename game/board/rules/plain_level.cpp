@@ -18,7 +18,7 @@ constexpr int POINTS_OF_CARD = 25, POINTS_OF_OBSTACLE = 100;
 }  // namespace
 
 PlainLevel::PlainLevel(const LevelPlan& plan, Dealer& dealer)
-    : m_Plan(plan), m_Dealer(dealer), m_Tuning(plan.m_Tuning), m_HouseCards(plan.m_Tuning.Level().m_HouseCard) {
+    : m_Plan(plan), m_Dealer(dealer), m_Tuning(plan.m_Tuning), m_Objective(LevelChallengeBase::Create(&plan.m_Objective)), m_HouseCards(plan.m_Tuning.Level().m_HouseCard) {
     m_Cards.reserve(plan.m_Cards.size());
     m_Table.m_Cards.reserve(plan.m_Cards.size());
     for (const LevelPlan::Card& card : plan.m_Cards)
@@ -50,6 +50,10 @@ CardType PlainLevel::ChooseKind(CardGroup group) {
 
 void PlainLevel::MakeSpecial(CardFace& card) {
     m_Plan.m_Specials.Make(card, m_Table, Random::Rules());
+}
+
+bool PlainLevel::HelpsObjective() {
+    return HasOpenObjective() && static_cast<float>(Random::Rules().Int(0, 100)) < m_Tuning.GetForceObjectivePercent();
 }
 
 // What the player sees and does.
@@ -119,6 +123,8 @@ void PlainLevel::Play(int card) {
 void PlainLevel::Draw() {
     ++m_Moves;
     m_Combo = 0;
+    if (m_Objective)
+        m_Objective->DrawCard();
     for (int card = 0; card < CardCount(); ++card)
         if (IsListening(card))
             Apply(card, m_Cards[card].m_Obstacle->Draw(m_Cards[card].m_Face));
@@ -225,6 +231,8 @@ void PlainLevel::Release(int card) {
 }
 
 void PlainLevel::Score(int scored) {
+    if (m_Objective)
+        m_Objective->PlayCard(PlayedCard::Of(m_Cards[scored].m_Face, ObstacleOf(scored)));
     ++m_Matches;
     m_Streaks += m_Combo++;
     m_Points += m_Combo * (ObstacleOf(scored) ? POINTS_OF_OBSTACLE : POINTS_OF_CARD);

@@ -5,6 +5,7 @@
 
 #include "game/board/rules/challenge_rules.h"
 #include "game/board/rules/level_plan.h"
+#include "game/board/rules/objectives/level_challenge_base.h"
 #include "game/board/rules/obstacles/snowmen.h"
 #include "game/board/rules/plain_card.h"
 #include "game/board/rules/player_view.h"
@@ -36,12 +37,12 @@ public:
     /// A tap on a card that `CanPlay`.
     void Play(int card);
     void Draw();
-    bool IsWon() const { return m_TargetsLeft == 0 && !m_HasExploded; }
+    bool IsWon() const { return m_TargetsLeft == 0 && !m_HasExploded && !HasOpenObjective(); }
     Tally GetTally() const { return {m_Moves, m_Matches, m_Streaks, m_Points, m_CardsLeft, m_TargetsLeft, m_HouseCards}; }
 
     // Cards by their place in the layout, also after they are gone. Those that a sister throws follow.
     int CardCount() const override { return static_cast<int>(m_Cards.size()); }
-    CardInfos::Type RankOf(int card) const override { return m_Table.m_Cards[card].m_Type; }
+    CardFace FaceOf(int card) const override { return {m_Table.m_Cards[card].m_Symbol, m_Table.m_Cards[card].m_Type}; }
     bool IsOpen(int card) const override { return m_Table.m_Cards[card].m_IsPlayable; }
     bool IsMarked(int card) const override { return m_Cards[card].m_MarkedUntil >= m_Moves; }
     bool IsInTheWay(int card) const override { return m_Cards[card].m_IsInTheWay; }
@@ -49,6 +50,7 @@ public:
     bool CanPlay(int card) const override;
     int CountFreed(int card) const override;
     int HouseCards() const override { return m_HouseCards; }
+    const LevelChallengeBase* Objective() const override { return m_Objective.get(); }
 
 private:
     struct Card {
@@ -69,7 +71,10 @@ private:
 
     CardType ChooseKind(CardGroup group) override;
     void MakeSpecial(CardFace& card) override;
+    bool HelpsObjective() override;
+    std::vector<CardFace> ObjectiveTargets() override { return m_Objective->GetPossibleTargets(); }
 
+    bool HasOpenObjective() const { return m_Objective && !m_Objective->IsComplete(); }
     LevelProgress Progress() const { return {m_CardsLeft, static_cast<int>(m_Plan.m_Cards.size()), m_HouseCards}; }
     PlainCard PlainOf(int card) const;
     template <class Condition>
@@ -134,6 +139,7 @@ private:
     const LevelPlan& m_Plan;
     Dealer& m_Dealer;
     LevelTuning m_Tuning;
+    std::unique_ptr<LevelChallengeBase> m_Objective;
     std::vector<Card> m_Cards;
     Table m_Table;
     std::vector<CardFace> m_Stack;

@@ -4,12 +4,15 @@
 #include <vector>
 
 #include "engine/data/random.h"
+#include "game/board/rules/objectives/level_challenge_base.h"
 #include "game/board/rules/obstacles/obstacle_rule.h"
 
 namespace voyage {
 namespace {
 
 using Kind = CardInfos::Obstacle;
+
+constexpr std::size_t MOVES_AHEAD = 5;
 
 /// Whether another open card could follow.
 bool GoesOn(const PlayerView& level, int card) {
@@ -35,7 +38,36 @@ bool IsNeededLater(const PlayerView& level, int card) {
     return others < needed;
 }
 
-/// A clock before all others, then a marked card, a snowman, and the one that opens most. A box comes last: it can be
+bool GoesToStack(const ObstacleRule* obstacle) {
+    return !obstacle || obstacle->GetRemoveType() == ObstacleRule::REMOVE_TYPE::CardMoveToStack;
+}
+
+/// The furthest that the objective can get in a run over the open cards, which so far is `run`.
+int Reach(const PlayerView& level, std::vector<int>& run, int progress) {
+    const LevelChallengeBase& objective = *level.Objective();
+    const int last = run.back();
+    progress = objective.ProgressAfter(progress, PlayedCard::Of(level.FaceOf(last), level.ObstacleOf(last)));
+    int reach = progress;
+    for (int next = 0; next < level.CardCount() && reach < objective.Steps() && run.size() < MOVES_AHEAD; ++next)
+        if (level.IsOpen(next) && CardInfos::IsAboveOrUnderCard(level.RankOf(last), level.RankOf(next)) &&
+            GoesToStack(level.ObstacleOf(next)) && std::ranges::find(run, next) == run.end()) {
+            run.push_back(next);
+            reach = std::max(reach, Reach(level, run, progress));
+            run.pop_back();
+        }
+    return reach;
+}
+
+int WorthForObjective(const PlayerView& level, int card) {
+    const LevelChallengeBase* objective = level.Objective();
+    if (!objective || objective->IsComplete())
+        return 0;
+    std::vector<int> run{card};
+    const int reach = Reach(level, run, objective->Progress());
+    return reach >= objective->Steps() ? 15000 : 200 * reach;
+}
+
+/// A clock before all others, then a run that completes the objective, a marked card, a snowman, and the one that opens most. A box comes last: it can be
 /// opened at any time.
 int Worth(const PlayerView& level, int card) {
     const ObstacleRule* obstacle = level.ObstacleOf(card);
@@ -43,11 +75,11 @@ int Worth(const PlayerView& level, int card) {
     if (kind == Kind::Box)
         return level.IsInTheWay(card);
     int worth = 10 + (level.IsInTheWay(card) ? 150 : 0);
-    if (obstacle && obstacle->GetRemoveType() != ObstacleRule::REMOVE_TYPE::CardMoveToStack)
+    if (!GoesToStack(obstacle))
         return worth + 50;  // it costs the top card, and gives no new one
     worth += kind == Kind::Clock ? 20000 : level.IsMarked(card) ? 10000 : kind == Kind::Oil ? 1000 : 0;
     const int freed = level.CountFreed(card);
-    return worth + 100 * (freed + GoesOn(level, card)) + freed;
+    return worth + 100 * (freed + GoesOn(level, card)) + freed + WorthForObjective(level, card);
 }
 
 }  // namespace

@@ -1,9 +1,10 @@
 #pragma once
 
-#include "game/board/cards/card_infos.h"
+#include "game/board/rules/card_face.h"
 
 namespace voyage {
 
+class LevelChallengeBase;
 class ObstacleRule;
 
 /// What a player sees of a level, in the scene or without one. Cards go by their place in a list.
@@ -12,7 +13,8 @@ public:
     virtual ~PlayerView() = default;
 
     virtual int CardCount() const = 0;
-    virtual CardInfos::Type RankOf(int card) const = 0;
+    virtual CardFace FaceOf(int card) const = 0;
+    CardInfos::Type RankOf(int card) const { return FaceOf(card).m_Type; }
     virtual bool IsOpen(int card) const = 0;
     virtual bool IsMarked(int card) const = 0;  ///< brings house cards
     /// It has to go before the level is won.
@@ -23,6 +25,8 @@ public:
     /// How many cards it would uncover.
     virtual int CountFreed(int card) const = 0;
     virtual int HouseCards() const = 0;
+    /// That of a landmark level, else null.
+    virtual const LevelChallengeBase* Objective() const = 0;
 };
 
 /// The card that a sensible person plays next, or `DRAW` when none fits. `slips` is how often he overlooks the best

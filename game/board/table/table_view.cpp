@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/board/cards/card.h"
+#include "game/board/challenges/level_challenge_manager.h"
 #include "game/board/obstacles/obstacle.h"
 #include "game/board/piles/card_pile.h"
 #include "game/board/piles/card_stack.h"
@@ -41,8 +42,8 @@ Ref<Component> TableView::PlaceOf(int card) const {
     return HouseCards() > 0 ? Ref<Component>(GameBoardManager::Instance()->m_CardPile) : Ref<Component>();
 }
 
-CardInfos::Type TableView::RankOf(int card) const {
-    return m_Cards[card]->m_CardInfos.m_Type;
+CardFace TableView::FaceOf(int card) const {
+    return CardFace::Of(m_Cards[card]->m_CardInfos);
 }
 bool TableView::IsOpen(int card) const {
     return m_Cards[card]->IsPlayable();
@@ -71,6 +72,10 @@ int TableView::CountFreed(int card) const {
 
 int TableView::HouseCards() const {
     return static_cast<int>(GameBoardManager::Instance()->m_CardPile->m_CardQueue.size());
+}
+
+const LevelChallengeBase* TableView::Objective() const {
+    return LevelChallengeManager::Instance()->CurrentChallenge();
 }
 
 }  // namespace voyage

@@ -16,7 +16,7 @@ public:
     Ref<Component> PlaceOf(int card) const;
 
     int CardCount() const override { return static_cast<int>(m_Cards.size()); }
-    CardInfos::Type RankOf(int card) const override;
+    CardFace FaceOf(int card) const override;
     bool IsOpen(int card) const override;
     bool IsMarked(int card) const override;
     bool IsInTheWay(int card) const override { return m_Plan.m_Cards[card].m_IsInTheWay; }
@@ -24,6 +24,7 @@ public:
     bool CanPlay(int card) const override;
     int CountFreed(int card) const override;
     int HouseCards() const override;
+    const LevelChallengeBase* Objective() const override;
 
 private:
     std::vector<Ref<Card>> m_Cards;

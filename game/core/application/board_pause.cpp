@@ -1,6 +1,7 @@
 #include "game/core/application/board_pause.h"
 
 #include "game/board/table/game_board_manager.h"
+#include "game/core/windows/service_sheet.h"
 #include "game/core/windows/window_manager.h"
 #include "game/hud/level_end/game_quit_confirmation_popup.h"
 
@@ -10,10 +11,12 @@ namespace {
 bool IsPausedByAWindow() {
     const auto windows = WindowManager::Instance();
     for (const WindowID id :
-         {WindowID::ShopPopup, WindowID::PausePopup, WindowID::MessagePopup, WindowID::ComingSoonPopup})
+         {WindowID::ShopPopup, WindowID::BoosterPurchasePopup, WindowID::PausePopup, WindowID::MessagePopup, WindowID::ComingSoonPopup})
         for (const Window* window : windows->GetWindows(id))
             if (!window->IsClosing())
                 return true;
+    if (const auto* sheet = windows->GetWindow<ServiceSheet>(); sheet && !sheet->IsClosing())
+        return true;
     const auto* question = windows->GetWindow<GameQuitConfirmationPopup>();
     return question && question->IsPause() && !question->IsClosing();
 }

@@ -9,6 +9,7 @@
 #include "engine/scene/time.h"
 #include "engine/ui/event_system.h"
 #include "game/core/values/enum_utils.h"
+#include "game/core/windows/service_sheet.h"
 #include "game/economy/films/ad_relay_manager.h"
 #include "game/server/server_controller.h"
 #include "game/storage/resources_manager.h"
@@ -96,6 +97,7 @@ void WindowManager::SetupWindow(SceneObject& i_Obj, WindowID i_ID, int i_Layer, 
     i_Obj.SetScale({1, 1, 1});
     WindowAdded(*window);
     UpdateLayers();
+    SwitchPointer();
 }
 
 void WindowManager::WindowAdded(const Window& i_Window) {
@@ -154,7 +156,7 @@ void WindowManager::RemoveAllWindowsExcept(const std::vector<WindowID>& i_Window
     kept.insert(kept.end(), i_WindowsToKeep.begin(), i_WindowsToKeep.end());
     const auto windows = m_WindowsList;
     for (auto info = windows.rbegin(); info != windows.rend(); ++info)
-        if (std::ranges::find(kept, info->m_ID) == kept.end())
+        if (std::ranges::find(kept, info->m_ID) == kept.end() && !dynamic_cast<ServiceSheet*>(info->m_Window.Get()))
             info->m_Window->Close();
 }
 
@@ -168,6 +170,7 @@ void WindowManager::RemoveScenePopups() {
 
 void WindowManager::FinalizeRemoveWindow(Window* i_Window) {
     std::erase_if(m_WindowsList, [i_Window](const WindowInfo& info) { return info.m_Window.Get() == i_Window; });
+    SwitchPointer();
 }
 
 WindowManager::WindowInfo* WindowManager::_GetWindowInfo(const Window* i_Window) {
@@ -201,12 +204,20 @@ SceneObject* WindowManager::GetWindowRoot() const {
 }
 
 void WindowManager::EnableEventSyst(bool i_Enabled) {
-    EventSystem::Get().SetEnabled(i_Enabled);
+    m_IsPointerWanted = i_Enabled;
+    SwitchPointer();
+}
+
+void WindowManager::SwitchPointer() {
+    EventSystem::Get().SetEnabled(m_IsPointerWanted || GetWindow<ServiceSheet>());
 }
 
 void WindowManager::FrameStep() {
-    if (!Input::Get().WasBackPressed() || m_DisableBackButton || !ServerController::Instance()->CanUseBackButton() ||
-        !AdRelayManager::Instance()->CanUseBackButton())
+    if (!Input::Get().WasBackPressed())
+        return;
+    const bool isHeldOff = m_DisableBackButton || !ServerController::Instance()->CanUseBackButton() ||
+                           !AdRelayManager::Instance()->CanUseBackButton();
+    if (isHeldOff && !GetWindow<ServiceSheet>())
         return;
     const auto windows = m_WindowsList;
     for (auto info = windows.rbegin(); info != windows.rend(); ++info)

@@ -30,7 +30,7 @@ public:
     void RemoveWindow(Window* i_Window);
     void RemoveWindow(WindowID i_ID);  ///< the topmost one
     void RemoveWindows(WindowID i_ID);
-    /// Closes all but the transition, the map HUD and the message popup.
+    /// Closes all but the transition, the map HUD, the message popup and services' sheets.
     void RemoveAllWindows() { RemoveAllWindowsExcept({}); }
     void RemoveAllWindowsExcept(const std::vector<WindowID>& i_WindowsToKeep);
     /// Closes the popups that belong to the scene that now ends.
@@ -52,7 +52,7 @@ public:
     int GetWindowCount() const { return static_cast<int>(m_WindowsList.size()); }
     std::vector<WindowID> GetActiveWindowIDs() const;  ///< the lowest first
     SceneObject* GetWindowRoot() const;
-    /// Lets all windows feel the pointer, or none. The last call wins.
+    /// Lets all windows feel the pointer, or none. The last call wins; a service's sheet always feels it.
     void EnableEventSyst(bool i_Enabled);
 
     void SetLayer(Window* i_Window, int i_Layer);
@@ -78,10 +78,12 @@ private:
     /// The open popup that takes the place of a new one, or null.
     WindowInfo* FindOnlyPopup(WindowID id);
     void SetupWindow(SceneObject& i_Obj, WindowID i_ID, int i_Layer, bool i_IsNotif);
+    void SwitchPointer();
     void WindowAdded(const Window& i_Window);
     WindowInfo* _GetWindowInfo(const Window* i_Window);
 
     bool m_DisableBackButton = false;  ///< a window is on its way
+    bool m_IsPointerWanted = true;
     int m_NbWindows = 0;               ///< opened so far
     Ref<SceneObject> m_WindowRoot;
     Ref<SceneObject> m_WindowNotifRoot;

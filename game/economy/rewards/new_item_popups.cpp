@@ -5,6 +5,8 @@
 #include "game/core/application/application_manager.h"
 #include "game/core/windows/window_manager.h"
 #include "game/economy/rewards/reward.h"
+#include "game/map/city/level_selector.h"
+#include "game/map/city/level_selector_city.h"
 #include "game/player/game_data_manager.h"
 #include "game/social/facebook_achievement_manager.h"
 #include "game/social/login_manager.h"
@@ -97,6 +99,8 @@ void NewFrameEarnedPopup::OnClickSetNow() {
     player.m_LastUnlockedFrameIndex = -1;
     if (std::exchange(player.m_FrameIndex, m_Index) != m_Index)
         Save().SetNbNotifFrame(Save().NbNotifFrame() - 1);
+    if (LevelSelectorCity* city = LevelSelector::City())
+        city->RefreshFrameTexture();
     Close();
 }
 

@@ -29,6 +29,12 @@ void RewardRow::SetRewards(const std::vector<Reward>& rewards) {
     FitIntoRoom();
 }
 
+void RewardRow::SetSlashedPrice(float coinsMultiplier) {
+    for (const auto& view : m_RewardViews)
+        if (view->GetReward().m_RewardType == Reward::REWARD_TYPE::coin && coinsMultiplier > 1)
+            view->SetSlashedPrice(coinsMultiplier);
+}
+
 void RewardRow::FitIntoRoom() {
     const Vector2 needed = Object().Get<Row>()->ContentSize().value_or(Vector2{0, 0});
     const auto fitting = [](float room, float size) { return room > 0 && size > room ? room / size : 1.0f; };

@@ -15,6 +15,8 @@ class RewardRow : public Component {
 public:
     /// In place of those that it showed.
     void SetRewards(const std::vector<Reward>& rewards);
+    /// With a multiplier above 1, coins show the larger amount above the crossed-out one.
+    void SetSlashedPrice(float coinsMultiplier);
     const std::vector<Ref<RewardView>>& Views() const { return m_RewardViews; }
 
     void Describe(Members& members) override;

@@ -3,6 +3,7 @@
 #include "engine/animation/animator.h"
 #include "engine/scene/scene_object.h"
 #include "engine/ui/text.h"
+#include "game/storage/resources_asset.h"
 
 namespace voyage {
 
@@ -12,6 +13,15 @@ void FxStamp::Describe(Members& members) {
 
 void FxStamp::Created() {
     m_Animator = Object().Get<Animator>();
+}
+
+void FxStamp::PressOnto(SceneObject& i_Parent, const std::string& i_Text) {
+    const auto* layout = ResourcesAsset("FX/UI/fxStamp").Load();
+    if (!layout)
+        return;
+    FxStamp& stamp = *Instantiate(*layout, &i_Parent).Get<FxStamp>();
+    stamp.SetText(i_Text);
+    stamp.StartInAnim();
 }
 
 void FxStamp::SetText(const std::string& i_Text) {

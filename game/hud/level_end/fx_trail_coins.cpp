@@ -7,6 +7,7 @@
 #include "game/audio/audio_manager.h"
 #include "game/core/pools/pool_manager.h"
 #include "game/core/windows/window_manager.h"
+#include "game/map/bar/hud_manager.h"
 #include "game/player/game_data_manager.h"
 
 namespace voyage {
@@ -32,6 +33,15 @@ void FxTrailCoins::Describe(Members& members) {
 void FxTrailCoins::PoolOnStart() {
     Object().SetOpacity(1);
     AudioManager::Instance()->Play(AudioID_Global::sfx_CoinsUp);
+}
+
+FxTrailCoins& FxTrailCoins::FlyToCounter(const Vector3& i_Start, const Callback<>& i_DoneCallback) {
+    const Ref<SceneObject> coins = PoolManager::Instance()->GetObjectForType("fxTrail_Coins");
+    coins->SetParent(WindowManager::Instance()->GetWindowRoot());
+    coins->SetWorldPosition(i_Start);
+    auto& trail = *coins->Get<FxTrailCoins>();
+    trail.Setup(HUDManager::Instance()->GetCurrencyPosition(), false, i_DoneCallback);
+    return trail;
 }
 
 void FxTrailCoins::Setup(const Vector3& i_TargetPosition, bool i_ShowTravelBonus, const Callback<>& i_DoneCallback) {

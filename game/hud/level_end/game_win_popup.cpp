@@ -22,7 +22,6 @@
 #include "game/player/level_manager.h"
 #include "game/social/login_manager.h"
 #include "game/storage/localization_manager.h"
-#include "game/storage/resources_asset.h"
 
 namespace voyage {
 namespace {
@@ -177,11 +176,7 @@ void GameWinPopup::SetUnlockedStar(StarFlag i_StarFlag) {
 void GameWinPopup::ActivateBestScoreIfPossible() {
     if (m_Result.IsBestScore()) {
         m_ShareBtn->Object().SetActive(LoginManager::Instance()->m_LoginState == LoginManager::LoginState::Guest);
-        if (const auto* layout = ResourcesAsset("FX/UI/fxStamp").Load()) {
-            auto& stamp = *Instantiate(*layout, m_HighScoreParent.Get()).Get<FxStamp>();
-            stamp.SetText(GetText(LocID::id_Win_Highscore));
-            stamp.StartInAnim();
-        }
+        FxStamp::PressOnto(*m_HighScoreParent, GetText(LocID::id_Win_Highscore));
         AudioManager::Instance()->Play(AudioID_Global::ui_new_best_score);
         AudioManager::Instance()->Play(AudioID_Global::ui_passport_stamp);
     }

@@ -5,15 +5,12 @@
 #include "game/board/table/game_mode_manager.h"
 #include "game/core/application/application_manager.h"
 #include "game/core/application/transition_manager.h"
-#include "game/core/pools/pool_manager.h"
 #include "game/core/widgets/event_button.h"
-#include "game/core/windows/window_manager.h"
 #include "game/economy/films/ad_relay_manager.h"
 #include "game/hud/level_end/fx_trail_coins.h"
 #include "game/hud/level_end/game_bonus_calculator.h"
 #include "game/hud/table/difficulty_meter.h"
 #include "game/hud/table/in_game_hud_window.h"
-#include "game/map/bar/hud_manager.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
 #include "game/quests/quest_manager.h"
@@ -81,12 +78,7 @@ void LevelEndPopup::CreateGameBonusSection(const char* animation, bool isStandar
 
 FxTrailCoins& LevelEndPopup::FlyCoins() {
     m_HaveCoinsFlown = true;
-    const Ref<SceneObject> coins = PoolManager::Instance()->GetObjectForType("fxTrail_Coins");
-    coins->SetParent(WindowManager::Instance()->GetWindowRoot());
-    coins->SetWorldPosition(m_GameBonusCalculator->GetStartPosition());
-    auto& trail = *coins->Get<FxTrailCoins>();
-    trail.Setup(HUDManager::Instance()->GetCurrencyPosition(), false, {});
-    return trail;
+    return FxTrailCoins::FlyToCounter(m_GameBonusCalculator->GetStartPosition(), {});
 }
 
 void LevelEndPopup::CheckForLowBalanceTracking() {

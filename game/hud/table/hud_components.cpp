@@ -24,7 +24,7 @@
 namespace voyage {
 
 void RegisterHudComponents(ComponentTypes& types) {
-    types.AddPlaceholder<ChallengeView>();
+    types.Add<ChallengeView>();
     types.Add<ComboView>();
     types.Add<FXBoosterCallbacks>();
     types.Add<GameQuitConfirmationPopup>();

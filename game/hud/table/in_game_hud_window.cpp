@@ -126,7 +126,7 @@ void InGameHUDWindow::OnFirstChallengeCompleted() {
     m_ChallengeView->OnFirstChallengeCompleted();
 }
 void InGameHUDWindow::UpdateChallengeProgression(int i_Index) {
-    m_ChallengeView->UpdateChallengeProgression(i_Index);
+    m_ChallengeView->UpdateProgression(i_Index);
 }
 
 void InGameHUDWindow::OnClickPause() {

@@ -50,6 +50,7 @@ struct LP_PackData {
     std::string m_SubTitle;
     bool m_ShowSubTitle = false;
     bool m_ShowTimerHolder = false;
+    bool m_OfferPack_TimerEnabled = false;
     bool m_OfferPack_ShowPercentOff = false;
     int m_OfferPack_PercentOff = 0;
     float m_CoinsMultiplier = 0;  ///< by how much the crossed-out amount is smaller

@@ -2,7 +2,7 @@
 
 #include "engine/scene/scene_object.h"
 #include "game/core/windows/window_manager.h"
-#include "game/journal/travel_bonus.h"
+#include "game/journal/travel_bonus/travel_bonus.h"
 #include "game/map/bar/hud_window.h"
 
 namespace voyage {

@@ -8,7 +8,7 @@
 #include "game/economy/daily/prize_game_manager.h"
 #include "game/economy/store/shop_popup.h"
 #include "game/hud/tutorials/tutorial_manager.h"
-#include "game/journal/travel_bonus.h"
+#include "game/journal/travel_bonus/travel_bonus.h"
 #include "game/journal/travel_journal_popup.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/map/bar/hud_window.h"

@@ -5,7 +5,7 @@
 #include "game/core/windows/window_manager.h"
 #include "game/economy/gifts/gift_manager.h"
 #include "game/hud/tutorials/tutorial_manager.h"
-#include "game/journal/souvenir_unlocked_popup.h"
+#include "game/journal/passport/souvenir_unlocked_popup.h"
 #include "game/map/city/completed_voyage_popup.h"
 #include "game/map/city/level_node.h"
 #include "game/map/city/level_selector_city.h"

@@ -9,6 +9,7 @@
 #include "game/audio/dynamic_load_manager.h"
 #include "game/board/characters/characters_manager.h"
 #include "game/board/levels/level_card_infos.h"
+#include "game/board/rules/objectives/level_challenge_base.h"
 #include "game/core/application/application_manager.h"
 #include "game/core/values/utility.h"
 #include "game/core/widgets/event_button.h"
@@ -50,6 +51,8 @@ void LevelPreviewPopup::Describe(Members& members) {
     members.Field("m_TitleText", m_TitleText);
     members.Field("m_ProgressionPanel", m_ProgressionPanel);
     members.Field("m_BoosterPanel", m_BoosterPanel);
+    members.Field("m_Objectives", m_Objectives);
+    members.Field("m_Challenge1", m_Challenge1);
     members.Field("m_DifficultyPrefab", m_DifficultyPrefab);
     members.Field("m_DifficultyParent", m_DifficultyParent);
     members.Field("m_FacebookAndQuestPanelPrefab", m_FacebookAndQuestPanelPrefab);
@@ -81,6 +84,7 @@ void LevelPreviewPopup::Started() {
     CheckLevelObjective();
     Refresh();
     ShowPrice();
+    SetObjectives();
     GameDataManager::Instance()->ShowPreview = false;
     if (SelectedLevel().IsChallengeLevel())
         AnnounceSisters();
@@ -107,6 +111,15 @@ void LevelPreviewPopup::CheckLevelObjective() const {
     level.m_WinCondition = isGolden ? LevelInfos::WinCondition::GoldCard : LevelInfos::WinCondition::ClearBoard;
 }
 
+void LevelPreviewPopup::SetObjectives() {
+    const auto objective = LevelChallengeBase::Create(LeanplumManager::Instance()->GetAirportChallenge(SelectedLevel().m_ChallengeName));
+    m_Objectives->SetActive(objective != nullptr);
+    if (!objective)
+        return;
+    m_Challenge1.SetText(objective->GetDescription());
+    m_Challenge1.EnableCheckbox(false);
+}
+
 void LevelPreviewPopup::Refresh() {
     m_ProgressionPanel->RefreshStars();
     const auto levels = LevelManager::Instance();
@@ -115,7 +128,7 @@ void LevelPreviewPopup::Refresh() {
     m_TitleText->SetText(level.IsChallengeLevel()
                              ? GetText(LocID::id_LevelPreview_Title_Challenge)
                              : levels->GetSelectedWorld()->GetName(levels->IsAirportMode()) + " - " + number);
-    m_BoosterPanel->RefreshButtons();
+    m_BoosterPanel->RefreshBtns();
 }
 
 void LevelPreviewPopup::ShowPrice() {
@@ -152,7 +165,7 @@ Routine LevelPreviewPopup::StopMusicDelayed(float delayBefore, float delayAfter)
 }
 
 void LevelPreviewPopup::CreateBoosterBtns() {
-    m_BoosterPanel->CreateBoosterBtns();
+    m_BoosterPanel->CreateBtns();
 }
 
 void LevelPreviewPopup::CreateFacebookAndQuestPanel() {

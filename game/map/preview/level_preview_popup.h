@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/core/widgets/tmpro_checkbox.h"
 #include "game/core/windows/window.h"
 #include "game/hud/tutorials/tutorial_id.h"
 
@@ -23,6 +24,7 @@ public:
 
     // For tutorials that point here
     const Ref<EventButton>& GetStartBtn() const { return m_StartBtn; }
+    const Ref<LevelPreviewBoosterPanel>& GetBoosterPanel() const { return m_BoosterPanel; }
     /// The stars count from 0: completion, score, time.
     const Ref<SceneObject>& GetStar(int i_Index) const;
     void ActivateStarFX(int i_Index, bool i_IsActive);
@@ -40,6 +42,7 @@ protected:
 
 private:
     void CheckLevelObjective() const;
+    void SetObjectives();
     void ShowPrice();
     void AnnounceSisters();
     void CreateBoosterBtns();
@@ -54,6 +57,8 @@ private:
     Ref<Text> m_TitleText;
     Ref<LevelPreviewProgressionPanel> m_ProgressionPanel;
     Ref<LevelPreviewBoosterPanel> m_BoosterPanel;
+    Ref<SceneObject> m_Objectives;
+    TMProCheckbox m_Challenge1;
     Ref<SceneObject> m_DifficultyPrefab;
     Ref<SceneObject> m_DifficultyParent;
     Ref<SceneObject> m_FacebookAndQuestPanelPrefab;

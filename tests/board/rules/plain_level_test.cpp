@@ -86,6 +86,22 @@ TEST_F(PlainLevelTest, AClockCountsOnlyWhileItIsFree) {
     EXPECT_GT(level.HouseCards(), 0);
 }
 
+TEST_F(PlainLevelTest, ThePlayerGoesForTheObjectiveAndLosesWithoutIt) {
+    LevelPlan plan(SampleBoard(1, {}));
+    for (int card = 0; card < 6; ++card)
+        plan.m_Cards[card].m_Face = {card == 4 ? CardInfos::Symbol::Heart : CardInfos::Symbol::Club, CardInfos::Type::Five};
+    plan.m_Objective.m_Targets.emplace_back().m_Symbol = "Heart";
+    PlainLevel& level = Start(plan);
+    while (!level.CanPlay(0))
+        level.Draw();
+    EXPECT_EQ(ChooseNextCard(level), 4);
+    EXPECT_TRUE(level.PlayToTheEnd());
+
+    plan.m_Objective.m_Targets[0].m_Symbol = "Spade";
+    EXPECT_FALSE(Start(plan).PlayToTheEnd());
+    EXPECT_EQ(m_Level->GetTally().m_CardsLeft, 0);
+}
+
 TEST_F(PlainLevelTest, EveryKindCanBeCleared) {
     for (int number = 1; number < static_cast<int>(CardInfos::Obstacle::Count); ++number) {
         const CardInfos::Obstacle kind{number};

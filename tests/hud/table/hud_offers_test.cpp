@@ -24,7 +24,7 @@ protected:
     void Press(PowerUp type) {
         m_Hud->GetPowerUpView()->GetPowerUpBtn(type)->Get<InGameHUDPowerUpBtn>()->OnClickUnlockedPowerUp();
     }
-    static bool IsShopOpen() { return WindowManager::Instance()->GetWindow(WindowID::MessagePopup); }
+    static bool IsShopOpen() { return WindowManager::Instance()->GetWindow(WindowID::ShopPopup); }
     TuningCost Cost() const { return LeanplumManager::Instance()->GetTuningCost(m_Levels->GetSelectedLevel()->m_Tier); }
 
     PowerUpData& m_Stock = GameDataManager::Instance()->m_GameInfos.m_PowerUpData;

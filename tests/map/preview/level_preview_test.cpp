@@ -43,14 +43,14 @@ TEST_F(LevelPreviewTest, StartsALevelOnceAndIsPaidOnce) {
     EXPECT_EQ(m_Levels->LastLevelIndexPlayed(), 7);
 }
 
-TEST_F(LevelPreviewTest, WithoutEnoughCoinsNothingHappensButAWord) {
+TEST_F(LevelPreviewTest, WithoutEnoughCoinsOnlyTheStoreOpens) {
     m_Player.SetCoinsValue(PriceOf(7) - 1);
     LevelPreviewPopup& popup = Open(7);
     popup.Call("OnClickStart");
     Frames(30);
     EXPECT_FALSE(IsStarting());
     EXPECT_EQ(m_Player.Coins(), PriceOf(7) - 1);
-    EXPECT_TRUE(WindowManager::Instance()->GetWindow(WindowID::MessagePopup));
+    EXPECT_TRUE(WindowManager::Instance()->GetWindow(WindowID::ShopPopup));
     m_Player.SetCoinsValue(PriceOf(7));
     popup.Call("OnClickStart");
     EXPECT_TRUE(IsStarting());

@@ -1,0 +1,18 @@
+#include "game/economy/store/convert_ticket_coin_popup.h"
+
+#include "engine/ui/text.h"
+#include "game/player/game_data_manager.h"
+
+namespace voyage {
+
+void ConvertTicketCoinPopup::Describe(Members& members) {
+    Window::Describe(members);
+    members.Field("m_CoinsTxt", m_CoinsTxt);
+    members.Method("OnClickClose", &ConvertTicketCoinPopup::OnClickClose);
+}
+
+void ConvertTicketCoinPopup::Started() {
+    m_CoinsTxt->SetText(std::to_string(GameDataManager::Instance()->PlayerData().m_TicketsToCoinsConversionRate));
+}
+
+}  // namespace voyage

@@ -1,0 +1,148 @@
+#include "game/economy/store/offer_pack_popup.h"
+
+#include <algorithm>
+
+#include "engine/scene/scene_object.h"
+#include "engine/scene/time.h"
+#include "engine/ui/image.h"
+#include "engine/ui/text.h"
+#include "game/analytics/kochava_manager.h"
+#include "game/analytics/metrics_manager.h"
+#include "game/core/run/server_time.h"
+#include "game/core/values/utility.h"
+#include "game/core/widgets/event_button.h"
+#include "game/core/windows/window_manager.h"
+#include "game/economy/rewards/reward_row.h"
+#include "game/economy/store/shop_manager.h"
+#include "game/hud/tutorials/tutorial_manager.h"
+#include "game/liveops/leanplum_manager.h"
+#include "game/storage/localization_manager.h"
+
+namespace voyage {
+
+void OfferPackPopup::Describe(Members& members) {
+    Window::Describe(members);
+    members.Field("m_BacgroundOriginal", m_BacgroundOriginal);
+    members.Field("m_BacgroundCustom", m_BacgroundCustom);
+    members.Field("m_TitleRibbon", m_TitleRibbon);
+    members.Field("m_TitleText", m_TitleText);
+    members.Field("m_DescriptionText", m_DescriptionText);
+    members.Field("m_Timer", m_Timer);
+    members.Field("m_TimerValueText", m_TimerValueText);
+    members.Field("m_Banner", m_Banner);
+    members.Field("m_BannerText", m_BannerText);
+    members.Field("m_BuyButton", m_BuyButton);
+    members.Field("m_PriceText", m_PriceText);
+    members.Field("m_RewardsParent", m_RewardsParent);
+    members.Method("OnClickPurchase", &OfferPackPopup::OnClickPurchase);
+    members.Method("OnClickClose", &OfferPackPopup::OnClickClose);
+}
+
+bool OfferPackPopup::LoadPopup(const Callback<OfferPackPopup*>& i_LoadedCallback, const Callback<>& i_EndedCallback) {
+    if (WindowManager::IsDestroyed())
+        return false;
+    const auto windows = WindowManager::Instance();
+    const auto setUp = [=](Window* window) {
+        auto* popup = static_cast<OfferPackPopup*>(window);
+        popup->m_EndedCallbacks.push_back(i_EndedCallback);
+        i_LoadedCallback(popup);
+    };
+    windows->AddWindow(WindowID::OfferPackPopup, {windows.Get(), setUp});
+    return true;
+}
+
+void OfferPackPopup::SetupOfferPack(bool i_IsIAMOfferPack) {
+    const auto shop = ShopManager::Instance();
+    if (!i_IsIAMOfferPack)
+        shop->UpdateCodeVars();
+    m_PackID = i_IsIAMOfferPack ? LP_PackID::PKG_STARTER_CUSTOM : LP_PackID::PKG_STARTER;
+    m_Data = shop->PackData().at(m_PackID);
+    m_FormatedSalePrice = ShopManager::GetPriceText(m_Data.m_Id);
+    ShowWords();
+    m_RewardsParent->SetRewards(m_Data.m_OfferPack_Rewards);
+    m_RewardsParent->SetSlashedPrice(m_Data.m_CoinsMultiplier);
+    LeanplumManager::Instance()->DownloadImage(m_Data.m_BackgroundImageUrl, {this, &OfferPackPopup::ImageDownloaded});
+
+    m_Timer->SetActive(m_Data.m_ShowTimerHolder && m_Data.m_OfferPack_TimerEnabled);
+    if (IsCustom() && m_Timer->IsActiveSelf())
+        m_EndTime = GetCustomEndTime();
+    m_WaitTime = 0;
+    m_BuyButton->SetDisabled(false);
+    MetricsManager::Instance()->TrackOfferPackView(m_Data, m_FormatedSalePrice, m_PackID);
+}
+
+void OfferPackPopup::ShowWords() {
+    m_TitleRibbon->SetActive(m_Data.m_ShowTitle);
+    m_TitleText->SetText(m_Data.m_Title);
+    m_DescriptionText->Object().SetActive(m_Data.m_ShowSubTitle);
+    m_DescriptionText->SetText(m_Data.m_SubTitle);
+    m_Banner->SetActive(m_Data.m_OfferPack_ShowPercentOff);
+    m_BannerText->SetText(std::to_string(m_Data.m_OfferPack_PercentOff) + "% " +
+                          LocalizationManager::Instance()->GetString(LocID::id_OfferPackPopup_Off));
+    m_PriceText->SetText(m_FormatedSalePrice);
+}
+
+void OfferPackPopup::ImageDownloaded(Sprite obj) {
+    m_BacgroundCustom->SetSprite(obj);
+    m_BacgroundCustom->Object().SetActive(static_cast<bool>(obj));
+    m_BacgroundOriginal->SetActive(!obj);
+}
+
+DateTime OfferPackPopup::GetCustomEndTime() const {
+    DateTime start = ServerTime::UtcNow();
+    if (m_Data.m_OfferPack_Custom_UseInstallTime)
+        start = KochavaManager::Instance()->InstallDate();
+    else if (!m_Data.m_OfferPack_Custom_UseCurrentTime)
+        start = DateTime::Parse(m_Data.m_OfferPack_Custom_TimerStartTime).value_or(start);
+    return start + TimeSpan::FromSeconds(Utility::GetTimeInSeconds(m_Data.m_OfferPack_Custom_CountdownTimer));
+}
+
+void OfferPackPopup::FrameStep() {
+    Window::FrameStep();
+    if (TutorialManager::Instance()->m_IsInTuto)
+        return Close();
+    m_WaitTime -= Time::UnscaledDelta();
+    if (m_WaitTime > 0 || !m_Timer->IsActiveSelf())
+        return;
+    m_WaitTime = 1;
+    UpdateTimer();
+}
+
+void OfferPackPopup::UpdateTimer() {
+    const auto live = LeanplumManager::Instance();
+    const TimeSpan left = IsCustom() ? m_EndTime - ServerTime::UtcNow() : live->GetOfferPackTimeLeft();
+    m_TimerValueText->SetText(Utility::GetTimeAsString(std::max(left, TimeSpan())));
+    if (left > TimeSpan())
+        return;
+    if (!IsCustom() && !live->GetLeanplumCodeValue<bool>("Store.Offer Pack.Timer.Countdown Timer Use Install Date"))
+        return m_Timer->SetActive(false);
+    m_BuyButton->SetDisabled(true);
+    MetricsManager::Instance()->Track("Offer Timer Expire", {}, true, true, false, 0);
+    if (IsCustom())
+        Close();
+}
+
+void OfferPackPopup::OnClickPurchase() {
+    if (IsCustom())
+        MetricsManager::Instance()->TrackIAMOfferPackClick(m_Data.m_TrackingUID, m_Data.m_Id, m_FormatedSalePrice,
+                                                           m_Data.m_OfferPack_Bundle);
+    const auto shop = ShopManager::Instance();
+    shop->OnPurchaseSuccess.Remove({this, &OfferPackPopup::OnPurchaseSuccess});
+    shop->OnPurchaseSuccess.Add({this, &OfferPackPopup::OnPurchaseSuccess});
+    shop->buyItem(m_PackID, IsCustom() ? "IAM Offer Pack" : "OfferPack");
+}
+
+void OfferPackPopup::Close(bool /*i_Instant*/) {
+    if (IsClosing())
+        return;
+    Window::Close(false);
+    for (const Callback<>& ended : std::exchange(m_EndedCallbacks, {}))
+        ended();
+}
+
+void OfferPackPopup::StateOutro_Exit() {
+    MetricsManager::Instance()->TrackOfferPackClose(m_Data, m_FormatedSalePrice, m_PackID, m_Purchase);
+    Window::StateOutro_Exit();
+}
+
+}  // namespace voyage

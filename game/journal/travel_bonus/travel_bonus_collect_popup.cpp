@@ -1,0 +1,179 @@
+#include "game/journal/travel_bonus/travel_bonus_collect_popup.h"
+
+#include "engine/scene/scene_object.h"
+#include "engine/ui/text.h"
+#include "game/analytics/metrics_manager.h"
+#include "game/board/characters/characters_manager.h"
+#include "game/core/values/utility.h"
+#include "game/core/widgets/event_button.h"
+#include "game/core/windows/message_popup.h"
+#include "game/economy/films/ad_relay_manager.h"
+#include "game/economy/rewards/reward.h"
+#include "game/hud/level_end/fx_trail_coins.h"
+#include "game/journal/travel_bonus_manager.h"
+#include "game/liveops/leanplum_manager.h"
+#include "game/player/clamped_sum.h"
+#include "game/storage/localization_manager.h"
+
+namespace voyage {
+namespace {
+
+constexpr float COLLECT_CLOSE_DELAY = 0.5f;
+constexpr float AUTO_COLLECT_DELAY_AFTER_VIDEO = 1;
+constexpr float DELAY_BEFORE_COLLECT = 1.5f;
+constexpr float DELAY_BEFORE_GIVING_UP_VIDEO = 3;
+constexpr auto VIDEO_SOURCE = AdRelayManager::Source::TravelBonus;
+
+}  // namespace
+
+void TravelBonusCollectPopup::Describe(Members& members) {
+    using Popup = TravelBonusCollectPopup;
+    Window::Describe(members);
+    members.Field("m_Waiting", m_Waiting);
+    members.Field("m_Ready", m_Ready);
+    members.Field("m_TimerText", m_TimerText);
+    members.Field("m_CurrencyAmountText", m_CurrencyAmountText);
+    members.Field("m_BtnCollect", m_BtnCollect);
+    members.Field("m_BtnPlainCollect", m_BtnPlainCollect);
+    members.Field("m_BtnWatchVideoCollect", m_BtnWatchVideoCollect);
+    members.Field("m_BtnWatchVideoCollectText", m_BtnWatchVideoCollectText);
+    members.Field("m_FxCollectCoinParent", m_FxCollectCoinParent);
+    members.Method("OnClickCollect", &Popup::OnClickCollect);
+    members.Method("OnWatchAdButton", &Popup::OnWatchAdButton);
+    members.Method("OnClickCloseButton", &Popup::OnClickCloseButton);
+    members.Method("EnableCollect", &Popup::EnableCollect);
+    members.Method("UnlockNormalCollect", &Popup::UnlockNormalCollect);
+    members.Method("CloseNow", &Popup::CloseNow);
+}
+
+void TravelBonusCollectPopup::Started() {
+    const auto bonus = TravelBonusManager::Instance();
+    bonus->RefreshTravelBonusData();
+    CharactersManager::Instance()->AddAction(CharactersManager::CHARACTER::Rezu,
+                                             CharactersManager::CHARACTERS_ACTIONS::RezuDailyRewardOrTravelBonus);
+
+    const auto remote = LeanplumManager::Instance();
+    if (remote->GetLeanplumCodeValue<bool>("Video Rewards.Travel Bonus.Enabled") &&
+        AdRelayManager::Instance()->CanViewRewardedAd(VIDEO_SOURCE, false)) {
+        const bool isRequired = remote->GetLeanplumCodeValue<bool>("Video Rewards.Travel Bonus.Required");
+        m_VideoUse = isRequired ? VideoUse::Required : VideoUse::Doubles;
+        m_BtnWatchVideoCollectText->SetText(LocalizationManager::Instance()->GetString(
+            isRequired ? LocID::id_TravelBonusPopup_CollectBtn : LocID::id_TravelBonusPopup_WatchAdCollectBtn));
+    }
+    m_BtnCollect->Object().SetActive(m_VideoUse == VideoUse::None);
+    m_BtnPlainCollect->Object().SetActive(m_VideoUse == VideoUse::Doubles);
+    m_BtnWatchVideoCollect->Object().SetActive(m_VideoUse != VideoUse::None);
+
+    UpdateTimer();
+    SetCanCollect(false);
+    CallLater("EnableCollect", DELAY_BEFORE_COLLECT);
+}
+
+void TravelBonusCollectPopup::StateIdle_Update() {
+    if (!m_IsReady)
+        UpdateTimer();
+}
+
+void TravelBonusCollectPopup::UpdateTimer() {
+    const auto bonus = TravelBonusManager::Instance();
+    const TimeSpan left = bonus->GetTimeLeftToCollect();
+    m_IsReady = left <= TimeSpan();
+    m_Waiting->SetActive(!m_IsReady);
+    m_Ready->SetActive(m_IsReady);
+    m_TimerText->SetText(Utility::GetTimeAsString(left));
+    ShowAmount(bonus->GetTotalBonus());
+}
+
+void TravelBonusCollectPopup::ShowAmount(int coins) {
+    m_CurrencyAmountText->SetText(Utility::GetAmountAsString(coins));
+}
+
+void TravelBonusCollectPopup::SetCanCollect(bool canCollect) {
+    m_CanCollect = canCollect;
+    for (const auto& button : {m_BtnCollect, m_BtnPlainCollect, m_BtnWatchVideoCollect})
+        button->SetDisabled(!canCollect);
+}
+
+void TravelBonusCollectPopup::OnClickCollect() {
+    if (!m_CanCollect)
+        return;
+    m_DismissCallback = {};
+    if (m_DoubleCollect)
+        m_DoubleCollectCallback();
+    FxTrailCoins::FlyToCounter(m_FxCollectCoinParent->WorldPosition(), m_Callback);
+    DelayedClose();
+}
+
+void TravelBonusCollectPopup::OnWatchAdButton() {
+    if (!m_CanCollect || m_WatchingVideo)
+        return;
+    const auto films = AdRelayManager::Instance();
+    if (!films->CanViewRewardedAd(VIDEO_SOURCE, false)) {
+        ShowMessage(LocID::id_Video_Unavailable_Title, LocID::id_Video_Unavailable_NoCurrency_Text);
+        MetricsManager::Instance()->AdvanceState(MetricsManager::State::Null);
+        return;
+    }
+    m_WatchingVideo = true;
+    const AdRelayManager::AdCallback onEnded(this, &TravelBonusCollectPopup::OnShowRewardAdEnded);
+    films->RegisterAdDisplayTimeoutCallback(onEnded);
+    films->ShowRewardAd(VIDEO_SOURCE, onEnded);
+    CallLater("UnlockNormalCollect", DELAY_BEFORE_GIVING_UP_VIDEO);
+}
+
+void TravelBonusCollectPopup::OnShowRewardAdEnded(bool i_Success, bool i_NoVideo) {
+    const auto films = AdRelayManager::Instance();
+    if (i_Success) {
+        const auto bonus = TravelBonusManager::Instance();
+        m_DoubleCollect = m_VideoUse == VideoUse::Doubles;
+        if (m_DoubleCollect)
+            ShowAmount(ClampedSum(bonus->GetTotalBonus(), bonus->GetTotalBonus()));
+        films->TrackRewardReceived({Reward::REWARD_TYPE::coin, 0, bonus->TravelBonusData().m_Bonus}, i_NoVideo);
+        CallLater("OnClickCollect", AUTO_COLLECT_DELAY_AFTER_VIDEO);
+    } else {
+        m_WatchingVideo = false;
+        if (i_NoVideo)
+            ShowMessage(LocID::id_Video_Unavailable_Title, LocID::id_Video_Unavailable_NoCurrency_Text);
+        else
+            ShowMessage(LocID::id_Video_Skip_Title, LocID::id_Video_Skip_Text);
+    }
+    films->IncrementVideoReward(VIDEO_SOURCE, i_NoVideo);
+}
+
+void TravelBonusCollectPopup::ShowMessage(LocID title, LocID message) {
+    MessagePopup::LoadPopup({this, [=](MessagePopup* popup) { popup->SetInfoPopup(title, message, {}, -1); }});
+}
+
+/// What a film has earned is not left behind.
+void TravelBonusCollectPopup::OnClickCloseButton() {
+    if (IsCallPending("OnClickCollect"))
+        OnClickCollect();
+    else if (!WaitsForVideo())
+        DelayedClose();
+}
+
+bool TravelBonusCollectPopup::OnBackButton() {
+    if (m_IsReady && m_VideoUse != VideoUse::Required && !WaitsForVideo())
+        OnClickCollect();
+    else
+        OnClickCloseButton();
+    return true;
+}
+
+void TravelBonusCollectPopup::DelayedClose() {
+    CancelCalls("EnableCollect");
+    m_CanCollect = false;
+    if (!IsCallPending("CloseNow") && !IsClosing())
+        CallLater("CloseNow", COLLECT_CLOSE_DELAY);
+}
+
+void TravelBonusCollectPopup::StateOutro_Enter() {
+    CharactersManager::Instance()->TriggerMidOut();
+    Window::StateOutro_Enter();
+}
+
+void TravelBonusCollectPopup::StateOutro_Exit() {
+    Window::StateOutro_Exit();
+    std::exchange(m_DismissCallback, {})();
+}
+
+}  // namespace voyage

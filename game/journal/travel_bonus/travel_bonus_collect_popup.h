@@ -1,0 +1,69 @@
+#pragma once
+
+#include "game/core/windows/window.h"
+#include "game/storage/loc_id.h"
+
+namespace voyage {
+
+class EventButton;
+class Text;
+
+/// The porter brings the travel bonus: a countdown until it can be taken, then the amount. A film may double it, or be
+/// the only way to it. The popup pays nothing; it sends coins flying, and whoever opened it pays when they land.
+class TravelBonusCollectPopup : public Window {
+public:
+    /// The coins have landed.
+    void SetCallback(const Callback<>& i_Callback) { m_Callback = i_Callback; }
+    /// A film has doubled them; they are about to fly.
+    void SetDoubleCollectCallback(const Callback<>& i_Callback) { m_DoubleCollectCallback = i_Callback; }
+    /// The popup has closed, and no coins fly.
+    void SetDismissCallback(const Callback<>& i_Callback) { m_DismissCallback = i_Callback; }
+
+    void OnShowRewardAdEnded(bool i_Success, bool i_NoVideo);
+    bool OnBackButton() override;
+    void Describe(Members& members) override;
+
+protected:
+    void Started() override;
+    void StateIdle_Update() override;
+    void StateOutro_Enter() override;
+    void StateOutro_Exit() override;
+
+private:
+    enum class VideoUse { None, Doubles, Required };
+
+    void UpdateTimer();
+    void ShowAmount(int coins);
+    void SetCanCollect(bool canCollect);
+    void EnableCollect() { SetCanCollect(true); }
+    void OnClickCollect();
+    void OnWatchAdButton();
+    void UnlockNormalCollect() { m_UnlockNormalCollect = true; }
+    bool WaitsForVideo() const { return m_WatchingVideo && !m_UnlockNormalCollect; }
+    void ShowMessage(LocID title, LocID message);
+    void OnClickCloseButton();
+    void DelayedClose();
+    void CloseNow() { Close(); }
+
+    Ref<SceneObject> m_Waiting;
+    Ref<SceneObject> m_Ready;
+    Ref<Text> m_TimerText;
+    Ref<Text> m_CurrencyAmountText;
+    Ref<EventButton> m_BtnCollect;
+    Ref<EventButton> m_BtnPlainCollect;  ///< in its place beside a film that doubles
+    Ref<EventButton> m_BtnWatchVideoCollect;
+    Ref<Text> m_BtnWatchVideoCollectText;
+    Ref<SceneObject> m_FxCollectCoinParent;
+
+    VideoUse m_VideoUse = VideoUse::None;
+    bool m_CanCollect = false;
+    bool m_IsReady = false;
+    bool m_DoubleCollect = false;
+    bool m_WatchingVideo = false;
+    bool m_UnlockNormalCollect = false;  ///< the film has had its time to begin
+    Callback<> m_Callback;
+    Callback<> m_DoubleCollectCallback;
+    Callback<> m_DismissCallback;
+};
+
+}  // namespace voyage

@@ -1,0 +1,83 @@
+#include <map>
+
+#include "game/analytics/kochava_manager.h"
+#include "game/core/run/server_time.h"
+#include "game/core/values/string_extension.h"
+#include "game/economy/store/offer_pack_popup.h"
+#include "game/hud/tutorials/tutorial_manager.h"
+#include "game/liveops/leanplum_manager.h"
+#include "game/player/game_data_manager.h"
+#include "game/server/server_manager.h"
+#include "game/storage/save_game_manager.h"
+
+namespace voyage {
+namespace {
+
+constexpr int LONGEST_OFFER_HOURS = 1000000;  // a time span holds not much more
+
+template <class T>
+T Offer(const std::string& name) {
+    return LeanplumManager::Instance()->GetLeanplumCodeValue<T>("Store.Offer Pack." + name);
+}
+
+bool HasTimeLeft() {
+    return !Offer<bool>("Timer.Enabled") || LeanplumManager::Instance()->GetOfferPackTimeLeft() > TimeSpan();
+}
+
+}  // namespace
+
+bool LeanplumManager::OfferPackAvailable() {
+    if (!Offer<bool>("Enabled"))
+        return false;
+    return Offer<bool>("One-Time") ? !GameDataManager::Instance()->PlayerData().m_StarterPackBought : HasTimeLeft();
+}
+
+bool LeanplumManager::IsOfferPackRunning() {
+    return m_OfferPackStartTime != NEVER && OfferPackAvailable() && HasTimeLeft();
+}
+
+TimeSpan LeanplumManager::GetOfferPackTimeLeft() {
+    if (Offer<bool>("Timer.Countdown Timer Use Install Date"))
+        return KochavaManager::Instance()->InstallDate() - ServerTime::UtcNow() +
+               TimeSpan::FromHours(std::min(Offer<int>("Timer.Countdown Timer Hours"), LONGEST_OFFER_HOURS));
+    return Offer<DateTime>("Timer.Expiration") - ServerTime::ConvertToPSTRealOne(ServerTime::UtcNow());
+}
+
+bool LeanplumManager::IsOfferPackDue(const std::string& trigger) {
+    if (StringExtension::ToLower(trigger) != StringExtension::ToLower(Offer<std::string>("Trigger")))
+        return false;
+    const double ticksSince =
+        static_cast<double>(ServerTime::UtcNow().Ticks()) - static_cast<double>(m_OfferPackLastTime);
+    return m_OfferPackLastTime == NEVER ||
+           ticksSince / TimeSpan::TICKS_A_SECOND / 3600 >= Offer<float>("Trigger Cooldown Hours");
+}
+
+bool LeanplumManager::CheckOfferPack(const std::string& i_Trigger, const Callback<>& i_EndCallback) {
+    const bool isFirstTime = m_OfferPackStartTime == NEVER;
+    if (TutorialManager::Instance()->m_IsInTuto || !(isFirstTime ? OfferPackAvailable() : IsOfferPackRunning()))
+        return false;
+    if (!i_Trigger.empty() && !IsOfferPackDue(i_Trigger))
+        return false;
+    m_OfferPackLastTime = ServerTime::UtcNow().Ticks();
+    if (isFirstTime)
+        m_OfferPackStartTime = m_OfferPackLastTime;
+    SaveGameManager::Instance()->WriteSaveGame(SAVE_ID);
+    return !ServerManager::Instance()->BypassServer() &&
+           OfferPackPopup::LoadPopup({this, &LeanplumManager::OfferPackPopupLodead}, i_EndCallback);
+}
+
+void LeanplumManager::OfferPackPopupLodead(OfferPackPopup* i_Popup) {
+    i_Popup->SetupOfferPack(false);
+}
+
+std::string LeanplumManager::GetPurchaseID(const std::string& i_ProductID) {
+    static const std::map<std::string, std::string> KINDS{
+        {"deck", "DECK"}, {"customdeck", "SPECIAL_DECK"}, {"frame", "FRAME"}, {"customframe", "SPECIAL_FRAME"}};
+    for (const auto& [product, unlock] : KINDS)
+        for (int dollars = 1; dollars <= 3; ++dollars)
+            if (i_ProductID == "com.brightfold.qv." + product + "." + std::to_string(dollars * 100 - 1))
+                return unlock + "_" + std::to_string(dollars);
+    return "None";
+}
+
+}  // namespace voyage

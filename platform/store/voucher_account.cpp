@@ -1,0 +1,81 @@
+#include "platform/store/voucher_account.h"
+
+#include <algorithm>
+#include <stdexcept>
+
+#include "engine/base/log.h"
+#include "engine/data/files.h"
+
+namespace voyage {
+
+VoucherAccount::VoucherAccount(std::filesystem::path file, Allowance allowance)
+    : m_File(std::move(file)), m_Allowance(allowance) {
+    m_Allowance.m_Days = std::max(m_Allowance.m_Days, 1);
+    const auto text = Files::Read(m_File);
+    if (text && Read(Json::Parse(*text).value_or(Json())))
+        return;
+    if (text)
+        Log::Warning("store: the account cannot be read; a new one is opened");
+    m_State = {m_Allowance.m_First, DeviceClock::UtcNow(), 0, {}};
+    Guarded("opening the store's account", [this] { Store(m_State); });
+}
+
+bool VoucherAccount::Read(const Json& file) {
+    const auto date = DateTime::ParseIso(file["countedUntil"].AsText());
+    if (!date || !file["vouchers"].IsNumber())
+        return false;
+    m_State = {std::max(file["vouchers"].AsInt(), 0), *date, file["lastNumber"].AsLong(), {}};
+    for (const Json& open : file["open"].Items())
+        m_State.m_Open.push_back({open["id"].AsText(), open["product"].AsText(), open["quantity"].AsInt(1)});
+    return true;
+}
+
+void VoucherAccount::Store(const State& state) {
+    Json open = Json::List();
+    for (const Transaction& one : state.m_Open)
+        open.Add(Json::Object({{"id", one.m_ID}, {"product", one.m_ProductID}, {"quantity", one.m_Quantity}}));
+    Files::Write(m_File, Json::Object({{"vouchers", state.m_Vouchers},
+                                       {"countedUntil", state.m_CountedUntil.IsoText()},
+                                       {"lastNumber", state.m_LastNumber},
+                                       {"open", open}})
+                             .WriteForPeople());
+    m_State = state;
+}
+
+VoucherAccount::State VoucherAccount::Today() const {
+    State today = m_State;
+    const int periods = std::max((DeviceClock::UtcNow() - today.m_CountedUntil).Days() / m_Allowance.m_Days, 0);
+    today.m_CountedUntil = today.m_CountedUntil + TimeSpan::FromDays(periods * m_Allowance.m_Days);
+    today.m_Vouchers = std::min(std::min(today.m_Vouchers, m_Allowance.m_Most) + periods, m_Allowance.m_Most);
+    return today;
+}
+
+int VoucherAccount::Vouchers() const {
+    return Today().m_Vouchers;
+}
+
+DateTime VoucherAccount::NextVoucher() const {
+    return Today().m_CountedUntil + TimeSpan::FromDays(m_Allowance.m_Days);
+}
+
+VoucherAccount::Transaction VoucherAccount::Pay(const std::string& productID, int quantity, int vouchers) {
+    State state = Today();
+    if (vouchers > state.m_Vouchers)
+        throw std::runtime_error("too few vouchers");
+    state.m_Vouchers -= vouchers;
+    // By the clock, so that an account that was opened anew repeats no number.
+    state.m_LastNumber = std::max(state.m_LastNumber + 1, DeviceClock::UtcNow().UnixMilliseconds());
+    state.m_Open.push_back({"voucher-" + std::to_string(state.m_LastNumber), productID, quantity});
+    Store(state);
+    return state.m_Open.back();
+}
+
+bool VoucherAccount::Finish(const std::string& transactionID) {
+    State state = m_State;
+    if (std::erase_if(state.m_Open, [&](const Transaction& open) { return open.m_ID == transactionID; }) == 0)
+        return false;
+    Store(state);
+    return true;
+}
+
+}  // namespace voyage
