@@ -211,7 +211,7 @@ def drums():
 
 
 def postbag():
-    gold = one(-3.2, 0.15).both().mark(**GOLD)
+    gold = one(-3.1, 0.15).both().mark(**GOLD) + one(0, -0.85).mark(**GOLD)
     net = row(7, 0.85, y=0.75, turn=45, way='edges') + row(7, 0.85, y=-0.7, turn=45, way='edges')
     knots = row(6, 0.85, y=0.05, turn=45, way='middle').mark(0, **stamp('Green')).mark(1, **stamp('Violet'))
     floats = one(-4.2, 1.0).mark(**passport('Green')) + one(4.2, 1.0).mark(**passport('Violet')) + one(0, 1.24).mark(**passport('Green'))

@@ -119,7 +119,7 @@ def houseboat():
 
 
 def sari():
-    cloth = wave(14, 7.6, 0.8, 1.5, y=0.75, way='middle', follow=0.4) + wave(14, 7.6, 0.8, 1.5, y=-0.2, way=4, follow=0.4).mark(-1, -2, -3, **WINDY)
+    cloth = wave(14, 7.6, 0.8, 1.5, y=0.75, way=3, follow=0.4) + wave(14, 7.6, 0.8, 1.5, y=-0.2, way=4, follow=0.4).mark(-1, -2, -3, **WINDY)
     return cloth + one(4.0, -0.85).mark(**WINDY)
 
 

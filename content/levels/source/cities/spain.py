@@ -22,7 +22,7 @@ def patio():
 
 def fans():
     fan_open = fan(7, 140, 1.35, y=-0.35, way='odd') + one(0, -0.6)
-    return fan_open.move(-2.3).mark(5, **FLIPPING).both() + one(0, 1.1) + one(0, -0.8)
+    return fan_open.move(-2.3).mark(5, **FLIPPING).both() + one(0, 1.1)
 
 
 def tortilla():
@@ -117,8 +117,8 @@ def human_tower():
 
 
 def garden_court():
-    pool = row(10, 0.62, y=-0.75, way='edges').mark(0, 1, 2, 3, **FLOWER)
-    arch = one(-0.5, 0.3, 20).both() + one(-0.35, 0.9, -40).both() + one(0, 1.24)
+    pool = row(10, 0.62, y=-0.85, way='edges').mark(0, 1, 2, 3, **FLOWER)
+    arch = one(-0.5, 0.45, 12).both() + one(-0.35, 0.9, -40).both() + one(0, 1.24)
     return pool + arch.move(-2.1).mark(0, **FLOWER).both() + arch + column(2, 2.0, x=-4.3, y=0.2).mark(**VINE).both()
 
 
@@ -185,7 +185,7 @@ def swords():
     gold = one(-3.7, -0.75, -60).both().mark(**GOLD)
     blade = stairs(9, 0.72, 0.22, x=-0.1, y=0.3, turn=-55)
     guard = one(-3.05, -0.1, 15) + one(-2.8, -0.8, 15).mark(**FLIPPING)
-    return gold + blade.both() + guard.both() + one(0, 0.25).mark(**CLOUD) + one(-4.2, 0.7).mark(**OIL) + one(4.2, 0.7)
+    return gold + blade.both() + guard.both() + one(0, 0.9).mark(**CLOUD) + one(-4.2, 0.7).mark(**OIL) + one(4.2, 0.7)
 
 
 def tomato_fight():

@@ -59,14 +59,14 @@ def shafts():
 
 
 def queens():
-    small = row(3, 0.6, y=-0.85, way='edges') + row(2, 0.6, y=-0.3) + one(0, 0.25).mark(**CALENDAR)
-    return small.move(-2.8) + small.move(0, 0.9) + small.move(2.8) + row(3, 0.55, y=-0.99, turn=90, way='middle') + one(-4.25, 1.2).mark(**BAGGAGE) + one(4.25, 1.2)
+    small = row(3, 0.6, y=-0.85, way='middle') + row(2, 0.76, y=-0.25)
+    return (small.move(-2.8) + small.move(0, 0.9) + small.move(2.8)).mark(3, 8, 14, **CALENDAR) + row(3, 0.55, y=-0.99, turn=90, way='middle') + one(-4.25, 1.2).mark(**BAGGAGE) + one(4.25, 1.2)
 
 
 def causeway():
-    road = along([(-4.1, -0.85), (1.2, 0.0)], 10, way=3, follow=0.5).mark(0, **stamp('Blue'))
-    goal = pyramid(4, 3, 2, 1, step=0.6, drop=-0.5, x=3.1, y=0.45).mark(0, **stamp('Orange')).mark(-1, **CALENDAR)
-    return road.mark(-1, -2, **CALENDAR) + goal + one(-3.7, 1.0).mark(**passport('Blue')) + one(-1.6, 1.2).mark(**passport('Orange')) + row(3, 0.6, x=1.0, y=-0.99, turn=90)
+    road = along([(-4.1, -0.85), (1.2, -0.5)], 11, way='odd', follow=0.5).mark(2, **stamp('Blue'))
+    goal = pyramid(4, 3, step=0.76, drop=-0.55, x=3.1, y=0.1).mark(1, **stamp('Orange'))
+    return road.mark(-1, -3, **CALENDAR) + goal.mark(-2, **CALENDAR) + one(-3.7, 1.0).mark(**passport('Blue')) + one(-1.6, 1.2).mark(**passport('Orange'))
 
 
 def capstone():
@@ -83,15 +83,15 @@ def mirage():
 
 
 def light_show():
-    beam = stairs(4, 0.5, 0.52, x=-3.3, y=0.1, turn=-42)
-    hill = pyramid(6, 4, 2, step=0.62, drop=-0.6, y=-0.25, way='edges').mark(0, **stamp('Orange'))
-    return hill + one(0, 0.9).mark(**CLOUD) + beam.mark(-1, **CALENDAR).both() + one(-2.7, -0.85).both() + one(-4.3, 1.2) + one(4.3, 1.2).mark(**passport('Orange'))
+    beam = stairs(4, 0.5, 0.52, x=-3.3, y=0.1, turn=-42, way='odd')
+    hill = pyramid(5, 4, 3, step=0.76, drop=-0.55, y=-0.25).mark(6, **stamp('Orange'))
+    return hill.mark(-2, **CLOUD) + beam.mark(-1, **CALENDAR).both() + one(4.3, -0.85).mark(**passport('Orange'))
 
 
 def giza():
-    great = pyramid(5, 4, 3, 2, 1, step=0.62, drop=-0.52, y=0.2, way='edges').mark(-1, **CALENDAR)
-    second = pyramid(3, 2, 1, step=0.62, drop=-0.6, y=-0.25).mark(-1, **CALENDAR)
-    return second.move(-2.9).both() + great + row(2, 0.5, x=-3.9, y=1.2) + one(3.9, 1.2).mark(**WINDY) + one(4.34, -0.85).mark(**BAGGAGE) + one(-4.34, -0.85) + one(2.1, 1.24)
+    great = pyramid(4, 3, 2, step=0.76, drop=-0.6, y=0.0).mark(-1, **CALENDAR)
+    second = pyramid(3, 2, step=0.76, drop=-0.6, y=-0.55).mark(-1, **CALENDAR)
+    return second.move(-2.9).both() + great + one(-3.9, 1.2) + one(3.9, 1.2).mark(**WINDY) + one(-2.0, 1.24).mark(**BAGGAGE)
 
 
 LEVELS = {

@@ -43,9 +43,9 @@ def four_horses():
 
 
 def reliefs():
-    band = row(12, 0.62, y=1.2, way='middle')
-    panel = row(2, 0.45, y=0.3, turn=15) + one(0, -0.35)
-    return band + panel.move(-3.0).mark(-1, **CLOCK).both() + panel.move(-1.0).both() + one(0, -0.85).mark(**BOX) + one(-2.0, -0.85).both()
+    band = row(11, 0.62, y=1.2, way='odd')
+    panel = one(-0.25, -0.5, 15).both() + one(0, -0.7)
+    return band + panel.move(-3.0).mark(-1, **CLOCK).both() + panel.move(-1.0).mark(-1, **BOX) + panel.move(1.0)
 
 
 def standard():
@@ -66,9 +66,9 @@ def flags():
 
 
 def wall_opens():
-    wall = row(5, 0.62, x=-2.95, y=-0.85, way='down') + row(4, 0.62, x=-3.25, y=-0.2, way='down') + row(2, 0.62, x=-3.85, y=0.45).mark(0, **CLOCK)
-    slabs = one(-1.4, 0.3, 35) + one(-1.9, 1.05, -20)
-    return wall.both() + slabs.both() + column(2, 0.6, y=-0.5, way='down').mark(1, **CLOCK) + one(0, 1.2).mark(**COLOR)
+    wall = row(4, 0.76, x=-3.1, y=-0.85) + row(3, 0.76, x=-3.1, y=-0.25).mark(0, **CLOCK)
+    slab = one(-1.5, 0.85, 35) + one(-1.9, 1.05, -20)
+    return wall.both() + slab.both() + column(2, 0.6, y=-0.5, way='down').mark(0, **CLOCK).mark(1, **COLOR)
 
 
 def runners():
@@ -84,11 +84,11 @@ def fireworks():
 
 
 def gate():
-    attic = row(11, 0.62, y=0.55, way='middle').mark(0, 1, 2, **FLOWER)
+    attic = row(7, 0.9, y=0.55, turn=90, way='odd').mark(0, 1, 2, **FLOWER)
     pillars = Figure()
     for x in (-3.0, -1.8, -0.6, 0.6, 1.8, 3.0):
-        pillars += column(2, 0.6, x=x, y=-0.55)
-    return attic + pillars.mark(1, 6, 11, **CLOCK) + row(3, 0.5, y=1.24, way='middle').mark(-1, **COLOR) + one(-4.25, -0.85).mark(**VINE) + one(4.25, -0.85)
+        pillars += column(2, 0.6, x=x, y=-0.4)
+    return attic + pillars.mark(1, 5, 11, **CLOCK) + one(0, 1.15).mark(**COLOR) + one(-4.25, -0.85).mark(**VINE) + one(4.25, -0.85)
 
 
 LEVELS = {

@@ -49,9 +49,9 @@ def silverswords():
 
 
 def lookout():
-    roof = row(5, 0.95, y=1.3, turn=90, way='middle')
-    wall = row(9, 0.62, y=-0.2, way='middle') + row(11, 0.62, y=-0.85, way=4)
-    return roof + wall + row(3, 1.3, y=0.65).mark(**WINDY) + one(-3.9, 0.7).mark(**COLOR) + one(3.9, 0.7)
+    roof = row(5, 0.9, y=1.3, turn=90, way='middle')
+    wall = row(11, 0.62, y=-0.7, way='odd')
+    return roof + wall + row(3, 1.3, y=0.65).mark(**WINDY) + one(-3.9, 0.7).mark(**COLOR)
 
 
 def lava_tube():
@@ -87,11 +87,9 @@ def profile():
 
 
 def eruption():
-    slope = along([(-3.7, -0.85), (-1.9, -0.5), (-0.7, 0.15)], 7, follow=0.7)
-    core = row(5, 0.6, y=-0.85, way='middle').mark(0, **stamp('Orange')) + row(2, 0.55, y=-0.3)
+    slope = along([(-3.7, -0.85), (-1.9, -0.5), (-0.8, 0.05)], 7, way='odd', follow=0.7)
     fire = fan(3, 100, 1.05, y=0.2).mark(**WINDY)
-    sparks = one(-2.1, 1.15, 40) + one(-2.7, 0.85, 15)
-    return core + slope.both() + fire + sparks.both() + one(-4.1, 0.7).mark(**passport('Orange')) + one(4.1, 0.7).mark(**BOX)
+    return one(0, -0.3).mark(**stamp('Orange')) + slope.without(5).both().without(0, 1) + fire + one(-4.1, 0.7).mark(**passport('Orange')) + one(4.1, 0.7).mark(**BOX) + row(4, 0.6, y=-0.85, way='up')
 
 
 LEVELS = {

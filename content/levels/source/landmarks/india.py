@@ -41,8 +41,8 @@ def inlay():
 
 
 def screen():
-    upper, lower = row(7, 0.9, y=0.85, turn=45, way='middle'), row(7, 0.9, y=-0.45, turn=45, way='middle')
-    return upper.mark(0, 1, 2, **FLOWER) + lower.mark(0, 1, **FLOWER).mark(2, **stamp('Violet')) + row(6, 0.9, y=0.2, turn=45, way='odd') + corner_vines(3) + one(4.34, -0.85).mark(**passport('Violet'))
+    panel = one(-0.45, 0, 45).both().mark(0, **FLOWER) + one(0, 0)
+    return panel.move(-2.2, 0.9).both() + panel.move(-2.2, -0.5).both() + panel.move(0, 0.2).mark(1, **stamp('Violet')) + corner_vines(3) + one(4.34, -0.85).mark(**passport('Violet'))
 
 
 def kiosks():
@@ -64,8 +64,9 @@ def boatman():
 
 
 def marble_carts():
-    cart = disc(0, -0.75, 2) + row(4, 0.6, y=0.0, way='edges').mark(0, 1, **FLOWER) + row(2, 0.6, y=0.65) + one(0, 1.2)
-    return cart.move(-2.1).both() + one(0, -0.2, 90).mark(**FLOWER) + one(0, 0.3) + one(4.34, -0.85).mark(**BAGGAGE) + one(3.5, -0.85).mark(**BAGGAGE) + corner_vines(3)
+    cart = row(5, 0.6, y=-0.2, way='odd').mark(0, 1, **FLOWER)
+    wheels = row(2, 1.3, y=-0.85)
+    return (wheels + cart).move(-1.9).both() + one(0, 1.0).mark(**FLOWER) + one(0.5, 1.24) + corner_vines(3) + one(-2.4, 0.55).mark(**BAGGAGE) + one(4.34, -0.85).mark(**BAGGAGE)
 
 
 def dome():
@@ -75,9 +76,9 @@ def dome():
 
 
 def reflection():
-    half = row(5, 0.6, y=0.62, way='middle').mark(0, 1, **FLOWER) + one(0, 1.24)
-    tower = column(4, 0.66, x=-2.9, y=0.2, way='down')
-    return half.flip(0.2).mark(-1, **WINDY) + half.mark(-1, **CALENDAR) + one(-2.05, 0.2, 90).both() + tower.both() + corner_vines(2)
+    half = row(5, 0.6, y=0.75, way='odd').mark(0, 2, **FLOWER)
+    tower = column(4, 0.66, x=-2.9, y=0.2, way='middle')
+    return half.flip(0.2).mark(-1, **WINDY) + half.mark(-1, **CALENDAR) + tower.both() + corner_vines(2)
 
 
 def moonlight():
@@ -87,10 +88,10 @@ def moonlight():
 
 
 def palace():
-    hall = row(7, 0.6, y=-0.85, way='middle').mark(1, 2, 3, **FLOWER) + row(4, 0.7, y=-0.25, way='edges')
-    cupola = arc(5, 1.5, 0.5, y=0.4, way='middle', follow=0.5) + one(0, 1.24, 90)
-    minaret = column(4, 0.66, x=-3.1, y=0.2, way='down').mark(1, **FLOWER)
-    return one(-1.5, 0.45).both() + hall + cupola + minaret.both() + one(0, -0.4).mark(**BOX) + corner_vines(3) + one(4.34, -0.85).mark(**BAGGAGE)
+    hall = row(7, 0.6, y=-0.85, way='odd').mark(0, 1, 2, **FLOWER)
+    cupola = arc(5, 1.9, 0.7, y=0.3, way='middle', follow=0.5).mark(-1, **BOX)
+    minaret = column(3, 0.66, x=-3.1, y=-0.1, way='down').mark(1, **FLOWER)
+    return cupola.move(0, 0.1) + hall.without(5) + minaret.both() + corner_vines(3) + one(4.34, -0.85).mark(**BAGGAGE)
 
 
 LEVELS = {

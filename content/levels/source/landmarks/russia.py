@@ -54,9 +54,9 @@ def porch():
 
 
 def belfry():
-    beam = row(12, 0.62, y=1.24, way='edges')
-    bell = one(0, 0.5) + one(-0.3, -0.1, -20).both() + one(0, -0.6).mark(**OIL)
-    return beam + bell.move(-2.3) + bell.move(0, -0.1) + bell.move(2.3) + one(-4.1, -0.7).mark(**WINDY) + one(4.1, -0.7)
+    bell = one(0, 0.5) + one(-0.4, -0.2, -20).both()
+    beam = row(7, 0.9, y=1.3, turn=90, way='odd')
+    return beam + (bell.move(-2.7) + bell.move(0, -0.1) + bell.move(2.7)).mark(1, 4, 8, **OIL) + row(2, 0.5, x=-4.0, y=1.24).without(0) + one(4.2, -0.7).mark(**WINDY) + row(2, 0.5, x=-1.35, y=-0.85).without(0)
 
 
 def painters():
@@ -73,9 +73,9 @@ def passages():
 
 
 def painted_vault():
-    vault = arc(13, 7.2, 1.7, y=-0.5, way='middle', follow=0.6).mark(2, 3, 6, **FLOWER).mark(-1, **OIL)
-    tendril = wave(8, 4.0, 0.35, 1.5, y=-0.55, way='odd', follow=0.5)
-    return vault + tendril.mark(4, 7, **OIL) + one(-4.3, 1.24).mark(**VINE) + one(4.3, 1.24)
+    vault = arc(11, 6.2, 1.3, y=-0.1, way='odd', follow=0.6).mark(1, 2, 4, **FLOWER).mark(8, **OIL)
+    tendril = wave(7, 3.5, 0.2, 1.5, y=-0.72, way='odd', follow=0.5)
+    return vault + tendril.mark(4, 6, **OIL) + one(-4.3, 1.24).mark(**VINE)
 
 
 def snow_caps():
@@ -91,10 +91,10 @@ def across_the_square():
 
 
 def cathedral():
-    base = row(12, 0.62, y=-0.85, way='edges')
-    spire = one(-0.28, -0.1, -12).both() + one(0, 0.55) + one(0, 1.24).mark(**WINDY)
-    low = one(-3.75, -0.1, 25) + one(-3.05, -0.1, -25) + one(-3.4, 0.4).mark(**OIL)
-    return base + spire + (one(-1.7, -0.3) + onion(-1.7, 0.35)).both() + low.both() + one(-4.3, 1.24).mark(**OIL) + one(4.3, 1.24).mark(**BOX)
+    dome = one(-0.42, -0.1, 25).both() + one(0, 0.45)
+    base = row(5, 1.7, y=-0.85)
+    towers = base + dome.move(-3.4).mark(-1, **OIL).both() + dome.move(-1.7, 0.0).both() + dome.move(0, 0.0).mark(-1, **OIL)
+    return towers + one(0, 1.24).mark(**WINDY) + one(-2.5, 1.24).mark(**BOX) + one(2.5, 1.24)
 
 
 LEVELS = {

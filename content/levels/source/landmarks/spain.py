@@ -63,18 +63,15 @@ def cypress_doves():
 
 
 def number_square():
-    grid = silhouette('''
-        1 2 1 2 1
-        . . . . .
-        3 4 3 4 3''', dx=0.62, dy=0.42, y=0.65) + row(5, 0.62, y=-0.6, way='even')
-    jamb = column(4, 0.66, x=-2.9, y=0.2, way='edges').mark(0, 1, **FLOWER)
-    return jamb.both() + grid.mark(-1, -2, -3, **FLIPPING) + one(-4.2, 0.2).both().mark(**VINE)
+    grid = row(5, 0.62, y=0.9, way='even').mark(0, 1, **FLOWER) + row(7, 0.62, y=-0.4, way=3).mark(0, 2, **FLOWER)
+    jamb = column(3, 0.66, x=-2.9, y=0.2, way='middle')
+    return jamb.both() + grid.mark(2, 4, 10, **FLIPPING) + one(-4.2, 0.2).both().mark(**VINE)
 
 
 def bone_portico():
-    roof = along([(-2.7, 0.45), (0, 0.85), (2.7, 0.45)], 9, way='odd', follow=0.8).mark(-1, **SUIT)
-    bones = stairs(3, 0.4, 0.5, x=-3.6, y=-0.3, turn=-32, way='down').mark(-1, **FLIPPING) + stairs(2, 0.3, 0.55, x=-1.9, y=-0.5, turn=-22, way='down') + stairs(2, 0.12, 0.6, x=-0.62, y=-0.45, turn=-8, way='down')
-    return bones.both() + roof + one(-4.25, 1.2).mark(**FLIPPING) + one(4.25, 1.2)
+    roof = along([(-2.7, 0.6), (0, 1.24), (2.7, 0.6)], 11, way='middle', follow=0.8).mark(-1, **SUIT)
+    bones = stairs(3, 0.3, 0.5, x=-3.5, y=-0.3, turn=-30, way='down').mark(-1, **FLIPPING) + stairs(3, 0.2, 0.5, x=-1.9, y=-0.25, turn=-20, way='down')
+    return roof + bones.both() + column(2, 0.55, y=-0.55).mark(1, **FLIPPING)
 
 
 def star():
