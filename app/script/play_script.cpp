@@ -19,7 +19,9 @@ constexpr std::span<const Command> (*GROUPS[])() = {
     DeviceCommands,    //
     HandCommands,      //
     LiveCommands,      //
+    MessageCommands,      //
     PlayerCommands,    //
+    QuestCommands,     //
     ServerCommands,    //
     StoreCommands,     //
     WatchingCommands,  //

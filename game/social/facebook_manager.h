@@ -4,6 +4,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/base/callback.h"
 #include "engine/data/promise.h"
 #include "game/core/managers/singleton.h"
 #include "game/server/api/save_game.h"
@@ -11,6 +12,8 @@
 #include "platform/social/social_network.h"
 
 namespace voyage {
+
+class Sprite;
 
 struct ProductRecord;
 
@@ -37,6 +40,7 @@ public:
     void FetchDeferredAppLink() {}
     /// Null while nobody is logged in.
     FacebookUser* GetMyUser() { return IsUserLoggedIn() ? &m_User : nullptr; }
+    void DownloadPic(FacebookUser& /*i_User*/, const Callback<const Sprite&>& /*i_Callback*/) {}
     std::vector<FacebookUser*> GetFriendList() const { return {}; }
     void RefreshFriendInfos(const std::vector<PublicSaveGame>& /*i_Saves*/) {}
     std::vector<FacebookUser*> GetPassedFriends() { return {}; }

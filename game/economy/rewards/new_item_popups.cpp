@@ -9,6 +9,7 @@
 #include "game/map/city/level_selector_city.h"
 #include "game/player/game_data_manager.h"
 #include "game/social/facebook_achievement_manager.h"
+#include "game/social/facebook_manager.h"
 #include "game/social/login_manager.h"
 
 namespace voyage {
@@ -90,8 +91,16 @@ void NewFrameEarnedPopup::LoadPopup(int i_FrameIndex, const Callback<>& i_Callba
 
 void NewFrameEarnedPopup::ShowItem() {
     m_Frame->SetSprite(Reward::GetRewardIco(Reward::REWARD_TYPE::frame, m_Index, true));
-    if (LoginManager::Instance()->IsLoggedInWithFacebook())
-        FacebookAchievementManager::Instance()->UnlockAchievement(FacebookAchievementManager::Feeds::EarnedProfile);
+    if (!LoginManager::Instance()->IsLoggedInWithFacebook())
+        return;
+    if (FacebookUser* me = FacebookManager::Instance()->GetMyUser())
+        FacebookManager::Instance()->DownloadPic(*me, {this, &NewFrameEarnedPopup::ProfilePictureLoaded});
+    FacebookAchievementManager::Instance()->UnlockAchievement(FacebookAchievementManager::Feeds::EarnedProfile);
+}
+
+void NewFrameEarnedPopup::ProfilePictureLoaded(const Sprite& i_Picture) {
+    if (i_Picture)
+        m_PlayerIcon->SetSprite(i_Picture);
 }
 
 void NewFrameEarnedPopup::OnClickSetNow() {

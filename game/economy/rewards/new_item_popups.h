@@ -7,6 +7,7 @@
 namespace voyage {
 
 class Image;
+class Sprite;
 
 /// Shows a deck or frame that the player has just been given, and lets him use it now or later. The choice is saved
 /// with whatever is saved next.
@@ -59,6 +60,7 @@ public:
 
 private:
     void ShowItem() override;
+    void ProfilePictureLoaded(const Sprite& i_Picture);
 
     Ref<Image> m_Frame;
     Ref<Image> m_PlayerIcon;

@@ -4,6 +4,7 @@
 
 #include "engine/scene/time.h"
 #include "game/core/application/application_manager.h"
+#include "game/core/windows/window_manager.h"
 #include "game/economy/rewards/new_item_popups.h"
 #include "game/economy/rewards/reward_received_popup.h"
 #include "game/player/clamped_sum.h"
@@ -12,6 +13,10 @@ namespace voyage {
 namespace {
 
 constexpr double SECONDS_BETWEEN_POPUPS = 1;
+
+bool IsCurtainDrawn() {
+    return WindowManager::Instance()->GetWindow(WindowID::TransitionWindow);
+}
 
 }  // namespace
 
@@ -50,7 +55,7 @@ Routine RewardManager::ShowQueue() {
         while (m_PopupShowing)
             co_await NextFrame();
         const double next = Time::UnscaledNow() + SECONDS_BETWEEN_POPUPS;
-        while (IsShowing() && Time::UnscaledNow() < next)
+        while (IsShowing() && (Time::UnscaledNow() < next || IsCurtainDrawn()))
             co_await NextFrame();
     }
 }

@@ -18,7 +18,8 @@ constexpr int LAYER = 100;
 void ShowPrizeWheel() {
     const auto metrics = MetricsManager::Instance();
     metrics->TrackPriceWheelOpened();
-    PrizeGameManager::Instance()->ShowPrizeWheel({metrics.Get(), [metrics](bool) { metrics->TrackPriceWheelClosed(); }});
+    PrizeGameManager::Instance()->ShowPrizeWheel(
+        {metrics.Get(), [metrics](bool) { metrics->TrackPriceWheelClosed(); }});
 }
 
 }  // namespace
@@ -55,6 +56,7 @@ void RewardReceivedPopup::Setup(const std::vector<Reward>& rewards, const Callba
         if (reward.IsIndexReward())
             reward.m_Ammount = 1;
     }
+    std::erase_if(counted, [](const Reward& reward) { return reward.m_RewardType == Reward::REWARD_TYPE::coin; });
     m_NamesLabel->SetText(Reward::GetRewardsText(counted));
 }
 

@@ -32,7 +32,7 @@ private:
 
     Ref<EventButton> m_CollectButton;
     Ref<Text> m_TitleLabel;
-    Ref<Text> m_NamesLabel;
+    Ref<Text> m_NamesLabel;  ///< says what the pictures are; coins need no word
     Ref<RewardRow> m_RewardParent;
     bool m_HasFreeSpinReward = false;
     Callback<> m_EndCallback;
