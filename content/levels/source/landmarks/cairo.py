@@ -64,7 +64,7 @@ def queens():
 
 
 def causeway():
-    road = along([(-4.1, -0.85), (1.2, -0.5)], 11, way='odd', follow=0.5).mark(2, **stamp('Blue'))
+    road = along([(-4.1, -0.85), (1.2, -0.5)], 11, way=3, follow=0.5).mark(2, **stamp('Blue'))
     goal = pyramid(4, 3, step=0.76, drop=-0.55, x=3.1, y=0.1).mark(1, **stamp('Orange'))
     return road.mark(-1, -3, **CALENDAR) + goal.mark(-2, **CALENDAR) + one(-3.7, 1.0).mark(**passport('Blue')) + one(-1.6, 1.2).mark(**passport('Orange'))
 

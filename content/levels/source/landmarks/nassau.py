@@ -85,10 +85,11 @@ def harbour_mouth():
 
 
 def lighthouse():
-    rock = row(7, 0.62, y=-0.85, way='odd').mark(1, **stamp('Blue'))
-    tower = row(2, 0.45, y=0.3) + one(0, 1.0).mark(**STORM)
-    beam = stairs(4, 0.65, -0.08, x=-2.5, y=1.05, turn=60, way='down').mark(-1, **STORM)
-    return tower + rock + beam.both() + one(-4.3, -0.85).mark(**passport('Blue')) + one(4.3, -0.85).mark(**BAGGAGE)
+    tower = row(2, 0.5, y=-0.85) + column(3, 0.6, y=0.55, way='down').mark(1, **stamp('Blue')).mark(-1, **STORM)
+    beam = stairs(4, 0.62, -0.08, x=-2.0, y=1.05, turn=-8, way='down')
+    rock = row(4, 0.6, x=-2.0, y=-0.85, way='down')
+    surf = column(3, 0.4, x=-4.3, y=0.85).mark(-1, **STORM)
+    return tower + beam.both() + rock.both() + surf.both() + one(-4.3, -0.85).mark(**passport('Blue')) + one(4.3, -0.85).mark(**BAGGAGE)
 
 
 LEVELS = {

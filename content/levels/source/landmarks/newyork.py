@@ -58,14 +58,15 @@ def tablet():
 
 
 def double_stair():
-    flight = stairs(10, 0.6, 0.22, y=0.2, way=5)
-    return flight.mark(1, **stamp('Green')) + flight.mirror() + luggage(3) + papers()
+    def flight(x):
+        return stairs(4, 0.3, 0.55, x=x, y=0.2, way='down').back()
+    return flight(-2.8).mark(2, **stamp('Green')) + flight(-1.4).mirror(-1.4) + flight(0) + flight(1.4).mirror(1.4) + flight(2.8) + luggage(3) + papers()
 
 
 def crown_windows():
-    band = arc(11, 5.6, 0.4, y=-0.8, way='middle', follow=0.7).mark(6, **stamp('Green'))
-    ray = column(2, 0.55, y=0.9, way='down')
-    return band + (ray.turn(42, 0, -2.4).move(0, 0.5) + ray.turn(20, 0, -2.4)).both() + ray + luggage(3) + papers()
+    def ray(x, lean):
+        return column(4, 0.55, x=x, y=0.1, way='down').turn(lean, x, -0.75)
+    return (ray(-2.3, 22) + ray(-1.15, 11)).both() + ray(0, 0).mark(2, **stamp('Green')) + luggage(3) + papers()
 
 
 def torch():
