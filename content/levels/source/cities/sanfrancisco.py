@@ -123,7 +123,7 @@ def winding_house():
 def conservatory():
     dome = arc(7, 2.6, 1.0, y=0.1, way='middle', follow=0.4).mark(-1, **LOCK)
     wing = arc(4, 1.7, 0.25, x=-2.9, y=0.0, way='edges').mark(-2, **LOCK)
-    beds = row(11, 0.62, y=-0.85, way='middle').mark(1, 2, 6, **FLOWER)
+    beds = row(13, 0.6, y=-0.85, way='middle').mark(1, 2, 6, **FLOWER)
     return beds + wing.both() + dome + one(-4.2, 1.24).mark(**VINE) + one(4.2, 1.24)
 
 
