@@ -88,11 +88,11 @@ def moon_in_cables():
 
 
 def bridge():
-    deck = row(11, 0.62, y=-0.85, way=3).mark(-1, **CALENDAR)
+    deck = row(11, 0.62, y=-0.85, way=4).mark(-2, **CALENDAR)
     pylon = column(3, 0.6, x=-2.3, y=0.6, way='down').mark(-1, **LOCK)
-    side = stairs(2, 0.55, 0.4, x=-3.45, y=0.45, turn=-40, way='down')
-    span = arc(5, 3.0, -0.55, y=0.85, way='odd', follow=0.5).mark(-1, **LOCK)
-    return side.move(0.2).back().both() + span + pylon.both() + deck + one(4.3, 1.24).mark(**STORM)
+    side = stairs(2, 0.5, 0.4, x=-3.1, y=0.6, turn=-40, way='down')
+    span = arc(7, 3.4, -0.55, y=0.95, way='middle', follow=0.6).mark(-1, **LOCK)
+    return side.both() + span + pylon.both() + deck + one(4.3, 1.24).mark(**STORM)
 
 
 LEVELS = {
