@@ -8,7 +8,6 @@
 #include "game/economy/gifts/gift_manager.h"
 #include "game/quests/achievement_manager.h"
 #include "game/quests/quest_manager.h"
-#include "game/settings/help_popup.h"
 #include "game/settings/helpshift_manager.h"
 #include "game/settings/notification_manager.h"
 #include "game/social/facebook_achievement_manager.h"
@@ -26,7 +25,6 @@ void RegisterPlaceholders(ComponentTypes& types) {
     types.AddPlaceholder<PrizeGameManager>();
     types.AddPlaceholder<AchievementManager>();
     types.AddPlaceholder<QuestManager>();
-    types.AddPlaceholder<HelpPopup>();
     types.AddPlaceholder<HelpshiftManager>();
     types.AddPlaceholder<NotificationManager>();
     types.AddPlaceholder<FacebookAchievementManager>();

@@ -15,14 +15,15 @@ namespace {
 
 constexpr std::span<const Command> (*GROUPS[])() = {
     AnalyticsCommands,  //
-    CardCommands,      //
-    DeviceCommands,    //
-    HandCommands,      //
-    LiveCommands,      //
-    PlayerCommands,    //
-    ServerCommands,    //
-    StoreCommands,     //
-    WatchingCommands,  //
+    CardCommands,       //
+    DeviceCommands,     //
+    HandCommands,       //
+    LiveCommands,       //
+    PlayerCommands,     //
+    ServerCommands,     //
+    StoreCommands,      //
+    LessonCommands,     //
+    WatchingCommands,   //
 };
 
 struct Line {

@@ -154,9 +154,13 @@ void CharactersManager::Character::StepIn() {
         default:
             m_CurrentAnimationState = ANIMATION_STATE::IDLE;
     }
-    if (infos.IsTutorialAction())
-        if (auto* popup = WindowManager::Instance()->GetWindow<TutorialPopup>())
-            popup->UpdateTutoAction();
+    if (!infos.IsTutorialAction())
+        return;
+    auto* popup = WindowManager::Instance()->GetWindow<TutorialPopup>();
+    if (popup && popup->IsWaitingFor(infos.m_Action))
+        popup->UpdateTutoAction();
+    else
+        TriggerClick();  // the lesson has gone on without him
 }
 
 void CharactersManager::Character::DoAction() {

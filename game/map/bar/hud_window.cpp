@@ -170,6 +170,10 @@ void HUDWindow::SetTravelBonusFxActive(bool /*i_Active*/) {
     SetButtonActiveState(Buttons::TravelBonus, true);
 }
 
+void HUDWindow::SetQuestBtnFxActive(bool i_Active) {
+    m_QuestTutoFx->SetActive(i_Active);
+}
+
 void HUDWindow::SetAirportChallengeFxActive(bool i_Active) {
     SetButtonActiveState(Buttons::AirportChallenge, true);
     m_AirportChallengeTutoFx->SetActive(i_Active);
