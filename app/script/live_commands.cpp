@@ -4,6 +4,7 @@
 #include "app/script/stage.h"
 #include "game/hud/tutorials/tutorial_manager.h"
 #include "game/player/level_manager.h"
+#include "platform/liveops/live_operations.h"
 
 namespace voyage {
 namespace {
@@ -39,6 +40,10 @@ void CalmEvents(Stage& stage) {
     stage.SetLiveValue("Engagement.Meter.Enabled", false);
 }
 
+void CalmMessages(Stage& stage) {
+    stage.AtEveryLaunch([] { LiveOperations::Get().GetCampaigns().AllowUnasked(false); });
+}
+
 void CalmSouvenirs(Stage& stage) {
     stage.AtEveryLaunch([] {
         constexpr int OUT_OF_REACH = 999;
@@ -49,13 +54,14 @@ void CalmSouvenirs(Stage& stage) {
 }
 
 constexpr Disturbance DISTURBANCES[] = {
-    {"lessons", CalmLessons},    //
-    {"daily", CalmDailyReward},  //
-    {"gifts", CalmGifts},        //
-    {"offers", CalmOffers},      //
-    {"quests", CalmQuests},      //
+    {"lessons", CalmLessons},      //
+    {"daily", CalmDailyReward},    //
+    {"gifts", CalmGifts},          //
+    {"offers", CalmOffers},        //
+    {"quests", CalmQuests},        //
+    {"messages", CalmMessages},    //
     {"souvenirs", CalmSouvenirs},  //
-    {"events", CalmEvents},      //
+    {"events", CalmEvents},        //
 };
 
 void CalmAllBut(Stage& stage, const Arguments& arguments) {

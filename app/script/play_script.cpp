@@ -18,11 +18,13 @@ constexpr std::span<const Command> (*GROUPS[])() = {
     CardCommands,       //
     DeviceCommands,     //
     HandCommands,       //
+    LessonCommands,     //
     LiveCommands,       //
+    MessageCommands,    //
     PlayerCommands,     //
+    QuestCommands,      //
     ServerCommands,     //
     StoreCommands,      //
-    LessonCommands,     //
     WatchingCommands,   //
 };
 

@@ -9,6 +9,7 @@
 #include "game/settings/option_popup.h"
 #include "game/settings/option_settings_panel.h"
 #include "game/settings/option_special_event_panel.h"
+#include "game/settings/rate_this_app.h"
 #include "game/settings/special_event.h"
 
 namespace voyage {
@@ -26,6 +27,10 @@ void RegisterSettingsComponents(ComponentTypes& types) {
     types.Add<OptionPopup>();
     types.Add<OptionSettingsPanel>();
     types.Add<OptionSpecialEventPanel>();
+    types.Add<RateThisAppAskLaterPopup>();
+    types.Add<RateThisAppFeedbackPopup>();
+    types.Add<RateThisAppThanksPopup>();
+    types.Add<RateThisAppVotePopup>();
     types.Add<SpecialEvent>();
 }
 

@@ -144,9 +144,10 @@ void TutorialPopup::ShowBubble() {
     m_BubbleSide = SpeakerSide();
     m_Title->SetText(words);
     m_Paper->SetSprite(m_Papers.at(static_cast<std::size_t>(m_BubbleSide)));
-    bubble.SetParent(m_Places.at(static_cast<std::size_t>(Step().m_Position)).Get());
+    const auto place = static_cast<std::size_t>(Step().m_Position);
+    bubble.SetParent(m_Places.at(place).Get());
     const float direction = m_BubbleSide == Side::NONE ? 0 : m_BubbleSide == Side::LEFT ? -1 : 1;
-    bubble.SetPosition({direction * m_TowardsSpeaker, 0, 0});
+    bubble.SetPosition({direction * m_TowardsSpeaker.at(place), 0, 0});
     m_Phylactere->ResetTrigger("LeftOUT");
     m_Phylactere->ResetTrigger("RightOUT");
     m_Phylactere->SetTrigger(m_BubbleSide == Side::LEFT ? "LeftIN" : "RightIN");

@@ -71,7 +71,7 @@ private:
     Ref<Image> m_Paper;
     std::vector<Sprite> m_Papers;            ///< by `Side`
     std::vector<Ref<SceneObject>> m_Places;  ///< of the bubble, by `TutorialManager::Position`
-    float m_TowardsSpeaker = 0;              ///< how far the bubble lies from the middle
+    std::vector<float> m_TowardsSpeaker;     ///< how far it lies from the middle there
     Ref<Text> m_Title;
     Ref<SceneObject> m_AnimatedDownArrow;  ///< any tap goes on
     Ref<Animator> m_GradientAnimator;      ///< the shade behind the speaker

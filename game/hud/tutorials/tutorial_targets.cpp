@@ -24,6 +24,7 @@
 #include "game/map/bar/hud_window.h"
 #include "game/map/city/level_selector.h"
 #include "game/map/city/level_selector_base.h"
+#include "game/map/landmark/airport_window.h"
 #include "game/map/preview/booster_btn.h"
 #include "game/map/preview/level_preview_booster_panel.h"
 #include "game/map/preview/level_preview_popup.h"
@@ -218,6 +219,13 @@ Target InBar(HUDWindow& bar, Type type) {
     }
 }
 
+Target AtLandmark(AirportWindow& landmark, Type type) {
+    constexpr int TOP_ROW = 3;
+    if (type != Type::AirportNode && type != Type::AirportLastNode)
+        return {};
+    return {{}, [&landmark, type](bool isOn) { landmark.EnableTutoFx(isOn, type == Type::AirportNode ? 0 : TOP_ROW); }};
+}
+
 Target InJournal(TravelJournalPopup& journal, Type type) {
     TravelJournalBasePanel* panel = journal.GetCurrentTabPanel();
     if (type != Type::specialquesttimer || !panel)
@@ -238,6 +246,7 @@ Target Find(Type type, int level = 0) {
     ask(Open<InGameHUDWindow>(), AroundBoard);
     ask(Open<LevelPreviewPopup>(), InPreview);
     ask(Open<HUDWindow>(), InBar);
+    ask(Open<AirportWindow>(), AtLandmark);
     ask(Open<TravelJournalPopup>(), InJournal);
     return found;
 }

@@ -74,9 +74,7 @@ void LevelPreviewPopup::Describe(Members& members) {
 }
 
 void LevelPreviewPopup::Started() {
-    const auto quests = QuestManager::Instance();
-    const bool hasQuests =
-        quests->IsUnlocked() && quests->QuestModeEnabled() && !quests->AreAllQuestExpired() && quests->HasActiveQuest();
+    const bool hasQuests = QuestManager::Instance()->HasQuestsToShow();
     m_Popup->SetPosition({0, hasQuests ? HEIGHT_OVER_QUESTS : 0, 0});
     m_StartBtnFx->SetActive(false);
     m_StartText->SetText(GetText(LocID::id_LevelPreview_Start));
@@ -112,12 +110,11 @@ void LevelPreviewPopup::CheckLevelObjective() const {
 }
 
 void LevelPreviewPopup::SetObjectives() {
-    const auto objective = LevelChallengeBase::Create(LeanplumManager::Instance()->GetAirportChallenge(SelectedLevel().m_ChallengeName));
+    const auto objective =
+        LevelChallengeBase::Create(LeanplumManager::Instance()->GetAirportChallenge(SelectedLevel().m_ChallengeName));
     m_Objectives->SetActive(objective != nullptr);
-    if (!objective)
-        return;
-    m_Challenge1.SetText(objective->GetDescription());
-    m_Challenge1.EnableCheckbox(false);
+    if (objective)
+        m_Challenge1.SetText(objective->GetDescription());
 }
 
 void LevelPreviewPopup::Refresh() {

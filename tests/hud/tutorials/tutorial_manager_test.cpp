@@ -20,7 +20,9 @@ protected:
     TutorialManagerTest() : EngineTest(EngineOptions()) {
         Write("templates/Windows.xml", "<InterfaceRoot/>");
         Write("templates/WindowsNotif.xml", "<InterfaceRoot/>");
-        Write("windows/TutorialPopup.xml", R"(<TutorialPopup m_HandTemplate="."><Image with="Text" animator="still"
+        Write(
+            "windows/TutorialPopup.xml",
+            R"(<TutorialPopup m_HandTemplate="." m_Papers="- - -" m_TowardsSpeaker="0 0 0"><Image with="Text" animator="still"
             fills="m_Phylactere m_Paper m_Title m_AnimatedDownArrow m_GradientAnimator m_Places"/></TutorialPopup>)");
         Write("animations/still.xml", R"(<Animator><Clip name="Still"/></Animator>)");
         RegisterGameComponents(m_Engine->Types());
