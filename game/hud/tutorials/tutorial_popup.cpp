@@ -33,7 +33,8 @@ namespace {
 using CHARACTER = CharactersManager::CHARACTER;
 
 constexpr const char* SOURCE = "Tutorial";
-constexpr float TAP_AREA_SIZE = 0.1f;  // to each side of the target, in parts of the screen's width and height
+constexpr float TAP_AREA_SIZE = 0.1f;       // to each side of the target, in parts of the screen's width and height
+constexpr float LEFT_SPEAKER_REACH = -190;  // in view units
 
 // in seconds
 constexpr float READY_DELAY = 1;
@@ -87,26 +88,38 @@ void TutorialPopup::Show(const TutorialManager::TutorialObject& i_Data) {
     m_Tuto.m_Info->ResetAction();
     if (TimeManager::Exists())
         TimeManager::Instance()->Pause(TimeManager::PauseLocation::Tutorial);
-    if (SpeakerSide() == Side::NONE)
-        UpdateTutoAction();
-    else
+    if (HasSpeaker())
         CallSpeaker();
+    else
+        UpdateTutoAction();
+}
+
+bool TutorialPopup::HasSpeaker() const {
+    return CharactersManager::Instance()->GetCharacterActionInfos(Step().m_Char, Step().m_CharacterAction);
+}
+
+/// The porter comes from the right when he would stand before the card that he speaks of.
+CharactersManager::CHARACTERS_ACTIONS TutorialPopup::ChooseEntrance() const {
+    using enum CharactersManager::CHARACTERS_ACTIONS;
+    const auto marked = TutorialTargets::GetTargets(Step().m_Marker);
+    const bool isCovered = !marked.empty() && TutorialTargets::PlaceInView(*marked.front()).x < LEFT_SPEAKER_REACH;
+    return isCovered && Step().m_CharacterAction == RezuTuto ? RezuTutoRight : Step().m_CharacterAction;
 }
 
 TutorialPopup::Side TutorialPopup::SpeakerSide() const {
-    const auto* action =
-        CharactersManager::Instance()->GetCharacterActionInfos(Step().m_Char, Step().m_CharacterAction);
+    const auto* action = CharactersManager::Instance()->GetCharacterActionInfos(Step().m_Char, m_Entrance);
     return !action ? Side::NONE : action->m_Queue == CharactersManager::QUEUE_TYPE::Left ? Side::LEFT : Side::RIGHT;
 }
 
 void TutorialPopup::CallSpeaker() {
     m_Phase = Phase::WAITS_FOR_SPEAKER;
-    CharactersManager::Instance()->AddAction(Step().m_Char, Step().m_CharacterAction);
+    m_Entrance = ChooseEntrance();
+    CharactersManager::Instance()->AddAction(Step().m_Char, m_Entrance);
     SetupGradient();
 }
 
 bool TutorialPopup::IsWaitingFor(CharactersManager::CHARACTERS_ACTIONS action) const {
-    return m_Phase == Phase::WAITS_FOR_SPEAKER && Step().m_CharacterAction == action;
+    return m_Phase == Phase::WAITS_FOR_SPEAKER && m_Entrance == action;
 }
 
 void TutorialPopup::SetupGradient() {
@@ -276,12 +289,12 @@ void TutorialPopup::ShowNextStep() {
     ClearAllHands();
     const CHARACTER last = Step().m_Char;
     m_Tuto.m_Info->NextAction();
-    if (SpeakerSide() != Side::NONE && Step().m_Char != last) {
+    if (HasSpeaker() && Step().m_Char != last) {
         HideBubble();
         AudioManager::Instance()->Play(AudioID_Global::ui_dialoguetext_disappear);
         CharactersManager::Instance()->TriggerClick();
         CallSpeaker();
-    } else if (m_Phase == Phase::ACTIVE || SpeakerSide() == Side::NONE) {
+    } else if (m_Phase == Phase::ACTIVE || !HasSpeaker()) {
         UpdateTutoAction();
     }
 }

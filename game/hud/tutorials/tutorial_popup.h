@@ -46,6 +46,8 @@ private:
     };
 
     const TutorialManager::TutorialAction& Step() const { return m_Tuto.m_Info->CurrentAction(); }
+    bool HasSpeaker() const;
+    CharactersManager::CHARACTERS_ACTIONS ChooseEntrance() const;
     Side SpeakerSide() const;
     void CallSpeaker();
     void SetupGradient();
@@ -79,6 +81,7 @@ private:
 
     TutorialManager::TutorialObject m_Tuto{};
     Phase m_Phase = Phase::NONE;
+    CharactersManager::CHARACTERS_ACTIONS m_Entrance{};  ///< with which the speaker came
     Side m_BubbleSide = Side::NONE;
     std::vector<Hand> m_Hands;
     std::vector<Ref<Card>> m_MarkerCard;
