@@ -154,13 +154,9 @@ void CharactersManager::Character::StepIn() {
         default:
             m_CurrentAnimationState = ANIMATION_STATE::IDLE;
     }
-    if (!infos.IsTutorialAction())
-        return;
-    auto* popup = WindowManager::Instance()->GetWindow<TutorialPopup>();
-    if (popup && popup->IsWaitingFor(infos.m_Action))
-        popup->UpdateTutoAction();
-    else
-        TriggerClick();  // the lesson has gone on without him
+    if (infos.IsTutorialAction() && !m_IsCalledOff)
+        if (auto* popup = WindowManager::Instance()->GetWindow<TutorialPopup>())
+            popup->UpdateTutoAction();
 }
 
 void CharactersManager::Character::DoAction() {

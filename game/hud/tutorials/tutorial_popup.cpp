@@ -118,10 +118,6 @@ void TutorialPopup::CallSpeaker() {
     SetupGradient();
 }
 
-bool TutorialPopup::IsWaitingFor(CharactersManager::CHARACTERS_ACTIONS action) const {
-    return m_Phase == Phase::WAITS_FOR_SPEAKER && m_Entrance == action;
-}
-
 void TutorialPopup::SetupGradient() {
     SceneObject& shade = m_GradientAnimator->Object();
     shade.SetScale({SpeakerSide() == Side::LEFT ? 1 : -1, 1, 1});
@@ -167,8 +163,10 @@ void TutorialPopup::ShowBubble() {
     AudioManager::Instance()->Play(AudioID_Global::ui_dialoguetext_appear);
 }
 
-void TutorialPopup::HideBubble() {
-    if (m_Phase == Phase::ACTIVE)
+void TutorialPopup::EndSpeech() {
+    if (m_Phase == Phase::WAITS_FOR_SPEAKER)
+        CharactersManager::Instance()->CallOff(m_Entrance);
+    else
         m_Phylactere->SetTrigger(m_BubbleSide == Side::LEFT ? "LeftOUT" : "RightOUT");
 }
 
@@ -290,7 +288,7 @@ void TutorialPopup::ShowNextStep() {
     const CHARACTER last = Step().m_Char;
     m_Tuto.m_Info->NextAction();
     if (HasSpeaker() && Step().m_Char != last) {
-        HideBubble();
+        EndSpeech();
         AudioManager::Instance()->Play(AudioID_Global::ui_dialoguetext_disappear);
         CharactersManager::Instance()->TriggerClick();
         CallSpeaker();
@@ -313,7 +311,7 @@ void TutorialPopup::Close(bool i_Instant) {
     Window::Close(i_Instant);
     if (m_Phase == Phase::NONE || m_Phase == Phase::OVER)
         return;
-    HideBubble();
+    EndSpeech();
     m_Phase = Phase::OVER;
     m_GradientAnimator->SetTrigger("OUT");
     RemoveMarkers();

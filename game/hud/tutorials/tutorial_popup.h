@@ -18,8 +18,6 @@ class Text;
 class TutorialPopup : public Window {
 public:
     void Show(const TutorialManager::TutorialObject& i_Data);
-    /// Whether the step waits for whoever comes with this action.
-    bool IsWaitingFor(CharactersManager::CHARACTERS_ACTIONS action) const;
     /// Shows the step. Its speaker calls this when he has arrived.
     void UpdateTutoAction();
 
@@ -52,7 +50,7 @@ private:
     void CallSpeaker();
     void SetupGradient();
     void ShowBubble();
-    void HideBubble();
+    void EndSpeech();
 
     void AddHands(TutorialTarget i_Type, bool i_InvertHand);
     void PlaceHands();

@@ -24,6 +24,7 @@ protected:
             "windows/TutorialPopup.xml",
             R"(<TutorialPopup m_HandTemplate="." m_Papers="- - -" m_TowardsSpeaker="0 0 0"><Image with="Text" animator="still"
             fills="m_Phylactere m_Paper m_Title m_AnimatedDownArrow m_GradientAnimator m_Places"/></TutorialPopup>)");
+        Write("templates/styles.xml", "<Styles/>");
         Write("animations/still.xml", R"(<Animator><Clip name="Still"/></Animator>)");
         RegisterGameComponents(m_Engine->Types());
         m_Tutorials = TutorialManager::Instance();
