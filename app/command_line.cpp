@@ -29,6 +29,8 @@ std::optional<CommandLine> ReadCommandLine(int count, char** arguments, int& sta
     program.add_option("--server", line.m_ServerURL,
                        "another game server than the one on this machine; its secret stands in VOYAGE_CLIENT_SECRET");
     program.add_flag("--developer", line.m_IsDeveloper, "cheats, level editor, bot, and the server's administration");
+    program.add_flag("--consent", line.m_AsksConsent,
+                     "asks for consent and offers \"Your data\", where the locale's region wants it: LC_ALL=en_GB.UTF-8");
     program.add_option("link", line.m_Link, "a link into the game");
     try {
         program.parse(count, arguments);

@@ -9,8 +9,6 @@
 #include "game/quests/achievement_manager.h"
 #include "game/quests/quest_manager.h"
 #include "game/settings/help_popup.h"
-#include "game/settings/helpshift_manager.h"
-#include "game/settings/notification_manager.h"
 #include "game/social/facebook_achievement_manager.h"
 #include "game/social/facebook_manager.h"
 #include "game/social/leaderboard_manager.h"
@@ -27,8 +25,6 @@ void RegisterPlaceholders(ComponentTypes& types) {
     types.AddPlaceholder<AchievementManager>();
     types.AddPlaceholder<QuestManager>();
     types.AddPlaceholder<HelpPopup>();
-    types.AddPlaceholder<HelpshiftManager>();
-    types.AddPlaceholder<NotificationManager>();
     types.AddPlaceholder<FacebookAchievementManager>();
     types.AddPlaceholder<FacebookManager>();
     types.AddPlaceholder<LeaderboardManager>();

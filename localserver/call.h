@@ -43,6 +43,8 @@ std::span<const Endpoint> AccountEndpoints();
 std::span<const Endpoint> SaveEndpoints();
 std::span<const Endpoint> EventEndpoints();
 std::span<const Endpoint> SupportEndpoints();
+std::span<const Endpoint> ConversationEndpoints();
+std::span<const Endpoint> PrivacyEndpoints();
 std::span<const Endpoint> AdministrationEndpoints();
 
 }  // namespace voyage

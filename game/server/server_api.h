@@ -5,6 +5,7 @@
 #include "game/server/api/login_api.h"
 #include "game/server/api/notifications_api.h"
 #include "game/server/api/save_game_api.h"
+#include "game/server/api/support_api.h"
 #include "game/server/api/utility_api.h"
 
 namespace voyage {
@@ -19,6 +20,7 @@ struct ServerApi {
     LoginApi m_Login{m_Client};
     NotificationsApi m_Notifications{m_Client};
     SaveGameApi m_SaveGame{m_Client};
+    SupportApi m_Support{m_Client};
     UtilityApi m_Utility{m_Client};
 };
 

@@ -73,6 +73,8 @@ public:
     Promise<> DisconnectFB(const Callback<>& i_OnSuccess, const Callback<>& i_OnFailure, bool i_DoGuestLogin);
     /// With the flag back to the login window; without it nothing.
     void Logout(bool forceRestart);
+    /// The account is gone: from now on nothing is sent or saved, and no login is renewed.
+    void EndErasedLogin();
     Promise<> RefreshFriendProgression();
 
     /// Whether a social login has succeeded on this device, so that guests are not offered to play without it.

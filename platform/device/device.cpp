@@ -4,6 +4,7 @@
 #include <array>
 #include <cstdlib>
 #include <utility>
+#include <vector>
 
 #include <SDL2/SDL_clipboard.h>
 #include <SDL2/SDL_error.h>
@@ -25,6 +26,28 @@ std::string Locale() {
         if (const char* setting = std::getenv(variable); setting && *setting)
             return setting;
     return {};
+}
+
+/// Each word is an argument of its own and never passes a shell. The helper process in between lets the program live on
+/// by itself.
+bool Launch(std::vector<std::string> words) {
+    std::string helper = "setsid", fork = "--fork";
+    std::vector<char*> arguments{helper.data(), fork.data()};
+    for (std::string& word : words)
+        arguments.push_back(word.data());
+    arguments.push_back(nullptr);
+    posix_spawn_file_actions_t actions;
+    posix_spawn_file_actions_init(&actions);
+    posix_spawn_file_actions_addclosefrom_np(&actions, STDERR_FILENO + 1);  // the game's files and sockets stay here
+    pid_t process = 0;
+    const int failure = posix_spawnp(&process, helper.c_str(), &actions, nullptr, arguments.data(), environ);
+    posix_spawn_file_actions_destroy(&actions);
+    if (failure != 0) {
+        Log::Warning(words.front() + " cannot be started");
+        return false;
+    }
+    waitpid(process, nullptr, 0);
+    return true;
 }
 
 }  // namespace
@@ -82,22 +105,11 @@ bool Device::OpenPage(const std::string& address) {
 }
 
 bool Device::OpenOnDesktop(const std::string& address) {
-    // The address is an argument of its own and never passes a shell. The helper process in between lets the browser
-    // live on by itself.
-    std::string program = "setsid", fork = "--fork", opener = "xdg-open", page = address;
-    char* arguments[] = {program.data(), fork.data(), opener.data(), page.data(), nullptr};
-    posix_spawn_file_actions_t actions;
-    posix_spawn_file_actions_init(&actions);
-    posix_spawn_file_actions_addclosefrom_np(&actions, STDERR_FILENO + 1);  // the game's files and sockets stay here
-    pid_t process = 0;
-    const int failure = posix_spawnp(&process, program.c_str(), &actions, nullptr, arguments, environ);
-    posix_spawn_file_actions_destroy(&actions);
-    if (failure != 0) {
-        Log::Warning("no program opens pages");
-        return false;
-    }
-    waitpid(process, nullptr, 0);
-    return true;
+    return Launch({"xdg-open", address});
+}
+
+void Device::ShowOnDesktop(const std::string& title, const std::string& text) {
+    Launch({"notify-send", "--app-name=Voyage Solitaire", "--", title, text});
 }
 
 }  // namespace voyage
