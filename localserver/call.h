@@ -16,20 +16,20 @@ struct Call {
     const ServerRequest& m_Request;
     std::string m_User;  ///< the player whose token came along
     Json m_Body;
+    bool m_HasErased = false;  ///< what it has deleted must leave the files too
 
     /// A parameter of the query; refuses when it is missing or no number.
     std::string Text(const std::string& name) const;
     std::int64_t Number(const std::string& name) const;
 };
 
-/// What a call must bring along. Whatever changes something is signed too, except the administration.
+/// What a call must bring along. Whatever changes something is signed too.
 enum class Needs {
     NOTHING,
-    STAMP,                 ///< a solved puzzle
-    TOKEN,                 ///< a login token
-    DEVELOPER,             ///< nothing, but only while the administration is switched on
-    DEVELOPER_WITH_TOKEN,  ///< both
-    ADMINISTRATION         ///< the same without a signature, for tools
+    STAMP,                ///< a solved puzzle
+    TOKEN,                ///< a login token
+    DEVELOPER,            ///< nothing, but only while the administration is switched on
+    DEVELOPER_WITH_TOKEN  ///< both
 };
 
 struct Endpoint {

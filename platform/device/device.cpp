@@ -2,23 +2,43 @@
 
 #include <algorithm>
 #include <array>
+#include <chrono>
 #include <cstdlib>
+#include <future>
+#include <thread>
 #include <utility>
 #include <vector>
 
 #include <SDL2/SDL_clipboard.h>
 #include <SDL2/SDL_error.h>
+#include <SDL2/SDL_messagebox.h>
 #include <spawn.h>
 #include <sys/utsname.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
 #include "engine/base/log.h"
+#include "engine/data/files.h"
+#include "engine/engine.h"
 
 namespace voyage {
 namespace {
 
 constexpr std::array<std::string_view, 4> PAGE_KINDS{"https://", "http://", "mailto:", "market://"};
+constexpr const char* LEFT_LINK = "link";
+constexpr std::chrono::milliseconds TIME_TO_FAIL(500);
+
+/// An opener that finds no program says so at once; one that has found one may run as long as that does.
+bool FailsAtOnce(pid_t process) {
+    std::packaged_task<bool()> wait([process] {
+        int status = 0;
+        waitpid(process, &status, 0);
+        return status != 0;
+    });
+    auto hasFailed = wait.get_future();
+    std::thread(std::move(wait)).detach();
+    return hasFailed.wait_for(TIME_TO_FAIL) == std::future_status::ready && hasFailed.get();
+}
 
 /// "en_GB.UTF-8"
 std::string Locale() {
@@ -28,32 +48,42 @@ std::string Locale() {
     return {};
 }
 
-/// Each word is an argument of its own and never passes a shell. The helper process in between lets the program live on
-/// by itself.
+/// Each word is an argument of its own and never passes a shell.
 bool Launch(std::vector<std::string> words) {
-    std::string helper = "setsid", fork = "--fork";
-    std::vector<char*> arguments{helper.data(), fork.data()};
+    std::vector<char*> arguments;
     for (std::string& word : words)
         arguments.push_back(word.data());
     arguments.push_back(nullptr);
     posix_spawn_file_actions_t actions;
     posix_spawn_file_actions_init(&actions);
     posix_spawn_file_actions_addclosefrom_np(&actions, STDERR_FILENO + 1);  // the game's files and sockets stay here
+    posix_spawnattr_t attributes;
+    posix_spawnattr_init(&attributes);
+    posix_spawnattr_setflags(&attributes, POSIX_SPAWN_SETSID);  // the program lives on by itself
     pid_t process = 0;
-    const int failure = posix_spawnp(&process, helper.c_str(), &actions, nullptr, arguments.data(), environ);
+    const int failure = posix_spawnp(&process, arguments[0], &actions, &attributes, arguments.data(), environ);
+    posix_spawnattr_destroy(&attributes);
     posix_spawn_file_actions_destroy(&actions);
-    if (failure != 0) {
-        Log::Warning(words.front() + " cannot be started");
-        return false;
-    }
-    waitpid(process, nullptr, 0);
-    return true;
+    return failure == 0 && !FailsAtOnce(process);
 }
 
 }  // namespace
 
 std::string Device::TakeLaunchingURL() {
-    return std::exchange(m_LaunchingURL, {});
+    if (!m_LaunchingURL.empty())
+        return std::exchange(m_LaunchingURL, {});
+    const auto file = Engine::Get().GetOptions().m_Data / LEFT_LINK;
+    const auto link = Files::Read(file);
+    return link && std::filesystem::remove(file) ? *link : "";
+}
+
+void Device::LeaveLink(const std::filesystem::path& data, const std::string& link) {
+    if (!link.empty())
+        Files::Write(data / LEFT_LINK, link, Files::Readers::OWNER);
+}
+
+void Device::ShowMessageBox(const std::string& title, const std::string& text) {
+    SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_WARNING, title.c_str(), text.c_str(), nullptr);
 }
 
 std::filesystem::path Device::GetApplicationPersistentDirectory() {
@@ -101,7 +131,12 @@ void Device::Share(const std::string& message, const std::string& subject, const
 bool Device::OpenPage(const std::string& address) {
     if (std::ranges::none_of(PAGE_KINDS, [&](std::string_view kind) { return address.starts_with(kind); }))
         return false;
-    return m_PageOpener(address);
+    if (m_PageOpener(address))
+        return true;
+    Log::Warning("no program opens pages");
+    CopyToClipboard(address);
+    m_PageNotOpened.Raise();
+    return false;
 }
 
 bool Device::OpenOnDesktop(const std::string& address) {
@@ -109,7 +144,8 @@ bool Device::OpenOnDesktop(const std::string& address) {
 }
 
 void Device::ShowOnDesktop(const std::string& title, const std::string& text) {
-    Launch({"notify-send", "--app-name=Voyage Solitaire", "--", title, text});
+    if (!Launch({"notify-send", "--app-name=Voyage Solitaire", "--", title, text}))
+        Log::Warning("the desktop takes no notices");
 }
 
 }  // namespace voyage

@@ -1,8 +1,10 @@
 #include "game/player/game_data_manager.h"
 
+#include "game/liveops/leanplum_manager.h"
 #include "game/server/server_controller.h"
 #include "localserver/database.h"
 #include "localserver/saves.h"
+#include "platform/liveops/live_operations.h"
 #include "tests/server/server_game_fixture.h"
 
 namespace voyage {
@@ -17,6 +19,8 @@ protected:
     }
 
     std::string LogIn() {
+        LeanplumManager::Instance();  // the special quest would ask for saves of its own
+        LiveOperations::Get().Change("Quest.Custom Special Quest.Collect Five Challenge.Enabled", false);
         EXPECT_EQ(Outcome(LoginManager::Instance()->AttemptToLoginAsGuest()), "done");
         return LoginManager::Instance()->GetUserID();
     }
@@ -108,6 +112,20 @@ TEST_F(GameDataManagerTest, ALoginThatIsRenewedSparesWhatAnotherDeviceSaved) {
     EXPECT_EQ(Outcome(Manager().PromiseSaveGame()), "done");
     EXPECT_EQ(OnServer()["PlayerData"]["Coins"].AsInt(), 100);
     EXPECT_EQ(OnServer()["BoosterData"]["BoosterExtraCard"].AsInt(), 7);
+}
+
+TEST_F(GameDataManagerTest, ADifferenceThatDoesNotFitIsFollowedByTheWholeDocument) {
+    Json document = OnServer();
+    document.Find("PlayerData")->Set("Coins", 900);
+    document.Set("Foreign", 1);
+    {
+        Database database(m_Engine->GetOptions().m_Data / "server.db");
+        Saves(database).Store(m_Player, {document, "another device"});
+    }
+    Manager().PlayerData().SetCoinsValue(100);
+    EXPECT_EQ(Outcome(Manager().PromiseSaveGame()), "done");
+    EXPECT_EQ(ShownError(), "");
+    EXPECT_EQ(OnServer(), Manager().m_GameInfos.Serialize());
 }
 
 TEST_F(GameDataManagerTest, AnotherErrorDoesNotKeepSavesFromBeingTriedAgain) {

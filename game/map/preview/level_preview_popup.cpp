@@ -74,9 +74,7 @@ void LevelPreviewPopup::Describe(Members& members) {
 }
 
 void LevelPreviewPopup::Started() {
-    const auto quests = QuestManager::Instance();
-    const bool hasQuests =
-        quests->IsUnlocked() && quests->QuestModeEnabled() && !quests->AreAllQuestExpired() && quests->HasActiveQuest();
+    const bool hasQuests = QuestManager::Instance()->HasQuestsToShow();
     m_Popup->SetPosition({0, hasQuests ? HEIGHT_OVER_QUESTS : 0, 0});
     m_StartBtnFx->SetActive(false);
     m_StartText->SetText(GetText(LocID::id_LevelPreview_Start));
