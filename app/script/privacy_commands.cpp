@@ -4,6 +4,7 @@
 #include "app/script/stage.h"
 #include "engine/data/files.h"
 #include "engine/input/input.h"
+#include "engine/scene/scenes.h"
 #include "game/settings/data_bag.h"
 #include "game/social/login_manager.h"
 #include "localserver/local_server.h"
@@ -17,6 +18,10 @@ void AskForConsent(Stage& stage, const Arguments& arguments) {
     stage.AskForConsent();
 }
 
+void OpenDataScreen(Stage&, const Arguments&) {
+    Scenes::Load("gdpr2");
+}
+
 void TypeValue(Stage& stage, const Arguments& arguments) {
     Input::Get().Type(DataBag::Get(arguments.Text(0)).Text());
     stage.Frame();
@@ -24,10 +29,6 @@ void TypeValue(Stage& stage, const Arguments& arguments) {
 
 void ExpectValue(Stage&, const Arguments& arguments) {
     arguments.Compare(1, arguments.Text(0), DataBag::Get(arguments.Text(0)).Text());
-}
-
-void SetValue(Stage&, const Arguments& arguments) {
-    DataBag::Get(arguments.Text(0)).SetText(arguments.Text(1));
 }
 
 void ExpectRows(Stage& stage, const Arguments& arguments) {
@@ -65,7 +66,7 @@ void ExpectNotice(Stage& stage, const Arguments& arguments) {
 }
 
 constexpr Command COMMANDS[] = {
-    {"consent", AskForConsent},  {"value", SetValue},           {"type value", TypeValue},
+    {"consent", AskForConsent},  {"your data", OpenDataScreen},           {"type value", TypeValue},
     {"expect value", ExpectValue}, {"expect rows", ExpectRows}, {"expect traces", ExpectTraces},
     {"support answer", Answer},  {"expect notices", ExpectNotices}, {"expect notice", ExpectNotice},
 };

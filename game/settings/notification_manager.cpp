@@ -4,6 +4,7 @@
 #include "game/core/run/server_time.h"
 #include "game/core/values/string_extension.h"
 #include "game/liveops/leanplum_manager.h"
+#include "game/quests/kinds/base_quest.h"
 #include "game/quests/quest_manager.h"
 #include "game/settings/notices/notices_sheet.h"
 #include "game/storage/localization_manager.h"

@@ -15,6 +15,8 @@ class Reward;
 /// "not watched, no video".
 class AdRelayManager : public Singleton<AdRelayManager> {
 public:
+    std::string GetAdRelayVersion() const { return {}; }
+    std::string GetLastAdNets() const { return {}; }
     using Source = VideoSource;
     using SourceInterstitial = InterstitialSource;
     using AdCallback = Callback<bool, bool>;

@@ -7,9 +7,11 @@
 #include "engine/data/random.h"
 #include "engine/engine.h"
 #include "engine/input/input.h"
+#include "game/board/characters/characters_manager.h"
 #include "game/core/application/transition_manager.h"
-#include "game/core/application/transition_window.h"
 #include "game/core/values/string_extension.h"
+#include "game/core/windows/window_manager.h"
+#include "game/map/bar/hud_manager.h"
 #include "game/server/check_network.h"
 #include "game/settings/data_values.h"
 #include "game/settings/gdpr_util.h"
@@ -49,9 +51,11 @@ void gdprDataScreen::Describe(Members& members) {
     members.Method("Home", &gdprDataScreen::Home);
 }
 
-void gdprDataScreen::Open() {
-    TransitionWindow::Request().m_DestroyAllWindow = true;
-    TransitionManager::Instance()->ShowTransition(SceneID::gdpr2, WindowID::None, {});
+void gdprDataScreen::Created() {
+    WindowManager::Instance()->RemoveScenePopups();
+    WindowManager::Instance()->RemoveAllWindows();
+    HUDManager::Instance()->ShowTopMenu(false, false);
+    CharactersManager::Instance()->ResetAllCharacters();
 }
 
 void gdprDataScreen::Enabled() {

@@ -10,15 +10,14 @@ namespace voyage {
 /// hears intents and writes data values, and bindings show those. After an erasure only the exit is left.
 class gdprDataScreen : public Component {
 public:
-    /// Closes all windows and goes there.
-    static void Open();
-
     static void SetLastClaimCode(const std::string& code);
     static void ClearAnyPendingRequestClaimCode() { SetLastClaimCode({}); }
 
     void Describe(Members& members) override;
 
 protected:
+    /// The scene is loaded without a transition, so it clears the stage itself.
+    void Created() override;
     void Enabled() override;
     void Started() override;
     void FrameStep() override;

@@ -8,6 +8,7 @@
 #include "engine/ui/scroll_view.h"
 #include "engine/ui/text.h"
 #include "engine/ui/text_input.h"
+#include "game/core/values/string_extension.h"
 #include "game/core/widgets/event_button.h"
 #include "game/server/server_api.h"
 #include "game/server/server_manager.h"
@@ -20,12 +21,12 @@ namespace voyage {
 namespace {
 
 /// In the order of the layout's questions.
-constexpr LocID ANSWERS[] = {LocID::id_Support_Saved_Answer, LocID::id_Support_Store_Answer,
-                             LocID::id_Support_Friends_Answer, LocID::id_Support_Erase_Answer};
+constexpr const char* ANSWERS[] = {"id_Support_Saved_Answer", "id_Support_Store_Answer", "id_Support_Friends_Answer",
+                                   "id_Support_Erase_Answer"};
 constexpr float ANY_HEIGHT = 10000;
 
-std::string Words(LocID id, const std::vector<std::string>& values = {}) {
-    return LocalizationManager::Instance()->GetString(id, values);
+std::string Words(std::string_view id, const std::vector<std::string>& values = {}) {
+    return StringExtension::Format(LocalizationManager::Instance()->GetString(id), values);
 }
 
 }  // namespace
@@ -37,8 +38,8 @@ void LetterView::Describe(Members& members) {
 
 void LetterView::Show(const Json& letter) {
     const DateTime time = DateTime::FromUnixMilliseconds(letter["time"].AsLong()).ToLocal();
-    m_Heading->SetText(Words(letter["isAnswer"].AsBool() ? LocID::id_Support_Them : LocID::id_Support_You,
-                             {time.Text("yyyy-MM-dd HH:mm")}));
+    m_Heading->SetText(
+        Words(letter["isAnswer"].AsBool() ? "id_Support_Them" : "id_Support_You", {time.Text("yyyy-MM-dd HH:mm")}));
     m_Words->SetText(Markup::Strip(letter["text"].AsText()));
     LayoutRect layout = Object().Layout();
     layout.m_Size.y += m_Words->Lines({m_Words->Object().Layout().m_Size.x, ANY_HEIGHT}).m_Size.y;
@@ -101,7 +102,7 @@ void SupportSheet::Read() {
 }
 
 void SupportSheet::OnReadFailed(ServerResponse) {
-    m_EmptyText->SetText(Words(LocID::id_Support_Unread));
+    m_EmptyText->SetText(Words("id_Support_Unread"));
 }
 
 void SupportSheet::OnTyped(std::string) {
@@ -145,7 +146,7 @@ void SupportSheet::ShowLetters(Json letters) {
         Instantiate(letter["isAnswer"].AsBool() ? m_AnswerTemplate : m_OwnTemplate, m_Letters.Get()).Show(letter);
     }
     m_Empty->SetActive(m_Letters->ChildCount() == 0);
-    m_EmptyText->SetText(Words(LocID::id_Support_Empty));
+    m_EmptyText->SetText(Words("id_Support_Empty"));
     m_List->SetNormalizedPosition({0, 0});
 }
 
