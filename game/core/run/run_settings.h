@@ -13,6 +13,7 @@ struct RunSettings {
     std::string m_IdentitySecret{};  ///< signs what goes to the identity service
     std::string m_StorePageURL{};
     std::string m_SupportEmail{};
+    std::string m_BotLevels{};       ///< the bot plays them once, and then the game ends
     bool m_IsDeveloper = false;      ///< cheats, editor, bot, and plain http to a developer's server
 };
 RunSettings& GetRunSettings();
