@@ -81,13 +81,15 @@ Json Api::Serve(const ServerRequest& request) {
     Call call{m_State, request, "", {}};
     if (needs == Needs::TOKEN || needs == Needs::DEVELOPER_WITH_TOKEN)
         call.m_User = m_State.m_Accounts.ReadAuthorization(request.Header("authorization"));
-    if (request.m_Method != "GET" && needs != Needs::ADMINISTRATION)
+    if (request.m_Method != "GET")
         CheckSignature(request, m_State);
     if (needs == Needs::STAMP)
         m_State.m_Puzzles.Redeem(request.Header("x-hashcash"));
     call.m_Body = ReadBody(request);
     Json answer = endpoint.m_Answer(call);
     changes.Keep();
+    if (request.m_Method != "GET")
+        m_Copy.RenewIfOld(m_State.m_Database);
     return answer;
 }
 
