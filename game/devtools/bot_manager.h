@@ -28,6 +28,7 @@ public:
     const std::string& Selection() const { return m_Selection; }
     void StartBot();
     void StopBot();
+    int LevelsWon() const { return m_LevelsWon; }  ///< since it was started
 
     void Describe(Members& members) override;
 
@@ -86,7 +87,7 @@ private:
     float m_TimeInSameState = 0;
     float m_TotalPlayTime = 0;
     int m_StartingCoins = 0;
-    int m_LevelsWon = 0;  ///< since it was started
+    int m_LevelsWon = 0;
     bool m_GameWon = false;
     bool m_UsedExtraCards = false;
     bool m_UsedJoker = false;

@@ -68,7 +68,6 @@ void BotManager::Describe(Members& members) {
     members.Field("m_BuyJokerChances", m_BuyJokerChances);
     members.Field("m_Buy5CardsChances", m_Buy5CardsChances);
     members.Field("m_Selection", m_Selection);
-    members.State("m_LevelsWon", m_LevelsWon);
 }
 
 void BotManager::Created() {

@@ -5,6 +5,7 @@
 #include "engine/ui/text_input.h"
 #include "game/board/piles/card_deck_manager.h"
 #include "game/core/application/transition_manager.h"
+#include "game/core/widgets/switch_line.h"
 #include "game/core/windows/confirmation_popup.h"
 #include "game/core/windows/window_manager.h"
 #include "game/devtools/bot/stats_manager.h"
@@ -21,8 +22,7 @@ namespace {
 using Special = CardInfos::Special;
 
 bool IsForced(Special kind) {
-    const auto deck = CardDeckManager::Instance();
-    return deck->m_ForceSpecial && deck->m_ForceSpecialType == kind;
+    return *CardDeckManager::m_ForceSpecial && *CardDeckManager::m_ForceSpecialType == kind;
 }
 
 }  // namespace
@@ -66,20 +66,20 @@ void CheatPopup::Started() {
 }
 
 void CheatPopup::Refresh() {
-    m_LogBox.ActivateCheckbox(DebugLogBox::IsShown());
+    m_LogBox->Show(DebugLogBox::IsShown());
     if (!m_InGame)
-        return m_ForceNoAd.ActivateCheckbox(AdRelayManager::Instance()->m_ForceNoAd);
-    m_FriendCard.ActivateCheckbox(CardDeckManager::Instance()->m_ForceFriendCard);
-    m_ForceSpecialRed.ActivateCheckbox(IsForced(Special::ColorClearRed));
-    m_ForceSpecialBlack.ActivateCheckbox(IsForced(Special::ColorClearBlack));
-    m_ForceSpecialFlyby.ActivateCheckbox(IsForced(Special::FlyBy));
-    m_ForceSpecialDefuse.ActivateCheckbox(IsForced(Special::Defuse));
+        return m_ForceNoAd->Show(AdRelayManager::Instance()->m_ForceNoAd);
+    m_FriendCard->Show(*CardDeckManager::m_ForceFriendCard);
+    m_ForceSpecialRed->Show(IsForced(Special::ColorClearRed));
+    m_ForceSpecialBlack->Show(IsForced(Special::ColorClearBlack));
+    m_ForceSpecialFlyby->Show(IsForced(Special::FlyBy));
+    m_ForceSpecialDefuse->Show(IsForced(Special::Defuse));
 }
 
 // Switches
 
 void CheatPopup::OnClickFriendCard() {
-    CardDeckManager::Instance()->m_ForceFriendCard ^= true;
+    *CardDeckManager::m_ForceFriendCard ^= true;
     Refresh();
 }
 
@@ -97,9 +97,8 @@ void CheatPopup::OnClickLogBox() {
 }
 
 void CheatPopup::ForceSpecial(int kind) {
-    const auto deck = CardDeckManager::Instance();
-    deck->m_ForceSpecial = !IsForced(static_cast<Special>(kind));
-    deck->m_ForceSpecialType = static_cast<Special>(kind);
+    *CardDeckManager::m_ForceSpecial = !IsForced(static_cast<Special>(kind));
+    *CardDeckManager::m_ForceSpecialType = static_cast<Special>(kind);
     Refresh();
 }
 

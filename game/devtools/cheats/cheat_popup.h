@@ -1,11 +1,12 @@
 #pragma once
 
-#include "game/core/widgets/tmpro_checkbox.h"
 #include "game/core/windows/window.h"
 
 namespace voyage {
 
 class ConfirmationPopup;
+class SwitchLine;
+class Text;
 class TextInput;
 
 /// The developers' menu: switches for testing, and the way to bot, editor and designer levels. Over a level it offers
@@ -45,8 +46,8 @@ private:
     bool m_InGame = false;
     Ref<SceneObject> m_ObjSelector;
     Ref<SceneObject> m_ObjInGame;
-    TMProCheckbox m_FriendCard, m_ForceNoAd, m_LogBox;
-    TMProCheckbox m_ForceSpecialRed, m_ForceSpecialBlack, m_ForceSpecialFlyby, m_ForceSpecialDefuse;
+    Ref<SwitchLine> m_FriendCard, m_ForceNoAd, m_LogBox;
+    Ref<SwitchLine> m_ForceSpecialRed, m_ForceSpecialBlack, m_ForceSpecialFlyby, m_ForceSpecialDefuse;
     Ref<TextInput> m_BotLevels;
     Ref<Text> m_BotLabel;
     Ref<Text> m_Status;

@@ -1,11 +1,13 @@
 #include "game/devtools/editor/level_editor_window.h"
 
+#include "engine/data/date.h"
 #include "engine/scene/scene_object.h"
 #include "engine/scene/time.h"
 #include "engine/ui/text.h"
 #include "game/board/table/game_board_manager.h"
 #include "game/board/table/game_mode_manager.h"
 #include "game/board/table/touch_manager.h"
+#include "game/core/widgets/switch_line.h"
 #include "game/core/windows/message_popup.h"
 #include "game/core/windows/window_manager.h"
 #include "game/devtools/choice_list.h"
@@ -142,7 +144,7 @@ void LevelEditorWindow::UpdateLists() {
         }
     m_WorldsDropDown->Show(worlds, m_ChosenWorld, {this, &LevelEditorWindow::OnClickWorld});
     m_LevelsDropDown->Show(levels, ChoiceList::NONE, {this, &LevelEditorWindow::OnClickLoadLevel});
-    m_LevelType.ActivateCheckbox(m_IsLandmarkChosen);
+    m_LevelType->Show(m_IsLandmarkChosen);
 }
 
 void LevelEditorWindow::OnClickWorld(int position) {

@@ -3,13 +3,14 @@
 #include <string>
 #include <vector>
 
-#include "game/core/widgets/tmpro_checkbox.h"
 #include "game/core/windows/window.h"
 
 namespace voyage {
 
 class ChoiceList;
 class MessagePopup;
+class SwitchLine;
+class Text;
 class WorldInfos;
 
 /// The tools of the level editor, in the place of the HUD: chooses the level, saves it, and lets it be played on trial.
@@ -46,7 +47,7 @@ private:
     Ref<SceneObject> m_LoadPanel;
     Ref<ChoiceList> m_WorldsDropDown;
     Ref<ChoiceList> m_LevelsDropDown;
-    TMProCheckbox m_LevelType;
+    Ref<SwitchLine> m_LevelType;
     Ref<Text> m_LevelName;
     Ref<Text> m_Status;
 

@@ -2,6 +2,7 @@
 
 #include <cstdint>
 
+#include "engine/scene/members.h"
 #include "game/server/api/api_client.h"
 
 namespace voyage {
