@@ -17,7 +17,7 @@ public:
     void Describe(Members& members) override;
 
 private:
-    void OnClick() { Callback<int>(m_OnClick)(m_Position); }
+    void OnClick() { m_OnClick(m_Position); }
 
     Ref<Text> m_Label;
     Ref<SceneObject> m_ChosenMark;

@@ -22,6 +22,8 @@
 #include "game/hud/table/challenge_view.h"
 #include "game/hud/table/in_game_hud_window.h"
 #include "game/liveops/leanplum_manager.h"
+#include "game/liveops/tuning/tuning_cost.h"
+#include "game/liveops/tuning/tuning_gain.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
 #include "game/social/login_manager.h"

@@ -18,6 +18,7 @@
 #include "game/hud/tutorials/tutorial_manager.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/liveops/tuning/tuning_cost.h"
+#include "game/liveops/tuning/tuning_gain.h"
 #include "game/map/city/level_selector.h"
 #include "game/map/city/level_selector_city.h"
 #include "game/map/preview/level_preview_booster_panel.h"
