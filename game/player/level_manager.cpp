@@ -34,7 +34,7 @@ std::vector<WorldInfos> ReadDesignerWorlds() {
     const TuningLevel tuning;
     for (WorldInfos& world : worlds)
         for (LevelInfos& level : world.m_LevelsInfos) {
-            level.m_Tier = "1";
+            level.m_Tier = "1.1";
             level.m_ScoreForStar = tuning.m_Score;
             level.m_TimeForStar = tuning.m_Time;
         }
