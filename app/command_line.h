@@ -14,6 +14,7 @@ struct CommandLine {
     std::filesystem::path m_Script;
     std::string m_ServerURL;  ///< empty: the server that the program brings along
     std::string m_Link;
+    std::string m_BotLevels;
     bool m_IsDeveloper = false;
     bool m_AsksConsent = false;
     bool m_IsHeadless = false;

@@ -1,7 +1,6 @@
 #include "game/placeholders.h"
 
 #include "engine/scene/component_types.h"
-#include "game/devtools/bot_manager.h"
 #include "game/economy/daily/daily_reward_manager.h"
 #include "game/economy/daily/prize_game_manager.h"
 #include "game/economy/films/ad_relay_manager.h"
@@ -15,7 +14,6 @@
 namespace voyage {
 
 void RegisterPlaceholders(ComponentTypes& types) {
-    types.AddPlaceholder<BotManager>();
     types.AddPlaceholder<AdRelayManager>();
     types.AddPlaceholder<DailyRewardManager>();
     types.AddPlaceholder<GiftManager>();

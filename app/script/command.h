@@ -45,6 +45,7 @@ struct Command {
 // One file a group. docs/play-scripts.md describes every command.
 std::span<const Command> AnalyticsCommands();
 std::span<const Command> CardCommands();
+std::span<const Command> DeveloperCommands();
 std::span<const Command> DeviceCommands();
 std::span<const Command> HandCommands();
 std::span<const Command> LiveCommands();

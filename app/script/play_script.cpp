@@ -16,6 +16,7 @@ namespace {
 constexpr std::span<const Command> (*GROUPS[])() = {
     AnalyticsCommands,  //
     CardCommands,      //
+    DeveloperCommands,  //
     DeviceCommands,    //
     HandCommands,      //
     LiveCommands,      //

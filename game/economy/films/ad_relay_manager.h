@@ -37,6 +37,8 @@ public:
     void IncrementInterstitialShowed(SourceInterstitial, bool /*i_IsNoInterstitial*/) {}
     void TrackRewardReceived(const Reward&, bool /*i_NoVideo*/) {}
     TimeSpan GetCooldownRemainingTime() const { return {}; }
+
+    bool m_ForceNoAd = false;
 };
 
 }  // namespace voyage
