@@ -15,17 +15,19 @@ namespace {
 
 constexpr std::span<const Command> (*GROUPS[])() = {
     AnalyticsCommands,  //
-    CardCommands,       //
-    DeviceCommands,     //
-    HandCommands,       //
-    LessonCommands,     //
-    LiveCommands,       //
-    MessageCommands,    //
-    PlayerCommands,     //
-    QuestCommands,      //
-    ServerCommands,     //
-    StoreCommands,      //
-    WatchingCommands,   //
+    CardCommands,      //
+    DeveloperCommands,  //
+    DeviceCommands,    //
+    HandCommands,      //
+    LessonCommands,    //
+    LiveCommands,      //
+    MessageCommands,      //
+    PlayerCommands,    //
+    PrivacyCommands,   //
+    QuestCommands,     //
+    ServerCommands,    //
+    StoreCommands,     //
+    WatchingCommands,  //
 };
 
 struct Line {

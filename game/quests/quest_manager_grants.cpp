@@ -138,8 +138,7 @@ void QuestManager::CheckForMinQuests() {
 void QuestManager::RefreshLeanplumVariables() {
     const std::string notice = "Quest.Notification.Expiration.";
     m_NotificationExpirationEnabled = Remote<bool>(notice + "Enabled");
-    m_NotificationExpirationCompletionPercentRequirement =
-        Remote<float>(notice + "Completion Percent Requirement") / 100;
+    m_NotificationExpirationCompletionPercentRequirement = Remote<float>(notice + "Completion Percent Requirement") / 100;
     m_NotificationExpirationTimePercentRequirement = Remote<float>(notice + "Time Percent Requirement") / 100;
     m_NotificationExpirationNotifyOnce = Remote<bool>(notice + "Notify Once");
     m_NotificationExpirationTitleLocalization = Remote<std::string>(notice + "Title Localization");

@@ -205,8 +205,7 @@ std::string QuestManager::GetActiveCollectToken() {
     if (seekers.empty())
         return {};
     const int roll = Random::Rules().Int(0, 100);
-    const auto finder =
-        std::ranges::find_if(seekers, [&](const TokenQuest* quest) { return quest->GetChance() >= roll; });
+    const auto finder = std::ranges::find_if(seekers, [&](const TokenQuest* quest) { return quest->GetChance() >= roll; });
     return finder == seekers.end() ? "" : (*finder)->m_ObjectName;
 }
 
@@ -225,8 +224,7 @@ void QuestManager::Collect(const Card* i_Card, const std::string& i_TokenId) {
                 quest->Collect();
         }
     if (shown)
-        StartRoutine(
-            CreateFXCollectToken(shown->ObjectImage(), i_Card ? i_Card->Object().WorldPosition() : Vector3(0)));
+        StartRoutine(CreateFXCollectToken(shown->ObjectImage(), i_Card ? i_Card->Object().WorldPosition() : Vector3(0)));
 }
 
 Routine QuestManager::CreateFXCollectToken(std::string i_Path, Vector3 i_Pos) {

@@ -47,8 +47,7 @@ CardInfos::Type GetCardType(const std::string& text) {
 CardInfos::Symbol GetCardSymbol(const std::string& text) {
     using enum CardInfos::Symbol;
     for (const auto suit : {Spade, Club, Heart, Diamond})
-        if (const std::string name = StringExtension::ToLower(EnumUtils::GetName(suit));
-            text == name || text == name + "s")
+        if (const std::string name = StringExtension::ToLower(EnumUtils::GetName(suit)); text == name || text == name + "s")
             return suit;
     return Random;
 }

@@ -40,10 +40,7 @@ protected:
 TEST_F(SpecialQuestTest, ItsKindSaysWhenTheStepsOpen) {
     const struct {
         const char *m_Kind, *m_AtFirst, *m_NextDay, *m_AfterTheSecond;
-    } cases[] = {{"whatever", "123", "123", "13"},
-                 {"Days", "1", "2", ""},
-                 {"ROLLING", "1", "12", "1"},
-                 {"Series", "1", "1", "1"}};
+    } cases[] = {{"whatever", "123", "123", "13"}, {"Days", "1", "2", ""}, {"ROLLING", "1", "12", "1"}, {"Series", "1", "1", "1"}};
     for (const auto& each : cases) {
         SCOPED_TRACE(each.m_Kind);
         Begin(each.m_Kind);
@@ -76,11 +73,11 @@ TEST_F(SpecialQuestTest, OneRollServesTheMeterThenTheSpecialQuestThenTheOthers) 
     Have({seeker("shells", 59)});
     Live(STEPS + "Token 1.Chance New Level", 29);
     Begin("serie");
-    m_Quests->DynamicMeter().DeserializeV2(
-        Json::Object({{"TokenDynamicMeterQuest", Json::Object({{"TokenQuestStarted", true},
-                                                               {"TokenTrackingUID", "mail"},
-                                                               {"TokenQuestCount", 1},
-                                                               {"TokenQuestData0", seeker("planes", 9)}})}}));
+    m_Quests->DynamicMeter().DeserializeV2(Json::Object({{"TokenDynamicMeterQuest",
+                                                          Json::Object({{"TokenQuestStarted", true},
+                                                                        {"TokenTrackingUID", "mail"},
+                                                                        {"TokenQuestCount", 1},
+                                                                        {"TokenQuestData0", seeker("planes", 9)}})}}));
     std::map<std::string, int> found;
     for (int card = 0; card < 2000; ++card)
         ++found[m_Quests->GetActiveCollectToken()];

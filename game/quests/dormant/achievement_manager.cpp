@@ -44,8 +44,7 @@ void AchievementManager::Created() {
 
 void AchievementManager::Started() {
     SaveGameManager::Instance()->Register(SAVE_ID, {this, &AchievementManager::LoadGame},
-                                          {this, &AchievementManager::SaveGame},
-                                          {this, &AchievementManager::ResetData});
+                                          {this, &AchievementManager::SaveGame}, {this, &AchievementManager::ResetData});
 }
 
 void AchievementManager::Unlock(const std::string& i_ID) {

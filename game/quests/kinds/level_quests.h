@@ -58,9 +58,7 @@ private:
 /// Begin different levels, however they end.
 class PlayLevelsQuest : public QuestOf<QuestType::PlayLevels> {
 public:
-    bool PlayLevel(int i_World, int i_Level) {
-        return IsActiveAndValid() && m_Played.Add(i_World, i_Level) && Advance();
-    }
+    bool PlayLevel(int i_World, int i_Level) { return IsActiveAndValid() && m_Played.Add(i_World, i_Level) && Advance(); }
 
 private:
     void KeepOwn(QuestFields& fields) override;

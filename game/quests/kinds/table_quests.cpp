@@ -47,15 +47,13 @@ bool GlobalMatchQuest::MatchCard(Symbol i_Symbol, Rank i_Type, bool i_GoldenCard
 }
 
 int GlobalMatchQuest::GetLostProgression() const {
-    return static_cast<int>(std::ranges::count_if(WaitingForWin().m_SuccessLevelGlobalMatch, [this](const auto& card) {
-        return Fits(card.m_Symbol, card.m_Type);
-    }));
+    return static_cast<int>(std::ranges::count_if(WaitingForWin().m_SuccessLevelGlobalMatch,
+                                                  [this](const auto& card) { return Fits(card.m_Symbol, card.m_Type); }));
 }
 
 std::string GlobalMatchQuest::GetSubject(bool isShort) const {
     const auto texts = LocalizationManager::Instance();
-    if (const auto* suit = std::ranges::find(SUIT_NAMES, m_CardSymbol, &SuitName::m_Suit);
-        suit != std::end(SUIT_NAMES)) {
+    if (const auto* suit = std::ranges::find(SUIT_NAMES, m_CardSymbol, &SuitName::m_Suit); suit != std::end(SUIT_NAMES)) {
         const std::string gap = texts->CurrentLang() == LanguageCode::JA ? "  " : "";
         return isShort ? suit->m_Picture + gap : texts->GetString(suit->m_Name);
     }

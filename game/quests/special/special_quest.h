@@ -108,7 +108,7 @@ private:
     void Keep(QuestFields& fields);
 
     std::shared_ptr<CollectQuest> m_ToProcessOnSuccess;  ///< its token waits for the win
-    bool m_IsProgressLocked = false;                     ///< this level has had its find
+    bool m_IsProgressLocked = false;  ///< this level has had its find
 };
 
 }  // namespace voyage

@@ -42,8 +42,7 @@ void SpecialQuestStepView::Describe(Members& members) {
 }
 
 const SpecialQuestStep* SpecialQuestStepView::Step() const {
-    return m_SpecialQuest && m_Index < std::ssize(m_SpecialQuest->m_Steps) ? &m_SpecialQuest->m_Steps[m_Index]
-                                                                           : nullptr;
+    return m_SpecialQuest && m_Index < std::ssize(m_SpecialQuest->m_Steps) ? &m_SpecialQuest->m_Steps[m_Index] : nullptr;
 }
 
 void SpecialQuestStepView::Setup(SpecialQuest& i_SpecialQuest, int i_Index) {

@@ -16,9 +16,7 @@ bool QuestCompletedPopup::LoadPopup(int i_Layer, const Callback<>& i_EndCallback
         return false;
     AudioManager::Instance()->Play(AudioID_Global::ui_quest_complete_notification);
     const auto windows = WindowManager::Instance();
-    const auto setUp = [=](Window* window) {
-        static_cast<QuestCompletedPopup*>(window)->m_EndCallback = i_EndCallback;
-    };
+    const auto setUp = [=](Window* window) { static_cast<QuestCompletedPopup*>(window)->m_EndCallback = i_EndCallback; };
     windows->AddWindow(WindowID::QuestCompletedPopup, i_Layer, {windows.Get(), setUp});
     return true;
 }

@@ -180,8 +180,7 @@ void QuestView::UpdateView() {
     if (const auto* collect = dynamic_cast<const CollectQuest*>(m_Quest.get()))
         ShowDeliveredPicture(*m_Token, collect->ObjectImage());
     m_ImgVoyage->Object().SetActive(false);
-    if (const WorldInfos* world =
-            LevelManager::Instance()->GetWorld(AssetBundleUtility::GetIndexFromCity(m_Quest->m_Voyage)))
+    if (const WorldInfos* world = LevelManager::Instance()->GetWorld(AssetBundleUtility::GetIndexFromCity(m_Quest->m_Voyage)))
         world->m_CollectionItem.Load(CollectionItem::LOADED_SPRITE::CityPicture, {this, &QuestView::CityPictureLoaded});
 }
 
