@@ -1,10 +1,6 @@
 #include "game/placeholders.h"
 
 #include "engine/scene/component_types.h"
-#include "game/devtools/bot_manager.h"
-#include "game/settings/help_popup.h"
-#include "game/settings/helpshift_manager.h"
-#include "game/settings/notification_manager.h"
 #include "game/social/facebook_achievement_manager.h"
 #include "game/social/facebook_manager.h"
 #include "game/social/leaderboard_manager.h"
@@ -13,10 +9,6 @@
 namespace voyage {
 
 void RegisterPlaceholders(ComponentTypes& types) {
-    types.AddPlaceholder<BotManager>();
-    types.AddPlaceholder<HelpPopup>();
-    types.AddPlaceholder<HelpshiftManager>();
-    types.AddPlaceholder<NotificationManager>();
     types.AddPlaceholder<FacebookAchievementManager>();
     types.AddPlaceholder<FacebookManager>();
     types.AddPlaceholder<LeaderboardManager>();

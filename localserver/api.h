@@ -22,7 +22,7 @@ public:
     void Use(const std::function<void(ServerState&)>& work);
 
 private:
-    Json Serve(const ServerRequest& request);
+    ServerAnswer Serve(const ServerRequest& request);
 
     std::mutex m_Mutex;
     DatabaseCopy m_Copy;  ///< first: it brings the database back before that is opened

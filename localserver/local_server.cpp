@@ -14,7 +14,8 @@ namespace voyage {
 namespace {
 
 constexpr std::size_t LARGEST_BODY = 8 << 20;
-constexpr int THREADS = 16;  // each silent call holds one
+constexpr const char* CLAIM_STATUS = "/api/gdpr/";  // a secret code follows
+constexpr int THREADS = 16;                         // each silent call holds one
 
 ServerRequest Translate(const httplib::Request& request, std::string body) {
     ServerRequest result{request.method, request.target, request.path, {}, {}, std::move(body)};
@@ -115,7 +116,7 @@ void LocalServer::Start() {
     const auto answer = [this](const httplib::Request& request, std::string body, httplib::Response& response) {
         const ServerAnswer result = m_Api->Answer(Translate(request, std::move(body)));
         response.status = result.m_Status;
-        response.set_content(result.m_Body, "application/json");
+        response.set_content(result.m_Body, result.m_ContentType.c_str());
     };
     // A request with a body must be read before it is answered, so its faults wait for the handler.
     server.set_pre_routing_handler([strike](const httplib::Request& request, httplib::Response& response) {
@@ -140,7 +141,8 @@ void LocalServer::Start() {
     });
     if (m_Settings.m_LogsCalls)
         server.set_logger([](const httplib::Request& request, const httplib::Response& response) {
-            Log::Info(OnOneLine(request.method + " " + request.path) + " " + std::to_string(response.status));
+            const std::string path = request.path.starts_with(CLAIM_STATUS) ? CLAIM_STATUS : request.path;
+            Log::Info(OnOneLine(request.method + " " + path) + " " + std::to_string(response.status));
         });
 
     if (m_Settings.m_Port == 0)

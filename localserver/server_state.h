@@ -1,6 +1,7 @@
 #pragma once
 
 #include "localserver/accounts.h"
+#include "localserver/conversations.h"
 #include "localserver/database.h"
 #include "localserver/mailbox.h"
 #include "localserver/puzzles.h"
@@ -22,6 +23,7 @@ struct ServerState {
           m_Accounts(m_Database, clock, settings),
           m_Saves(m_Database),
           m_Mailbox(m_Database, clock),
+          m_Conversations(m_Database, clock),
           m_Puzzles(clock) {}
 
     const ServerSettings& m_Settings;
@@ -31,6 +33,7 @@ struct ServerState {
     Accounts m_Accounts;
     Saves m_Saves;
     Mailbox m_Mailbox;
+    Conversations m_Conversations;
     Puzzles m_Puzzles;
 };
 

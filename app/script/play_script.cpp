@@ -17,12 +17,15 @@ constexpr std::span<const Command> (*GROUPS[])() = {
     AnalyticsCommands,  //
     CardCommands,       //
     DailyCommands,      //
+    DeveloperCommands,  //
     DeviceCommands,     //
     FilmCommands,       //
     HandCommands,       //
+    LessonCommands,     //
     LiveCommands,       //
     MessageCommands,    //
     PlayerCommands,     //
+    PrivacyCommands,    //
     QuestCommands,      //
     ServerCommands,     //
     StoreCommands,      //

@@ -8,6 +8,7 @@
 #include "game/core/windows/window_manager.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/settings/helpshift_manager.h"
+#include "game/settings/notification_manager.h"
 #include "game/settings/options_manager.h"
 #include "game/social/login_manager.h"
 #include "game/storage/localization_manager.h"
@@ -38,6 +39,7 @@ void OptionSettingsPanel::Describe(Members& members) {
     members.Method("OnClickHelp", &OptionSettingsPanel::OnClickHelp);
     members.Method("OnClickAbout", &OptionSettingsPanel::OnClickAbout);
     members.Method("OnClickSupport", &OptionSettingsPanel::OnClickSupport);
+    members.Method("OnClickNotices", &OptionSettingsPanel::OnClickNotices);
     members.Method("OnClickFB", &OptionSettingsPanel::OnClickFB);
 }
 
@@ -97,6 +99,10 @@ void OptionSettingsPanel::OnClickAbout() {
 
 void OptionSettingsPanel::OnClickSupport() {
     HelpshiftManager::Instance()->ClickHelpshift();
+}
+
+void OptionSettingsPanel::OnClickNotices() {
+    NotificationManager::Instance()->OpenAppSettings();
 }
 
 void OptionSettingsPanel::OnClickFB() {

@@ -43,6 +43,8 @@ public:
     void DownloadPic(FacebookUser& /*i_User*/, const Callback<const Sprite&>& /*i_Callback*/) {}
     std::vector<FacebookUser*> GetFriendList() const { return {}; }
     int GetActiveFriendsCount(const std::string& /*i_UserID*/) const { return 0; }
+    std::vector<FacebookUser*> GetInvitableFriendList() const { return {}; }
+    std::vector<FacebookUser*> GetServerFriendList() const { return {}; }
     void RefreshFriendInfos(const std::vector<PublicSaveGame>& /*i_Saves*/) {}
     std::vector<FacebookUser*> GetPassedFriends() { return {}; }
     FacebookUser* GetBeatenFriendWithLowestScore(int /*i_WorldIndex*/, int /*i_LevelIndex*/, bool /*i_Airport*/,

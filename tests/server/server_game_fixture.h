@@ -82,6 +82,7 @@ private:
         settings.m_ClientSecret = "client secret";
         settings.m_SocialKey = "social key";
         settings.m_Version = version;
+        settings.m_HasAdministration = true;
         return settings;
     }
     /// Up to the login window. The scenes behind it are empty here.

@@ -67,6 +67,7 @@ public:
     std::string GetLastAdNets() const;
 
     Event<> m_OnReadyCallback;
+    bool m_ForceNoAd = false;  ///< for developers: as if there were never a film
 
     void Describe(Members& members) override;
 
@@ -100,7 +101,6 @@ private:
     Routine StartInterstitialCooldown();
 
     std::unique_ptr<AdRelay> m_AdRelay;
-    bool m_ForceNoAd = false;  ///< for developers: as if there were never a film
 
     std::optional<AdCallback> m_RewardAdCallback;  ///< as long as the request has no answer
     AdCallback m_InterstitialAdCallback;
