@@ -18,8 +18,10 @@ OwnServer::OwnServer(const std::filesystem::path& data, Administration administr
     m_Settings.m_ClientSecret = MakeKey("game server");
     m_Settings.m_SocialAppToken = MakeKey("social app");
     m_Settings.m_IdentitySecret = MakeKey("identity service");
+    m_Settings.m_AchievementPages = data / "achievements";
 
     ServerSettings settings;
+    settings.m_AchievementPages = m_Settings.m_AchievementPages;
     settings.m_Database = data / "server.db";
     settings.m_ClientSecret = m_Settings.m_ClientSecret;
     settings.m_SocialAppToken = m_Settings.m_SocialAppToken;

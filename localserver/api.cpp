@@ -1,5 +1,7 @@
 #include "localserver/api.h"
 
+#include <fnmatch.h>
+
 #include "engine/base/log.h"
 #include "engine/data/bytes.h"
 #include "localserver/call.h"
@@ -10,9 +12,9 @@ namespace {
 
 const Endpoint& FindEndpoint(const ServerRequest& request) {
     for (const auto endpoints :
-         {AccountEndpoints(), SaveEndpoints(), EventEndpoints(), SupportEndpoints(), AdministrationEndpoints()})
+         {AccountEndpoints(), SaveEndpoints(), EventEndpoints(), SocialEndpoints(), SupportEndpoints(), AdministrationEndpoints()})
         for (const Endpoint& endpoint : endpoints)
-            if (request.m_Path == endpoint.m_Path && request.m_Method == endpoint.m_Method)
+            if (request.m_Method == endpoint.m_Method && fnmatch(endpoint.m_Path, request.m_Path.c_str(), FNM_PATHNAME) == 0)
                 return endpoint;
     throw Refusal(404, "there is no such call");
 }
@@ -56,7 +58,7 @@ std::int64_t Call::Number(const std::string& name) const {
 ServerAnswer Api::Answer(const ServerRequest& request) {
     const std::lock_guard lock(m_Mutex);
     try {
-        return {200, Serve(request).Write()};
+        return Serve(request);
     } catch (const Refusal& refusal) {
         return Refuse(refusal.m_Status, refusal.what());
     } catch (const std::exception& error) {
@@ -72,7 +74,7 @@ void Api::Use(const std::function<void(ServerState&)>& work) {
     changes.Keep();
 }
 
-Json Api::Serve(const ServerRequest& request) {
+ServerAnswer Api::Serve(const ServerRequest& request) {
     const Endpoint& endpoint = FindEndpoint(request);
     const Needs needs = endpoint.m_Needs;
     if (needs >= Needs::DEVELOPER && !m_State.m_Settings.m_HasAdministration)
@@ -81,14 +83,14 @@ Json Api::Serve(const ServerRequest& request) {
     Call call{m_State, request, "", {}};
     if (needs == Needs::TOKEN || needs == Needs::DEVELOPER_WITH_TOKEN)
         call.m_User = m_State.m_Accounts.ReadAuthorization(request.Header("authorization"));
-    if (request.m_Method != "GET" && needs != Needs::ADMINISTRATION)
+    if (request.m_Method != "GET" && needs != Needs::ADMINISTRATION && needs != Needs::OWN_PROOF)
         CheckSignature(request, m_State);
     if (needs == Needs::STAMP)
         m_State.m_Puzzles.Redeem(request.Header("x-hashcash"));
     call.m_Body = ReadBody(request);
-    Json answer = endpoint.m_Answer(call);
+    const Json answer = endpoint.m_Answer(call);
     changes.Keep();
-    return answer;
+    return call.m_ContentType.empty() ? ServerAnswer{200, answer.Write()} : ServerAnswer{200, answer.AsText(), call.m_ContentType};
 }
 
 }  // namespace voyage

@@ -19,7 +19,7 @@ public:
     void Use(const std::function<void(ServerState&)>& work);
 
 private:
-    Json Serve(const ServerRequest& request);
+    ServerAnswer Serve(const ServerRequest& request);
 
     std::mutex m_Mutex;
     ServerState m_State;

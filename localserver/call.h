@@ -16,6 +16,7 @@ struct Call {
     const ServerRequest& m_Request;
     std::string m_User;  ///< the player whose token came along
     Json m_Body;
+    std::string m_ContentType{};  ///< an endpoint that sets it answers a text of that kind, in place of JSON
 
     /// A parameter of the query; refuses when it is missing or no number.
     std::string Text(const std::string& name) const;
@@ -27,6 +28,7 @@ enum class Needs {
     NOTHING,
     STAMP,                 ///< a solved puzzle
     TOKEN,                 ///< a login token
+    OWN_PROOF,             ///< what another service asks for; the endpoint checks it, and there is no signature
     DEVELOPER,             ///< nothing, but only while the administration is switched on
     DEVELOPER_WITH_TOKEN,  ///< both
     ADMINISTRATION         ///< the same without a signature, for tools
@@ -34,7 +36,7 @@ enum class Needs {
 
 struct Endpoint {
     const char* m_Method;
-    const char* m_Path;
+    const char* m_Path;  ///< "*" stands for any part between two slashes
     Needs m_Needs;
     Json (*m_Answer)(Call& call);
 };
@@ -42,6 +44,7 @@ struct Endpoint {
 std::span<const Endpoint> AccountEndpoints();
 std::span<const Endpoint> SaveEndpoints();
 std::span<const Endpoint> EventEndpoints();
+std::span<const Endpoint> SocialEndpoints();
 std::span<const Endpoint> SupportEndpoints();
 std::span<const Endpoint> AdministrationEndpoints();
 

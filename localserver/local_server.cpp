@@ -74,7 +74,7 @@ void LocalServer::Start() {
     const auto answer = [this](const httplib::Request& request, httplib::Response& response) {
         const ServerAnswer result = m_Api->Answer(Translate(request));
         response.status = result.m_Status;
-        response.set_content(result.m_Body, "application/json");
+        response.set_content(result.m_Body, result.m_ContentType.c_str());
     };
     // A request with a body must be read before it is answered, so its faults wait for the handler.
     server.set_pre_routing_handler([strike](const httplib::Request& request, httplib::Response& response) {
@@ -82,10 +82,16 @@ void LocalServer::Start() {
         return isStruck ? httplib::Server::HandlerResponse::Handled : httplib::Server::HandlerResponse::Unhandled;
     });
     server.Get(".*", answer);
-    server.Post(".*", [strike, answer](const httplib::Request& request, httplib::Response& response) {
+    const auto answerUnlessStruck = [strike, answer](const httplib::Request& request, httplib::Response& response) {
         if (!strike(request, response))
             answer(request, response);
-    });
+    };
+    server.Post(".*", answerUnlessStruck);
+    server.Delete(".*", answerUnlessStruck);
+    if (!m_Settings.m_AchievementPages.empty()) {
+        std::filesystem::create_directories(m_Settings.m_AchievementPages);
+        server.set_mount_point("/achievements", m_Settings.m_AchievementPages.string());
+    }
     if (!m_Settings.m_Bundles.empty())
         server.set_mount_point("/bundles", m_Settings.m_Bundles.string());
     if (m_Settings.m_LogsCalls)

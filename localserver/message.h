@@ -24,6 +24,7 @@ struct ServerRequest {
 struct ServerAnswer {
     int m_Status = 200;
     std::string m_Body = "{}";
+    std::string m_ContentType = "application/json";
 };
 
 /// Ends a call with an HTTP status; nothing that it changed is kept.

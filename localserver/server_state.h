@@ -7,6 +7,7 @@
 #include "localserver/saves.h"
 #include "localserver/server_clock.h"
 #include "localserver/server_settings.h"
+#include "localserver/social/profiles.h"
 
 namespace voyage {
 
@@ -20,6 +21,7 @@ struct ServerState {
           m_Faults(faults),
           m_Database(settings.m_Database),
           m_Accounts(m_Database, clock, settings),
+          m_Profiles(m_Database),
           m_Saves(m_Database),
           m_Mailbox(m_Database, clock),
           m_Puzzles(clock) {}
@@ -29,6 +31,7 @@ struct ServerState {
     Faults& m_Faults;
     Database m_Database;
     Accounts m_Accounts;
+    Profiles m_Profiles;
     Saves m_Saves;
     Mailbox m_Mailbox;
     Puzzles m_Puzzles;

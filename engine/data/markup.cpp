@@ -1,0 +1,21 @@
+#include "engine/data/markup.h"
+
+namespace voyage {
+
+std::string Markup::EscapeHtml(std::string_view text) {
+    std::string result;
+    for (const char letter : text)
+        if (std::string_view("&<>\"'").find(letter) == text.npos)
+            result += letter;
+        else
+            result += "&#" + std::to_string(letter) + ";";
+    return result;
+}
+
+std::string Markup::Strip(std::string_view text) {
+    std::string result(text);
+    std::erase_if(result, [](char letter) { return std::string_view("<>{}\\\n").find(letter) != std::string::npos; });
+    return result;
+}
+
+}  // namespace voyage
