@@ -8,6 +8,7 @@
 #include "game/economy/store/shelf_check.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/storage/text_check.h"
+#include "platform/liveops/live_operations.h"
 
 namespace voyage {
 
@@ -21,6 +22,8 @@ bool PrintContentReport(Engine::Options options) {
     for (int i = 0; i < 3; ++i)
         engine.Frame();
     for (const std::string& problem : CheckLevels(content))
+        report.m_Problems.push_back(problem);
+    for (const std::string& problem : LiveOperations::Get().GetCampaigns().Check())
         report.m_Problems.push_back(problem);
     for (const std::string& problem : CheckShelf(content))
         report.m_Problems.push_back(problem);

@@ -11,6 +11,8 @@ namespace voyage {
 namespace {
 
 constexpr std::int64_t LONGEST_LIFE = 10 * 365 * 86400LL;
+constexpr std::int64_t SUPPORT_SECONDS = 30 * 86400;
+
 Json AsEvent(const Database::Row& row) {
     const Json data = Json::Parse(row[5].AsText()).value_or(Json());
     return Json::Object({{"_id", row[0]},
@@ -31,6 +33,10 @@ void Mailbox::Add(Event event) {
         "INSERT OR IGNORE INTO events (id, user, sender, sender_kind, expires, data) VALUES (?, ?, ?, ?, ?, ?)",
         {event.m_Id.empty() ? NewGuid() : event.m_Id, event.m_User, event.m_Sender, event.m_SenderKind, expires,
          event.m_Data.Write()});
+}
+
+void Mailbox::AddFromSupport(const std::string& user, Json data) {
+    Add({user, "", "customer_support", std::move(data), SUPPORT_SECONDS, ""});
 }
 
 Json Mailbox::Waiting(const std::string& user) const {

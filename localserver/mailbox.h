@@ -24,6 +24,8 @@ public:
         std::string m_Id;          ///< empty makes a new one; an event whose id is there already is not added again
     };
     void Add(Event event);
+    /// A gift or a correction. It waits for a month.
+    void AddFromSupport(const std::string& user, Json data);
     /// Those that still wait, as the game reads them, oldest first.
     Json Waiting(const std::string& user) const;
     /// Takes an event out and answers it; a none when it does not wait for this player.

@@ -1,9 +1,11 @@
 #include <csignal>
 #include <cstdlib>
+#include <iostream>
 
 #include <CLI/CLI.hpp>
 
 #include "engine/base/log.h"
+#include "localserver/gifts.h"
 #include "localserver/local_server.h"
 
 namespace {
@@ -12,6 +14,17 @@ namespace {
 std::string Secret(const char* name) {
     const char* value = std::getenv(name);
     return value ? value : "";
+}
+
+CLI::App* AddGiftCommand(CLI::App& command, voyage::GiftOrder& order) {
+    CLI::App* gift = command.add_subcommand("gift", "Sends a player something from support, and ends");
+    gift->add_option("goods", order.m_Goods, "Such as coins=500 deck=3; there are " + voyage::GetNamesOfGoods());
+    gift->add_option("--player", order.m_Player, "His id; without it the only player, or a list of all");
+    gift->add_flag("--set", order.m_Sets, "The amounts take the place of what he has");
+    gift->add_option("--progress", order.m_Progress, "A city, counted from 1, and how many of its levels are won")
+        ->expected(2)
+        ->check(CLI::NonNegativeNumber);
+    return gift->fallthrough();
 }
 
 }  // namespace
@@ -39,7 +52,14 @@ int main(int count, char** words) {
     command.add_option("--version-number", settings.m_Version, "What the server calls itself")->capture_default_str();
     command.add_flag("--administration", settings.m_HasAdministration,
                      "Switches on the calls of developers and customer support, faults, and moving the clock");
+    GiftOrder order;
+    const CLI::App* gift = AddGiftCommand(command, order);
     CLI11_PARSE(command, count, words);
+
+    if (gift->parsed()) {
+        const auto send = [&] { std::cout << "Sent to " + SendGifts(settings.m_Database, order) + "\n"; };
+        return Guarded("gift", send) ? EXIT_SUCCESS : EXIT_FAILURE;
+    }
 
     sigset_t ending;
     sigemptyset(&ending);

@@ -6,8 +6,6 @@
 namespace voyage {
 namespace {
 
-constexpr std::int64_t SUPPORT_SECONDS = 30 * 86400;
-
 /// What customer support gives ("gift") or corrects ("save_modification"), and under which name the game reads it.
 struct Grant {
     std::string_view m_Path;
@@ -37,7 +35,7 @@ void CheckReceiver(const Call& call, const char* parameter) {
 }
 
 void SendFromSupport(Call& call, Json data) {
-    call.m_Server.m_Mailbox.Add({call.m_User, "", "customer_support", std::move(data), SUPPORT_SECONDS, ""});
+    call.m_Server.m_Mailbox.AddFromSupport(call.m_User, std::move(data));
 }
 
 Json GiveOrSet(Call& call) {

@@ -48,6 +48,7 @@ std::span<const Command> CardCommands();
 std::span<const Command> DeviceCommands();
 std::span<const Command> HandCommands();
 std::span<const Command> LiveCommands();
+std::span<const Command> MessageCommands();
 std::span<const Command> PlayerCommands();
 std::span<const Command> ServerCommands();
 std::span<const Command> StoreCommands();

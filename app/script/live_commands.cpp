@@ -3,6 +3,7 @@
 #include "app/script/command.h"
 #include "app/script/stage.h"
 #include "game/hud/tutorials/tutorial_manager.h"
+#include "platform/liveops/live_operations.h"
 #include "game/player/level_manager.h"
 
 namespace voyage {
@@ -39,6 +40,10 @@ void CalmEvents(Stage& stage) {
     stage.SetLiveValue("Engagement.Meter.Enabled", false);
 }
 
+void CalmMessages(Stage& stage) {
+    stage.AtEveryLaunch([] { LiveOperations::Get().GetCampaigns().AllowUnasked(false); });
+}
+
 void CalmSouvenirs(Stage& stage) {
     stage.AtEveryLaunch([] {
         constexpr int OUT_OF_REACH = 999;
@@ -54,6 +59,7 @@ constexpr Disturbance DISTURBANCES[] = {
     {"gifts", CalmGifts},        //
     {"offers", CalmOffers},      //
     {"quests", CalmQuests},      //
+    {"messages", CalmMessages},  //
     {"souvenirs", CalmSouvenirs},  //
     {"events", CalmEvents},      //
 };

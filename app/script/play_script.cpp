@@ -19,6 +19,7 @@ constexpr std::span<const Command> (*GROUPS[])() = {
     DeviceCommands,    //
     HandCommands,      //
     LiveCommands,      //
+    MessageCommands,      //
     PlayerCommands,    //
     ServerCommands,    //
     StoreCommands,     //

@@ -17,6 +17,7 @@
 #include "game/liveops/tuning/tuning_tables.h"
 #include "game/storage/save_game_manager.h"
 #include "platform/liveops/live_operations.h"
+#include "game/liveops/messages/message_templates.h"
 
 namespace voyage {
 namespace {
@@ -48,6 +49,8 @@ void LeanplumManager::Created() {
         return;
     m_Tables = std::make_unique<TuningTables>();
     m_Service = std::make_unique<LiveOperations>(Engine::Get().GetOptions().m_Content);
+    MessageTemplates::Declare(m_Service->GetCampaigns());
+    m_Service->m_Tracked.Add({this, [this](const std::string& event, double, const Json&) { m_Service->GetCampaigns().OnEvent(event); }});
     m_Service->m_Started.Add({this, &LeanplumManager::OnLeanplumStarted});
     m_Service->m_VariablesChanged.Add({this, &LeanplumManager::OnLeanplumVariablesChanged});
     m_Service->m_VariablesChangedAndNoDownloadsPending.Add(
@@ -63,6 +66,7 @@ void LeanplumManager::Started() {
 
 void LeanplumManager::FrameStep() {
     m_Service->Step();
+    ListenForMessages();
     if (ServiceDay(m_LastForceContentUpdate) != ServiceDay(ServerTime::UtcNow()))
         AttemptToUpdateVar(false);
 }

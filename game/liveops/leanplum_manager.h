@@ -96,6 +96,8 @@ public:
     /// Loads a delivered picture by the path that its variable holds. The sprite is empty when there is none.
     void DownloadImage(const std::string& i_Link, const Callback<Sprite>& i_Callback);
 
+    /// Shows a message of the service: a JSON object with the values of a template, whose name is "BF_ActionName".
+    void MessageArrived(const std::string& i_Json);
     /// Takes the player to a place by its name: "store", "rio", "riolandmark", "level_12". The callback gets that name in
     /// small letters, also when there is no such place; after "fbconnect" and "fbinvite" only when they have succeeded.
     /// With `i_AutoOpen` a city's map opens with the preview of its first level.
@@ -155,6 +157,7 @@ private:
     bool CanUpdateVar();
     bool IsOfferPackDue(const std::string& trigger);
 
+    void ListenForMessages();
     void ReportLocation();
 
     bool CanReloadScene() const;
@@ -172,6 +175,7 @@ private:
     double m_LastTimeVarUpdated = std::numeric_limits<double>::lowest();
     DateTime m_LastForceContentUpdate;
 
+    float m_IdleSeconds = 0;
     std::string m_LastLocation;
     Callback<std::string> m_DoLocationCallback;
 

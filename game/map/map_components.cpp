@@ -22,10 +22,15 @@
 #include "game/map/selector/voyage_panel.h"
 #include "game/map/selector/world_map.h"
 #include "game/map/selector/world_selector_window.h"
+#include "game/map/bar/event_icons.h"
 
 namespace voyage {
 
 void RegisterMapComponents(ComponentTypes& types) {
+    types.Add<ButtonDailyChallenge>();
+    types.Add<ButtonEvent>();
+    types.Add<ButtonEvent2>();
+    types.Add<ButtonEvent3>();
     types.Add<BackgroundLooper>();
     types.Add<BoosterBtn>();
     types.Add<Bridges>();

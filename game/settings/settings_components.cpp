@@ -6,6 +6,7 @@
 #include "game/settings/option_settings_panel.h"
 #include "game/settings/option_special_event_panel.h"
 #include "game/settings/special_event.h"
+#include "game/settings/rate_this_app.h"
 
 namespace voyage {
 
@@ -15,6 +16,10 @@ void RegisterSettingsComponents(ComponentTypes& types) {
     types.Add<OptionPopup>();
     types.Add<OptionSettingsPanel>();
     types.Add<OptionSpecialEventPanel>();
+    types.Add<RateThisAppAskLaterPopup>();
+    types.Add<RateThisAppFeedbackPopup>();
+    types.Add<RateThisAppThanksPopup>();
+    types.Add<RateThisAppVotePopup>();
     types.Add<SpecialEvent>();
 }
 

@@ -8,7 +8,6 @@
 #include "game/analytics/metrics_manager.h"
 #include "game/core/run/server_time.h"
 #include "game/core/values/string_extension.h"
-#include "game/core/values/utility.h"
 #include "game/core/widgets/event_button.h"
 #include "game/core/windows/window_manager.h"
 #include "game/economy/rewards/reward.h"
@@ -22,8 +21,6 @@
 
 namespace voyage {
 namespace {
-
-constexpr int OFFERS_REMEMBERED = 100;
 
 template <class T = std::string>
 T Value(const std::string& slot, const char* subKey) {
@@ -127,7 +124,7 @@ void SpecialEvent::OnClickButton() {
             Track("Announcement: Game_Link_Click");
             break;
         case PromoEventType::offer:
-            Buy();
+            InboxManager::Instance()->BuyOffer(Value(m_PromoEventValue, ".Product ID Android"), m_TrackingUID);
             return Track("Announcement Offer_Click");
         case PromoEventType::none:
             return;
@@ -138,12 +135,7 @@ void SpecialEvent::OnClickButton() {
 }
 
 void SpecialEvent::Track(const char* event) const {
-    MetricsManager::Instance()->Track(event, Json::Object({{"Tracking_UID", m_TrackingUID}, {"Action", m_LastAction}}),
-                                      true, true, true, 0);
-}
-
-void SpecialEvent::Buy() const {
-    // Nothing can be bought by its product id yet.
+    MetricsManager::Instance()->TrackSpecialEventClick(event, m_TrackingUID, m_LastAction);
 }
 
 void SpecialEvent::ReceiveReward() {

@@ -36,7 +36,6 @@ private:
     void PromoPictureLoaded(Sprite i_Picture);
     void OnClickButton();
     void Track(const char* event) const;
-    void Buy() const;
     void ReceiveReward();
     void OnRewardGiven();
     void DoGameLocationEndCallback(std::string i_Location);

@@ -8,6 +8,7 @@
 #include <SDL2/SDL_clipboard.h>
 #include <SDL2/SDL_error.h>
 #include <spawn.h>
+#include <sys/utsname.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -47,6 +48,18 @@ std::string Device::Region() {
     const std::string locale = Locale();
     const auto line = locale.find('_');
     return line == locale.npos ? "" : locale.substr(line + 1, 2);
+}
+
+std::string Device::Name() {
+    utsname system{};
+    uname(&system);
+    return system.nodename;
+}
+
+std::string Device::OperatingSystem() {
+    utsname system{};
+    uname(&system);
+    return std::string(system.sysname) + " " + system.release;
 }
 
 bool Device::CopyToClipboard(const std::string& text) {

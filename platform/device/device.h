@@ -25,6 +25,9 @@ public:
     /// What the desktop speaks, "en", and where it stands, "GB"; empty when it doesn't say.
     static std::string Language();
     static std::string Region();
+    /// What the machine is called, and its system with the version.
+    static std::string Name();
+    static std::string OperatingSystem();
 
     /// False when the desktop has no clipboard.
     bool CopyToClipboard(const std::string& text);

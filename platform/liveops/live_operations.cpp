@@ -33,12 +33,20 @@ void LiveOperations::ReadValues() {
     for (const TextLine& line : ReadTextFile(m_Content.Read("texts/live_en.txt").value_or("")))
         m_Values[line.m_Key] = line.m_Text;
     const auto variables = ReadJson("liveops/variables.json");
-    const Json seasons = ReadJson("liveops/seasons.json").value_or(Json());
-    const Json season = GetSeasonValues(seasons, FirstStart(), DeviceClock::UtcNow());
+    m_Seasons = ReadJson("liveops/seasons.json").value_or(Json());
+    const Json season = GetSeasonValues(m_Seasons, FirstStart(), DeviceClock::UtcNow());
     for (const Json& layer : {variables.value_or(Json()), season, m_Changes})
         for (const JsonMember& member : layer.Members())
             m_Values[member.m_Name] = member.m_Value;
     m_IsConnected = variables.has_value();
+    m_Campaigns.SetMessages(ReadJson("liveops/messages.json").value_or(Json()));
+}
+
+Json LiveOperations::GetFacts() const {
+    Json facts = GetSeasonFacts(m_Seasons, FirstStart(), DeviceClock::UtcNow());
+    for (const auto& [name, value] : m_UserAttributes.Members())
+        facts.Set(name, value);
+    return facts;
 }
 
 std::optional<Json> LiveOperations::ReadJson(const std::string& path) const {

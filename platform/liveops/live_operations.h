@@ -10,6 +10,7 @@
 #include "engine/base/service.h"
 #include "engine/content/content_folder.h"
 #include "engine/data/json.h"
+#include "platform/liveops/campaigns.h"
 
 namespace voyage {
 
@@ -39,6 +40,11 @@ public:
     void SetUserId(const std::string& id) { m_UserId = id; }
     const std::string& UserId() const { return m_UserId; }
 
+    /// The messages, which stand in liveops/messages.json.
+    Campaigns& GetCampaigns() { return m_Campaigns; }
+    /// What they may depend on: the player's attributes and the season.
+    Json GetFacts() const;
+
     // What the game tells the service. The events are raised inside these calls, for what waits for such a moment.
     void Track(const std::string& event, double value, const Json& parameters);
     /// Where in the game the player is from now on.
@@ -65,6 +71,8 @@ private:
     ContentFolder m_Files;
     std::map<std::string, Json, std::less<>> m_Values;
     Json m_Changes = Json::Object();  ///< of the operator; they win over the files
+    Json m_Seasons;
+    Campaigns m_Campaigns;
     std::string m_UserId;
     Json m_UserAttributes = StoredAttributes();
     bool m_IsConnected = false;

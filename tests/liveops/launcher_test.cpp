@@ -16,7 +16,7 @@ TEST_F(LauncherTest, PutsVariablesAndBalanceInForce) {
     EXPECT_TRUE(manager->IsLeanPlumConnected());
     EXPECT_FALSE(manager->IsDownloadInProgress());
     EXPECT_FALSE(manager->GetLeanplumCodeValue<bool>("Engagement.Daily Reward.Enabled"));
-    EXPECT_EQ(manager->m_EngagementLayout.size(), 5u);
+    EXPECT_EQ(manager->m_EngagementLayout.size(), 3u);
 
     const LevelInfos& first = LevelManager::Instance()->GetWorld(1)->GetLevelInfos(false).front();
     EXPECT_EQ(manager->GetTuningCost(first.m_Tier).m_Play, 400);

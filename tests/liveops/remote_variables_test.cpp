@@ -23,7 +23,7 @@ TEST_F(RemoteVariablesTest, HaveValuesBeforeTheServiceSendsAny) {
     EXPECT_EQ(Get<int>("Quest.Quest Types.Specific Level.Hard.Max Range"), 15);
     EXPECT_FLOAT_EQ(Get<float>("Store.Offer Pack.Pack Price.Percent Off"), 25);
     EXPECT_EQ(Get<std::string>("Gift Box.Fixed Level 07.Location"), "Paris-Landmark,14");
-    EXPECT_EQ(Get<std::string>("Engagement.Event.Hud Icon.Image"), "");
+    EXPECT_EQ(Get<std::string>("Engagement.Event.Hud Icon3.Image"), "");
     EXPECT_EQ(m_Manager->GetPromoValue<std::string>("event_04", ".Tracking UID"), "Event04UID");
     EXPECT_TRUE(Get<bool>("Worlds.1 - Paris Is Active"));
     EXPECT_FALSE(Get<bool>("Worlds.2 - Rio Is Active"));

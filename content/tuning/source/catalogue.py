@@ -11,6 +11,7 @@ KIND = {'BOOL': 'bool', 'INTEGER': 'integer', 'FLOAT': 'float', 'STRING': 'strin
 VALUES = {f'Worlds.{i} - {name} Is Active': ('bool', i == 1) for i, name in enumerate(NAMES, 1)}
 for kind, key, default in re.findall(r'^([A-Z]+)\("(.+?)", (.*)\)$', LIST.read_text(), re.MULTILINE):
     VALUES[key] = (KIND[kind], json.loads(default))
+VALUES |= {key: ('string', '') for key in re.findall(r'^FILE\("(.+?)"\)$', LIST.read_text(), re.MULTILINE)}
 WORDS = set(re.findall(r'^([^#\n].*?) =', (Path(__file__).resolve().parents[2] / 'texts/live_en.txt').read_text(), re.MULTILINE))
 
 

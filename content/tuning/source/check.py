@@ -28,7 +28,7 @@ SHOP = re.compile(r'com\.brightfold\.qv\.(tickets|pack|spin)\.(\d+)')
 def load(root):
     read = lambda folder: {path.stem: json.loads(path.read_text()) for path in sorted((root / folder).glob('*.json'))}
     live = {'variables': liveops.variables(READY), 'variables_all': liveops.variables(18), 'variables_early': liveops.shipped(), 'seasons': liveops.seasons()}
-    return {'tables': read('Leanplum'), 'worlds': read('leveldata') | read('source/next'), 'live': read('source/next') | live}
+    return {'tables': read('Leanplum'), 'worlds': read('leveldata') | read('source/next'), 'live': read('source/next') | live | {'products': liveops.products()}}
 
 
 def gifts(text):

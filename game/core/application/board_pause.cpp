@@ -11,7 +11,7 @@ namespace {
 bool IsPausedByAWindow() {
     const auto windows = WindowManager::Instance();
     for (const WindowID id :
-         {WindowID::ShopPopup, WindowID::BoosterPurchasePopup, WindowID::PausePopup, WindowID::MessagePopup, WindowID::ComingSoonPopup})
+         {WindowID::ShopPopup, WindowID::IAMItemSalePopup, WindowID::BoosterPurchasePopup, WindowID::PausePopup, WindowID::MessagePopup, WindowID::ComingSoonPopup})
         for (const Window* window : windows->GetWindows(id))
             if (!window->IsClosing())
                 return true;

@@ -8,6 +8,7 @@
 #include "engine/content/content.h"
 #include "engine/content/record_json.h"
 #include "engine/data/json.h"
+#include "game/core/run/run_settings.h"
 
 namespace voyage {
 namespace {
@@ -16,7 +17,7 @@ constexpr const char* FILE_NAME = "settings/application.json";
 
 struct BundleInfo : Record {
     std::string m_BundleName, m_BundleID, m_ProjectNumber, m_MarketID, m_Version, m_BuildVersion, m_SVNVersion,
-        m_MainServerURL, m_CustomURL, m_StorePageURL;
+        m_MainServerURL, m_CustomURL, m_StorePageURL, m_SupportEmail;
     Platform m_Platform = Platform::Platform_Last;
     PlatformType m_PlatformType = PlatformType::Type_Last;
     int m_TargetFrameRate = 60;
@@ -35,6 +36,7 @@ struct BundleInfo : Record {
         members.Field("TargetFrameRate", m_TargetFrameRate);
         members.Field("CustomURL", m_CustomURL);
         members.Field("StorePageURL", m_StorePageURL);
+        members.Field("SupportEmail", m_SupportEmail);
         members.Field("ABInfo", m_AssetBundleInfoList);
     }
 };
@@ -119,7 +121,10 @@ std::string ApplicationSettings::GetCustomURL() {
     return Info().m_CustomURL;
 }
 std::string ApplicationSettings::GetStorePageURL() {
-    return Info().m_StorePageURL;
+    return GetRunSettings().m_StorePageURL.empty() ? Info().m_StorePageURL : GetRunSettings().m_StorePageURL;
+}
+std::string ApplicationSettings::GetSupportEmail() {
+    return GetRunSettings().m_SupportEmail.empty() ? Info().m_SupportEmail : GetRunSettings().m_SupportEmail;
 }
 Platform ApplicationSettings::GetPlatform() {
     return Info().m_Platform;

@@ -47,6 +47,7 @@ std::string GetSVNVersion();
 std::string GetMainServerURL();
 std::string GetCustomURL();     ///< the scheme of links that lead into the game
 std::string GetStorePageURL();  ///< goes with everything that the player shares
+std::string GetSupportEmail();
 Platform GetPlatform();
 PlatformType GetPlatformType();
 std::string GetGenericPlatformName();

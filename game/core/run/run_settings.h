@@ -12,6 +12,8 @@ struct RunSettings {
     std::string m_SocialAppToken{};  ///< lets the game speak to the social network in its own name
     std::string m_AchievementPages{};  ///< the folder from which the own server takes them
     std::string m_IdentitySecret{};  ///< signs what goes to the identity service
+    std::string m_StorePageURL{};
+    std::string m_SupportEmail{};
     bool m_IsDeveloper = false;      ///< cheats, editor, bot, and plain http to a developer's server
 };
 RunSettings& GetRunSettings();

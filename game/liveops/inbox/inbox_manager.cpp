@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <iterator>
+#include <utility>
 
 #include "engine/scene/scene_object.h"
 #include "game/core/application/application_manager.h"
@@ -15,9 +16,13 @@
 #include "game/server/server_controller.h"
 #include "game/server/server_events_refresh_controller.h"
 #include "game/social/login_manager.h"
+#include "game/economy/store/shop_manager.h"
+#include "game/core/values/utility.h"
 
 namespace voyage {
 namespace {
+
+constexpr int OFFERS_REMEMBERED = 100;
 
 bool HasPlayer() {
     return LoginManager::Instance()->IsUserLoggedIn() && GameDataManager::Instance()->IsDocumentLoaded();
@@ -38,6 +43,11 @@ void InboxManager::Created() {
     m_ServerEventRefreshController = &Object().AddComponent<ServerEventsRefreshController>();
     m_ServerEventRefreshController->Init(*this);
     m_ServerEventRefreshController->OnServerEventsChanged.Add({this, &InboxManager::ServerEventsChanged});
+}
+
+void InboxManager::Started() {
+    ShopManager::Instance()->OnPurchaseSuccess.Add({this, &InboxManager::OnOfferBought});
+    ShopManager::Instance()->OnPurchaseFailed.Add({this, &InboxManager::OnOfferNotBought});
 }
 
 void InboxManager::FrameStep() {
@@ -130,6 +140,24 @@ void InboxManager::GiveRewards(const std::vector<Reward>& i_Rewards, const Callb
         Reward::GiveReward(reward, GameLocation::ID::Announcement, {}, "Reward", true, true);
     GameDataManager::Instance()->PromiseSaveGame();
     RewardManager::Instance()->GiveRewards(i_Rewards, i_Callback, true, LocID::id_Passport_Reward_Claim);
+}
+
+void InboxManager::BuyOffer(const std::string& i_ProductID, const std::string& i_TrackingUID) {
+    if (i_ProductID.empty() || ShopManager::Instance()->IsBusy())
+        return;
+    m_OfferUID = i_TrackingUID;
+    ShopManager::Instance()->buyItem(i_ProductID, "offer");
+}
+
+void InboxManager::OnOfferBought() {
+    const auto uid = std::exchange(m_OfferUID, std::nullopt);
+    if (!uid)
+        return;
+    const auto data = GameDataManager::Instance();
+    std::string& bought = data->m_GameInfos.m_UserAttributesData.m_OfferPacksPurchasedList;
+    bought = Utility::AddToCommaList(*uid, bought, OFFERS_REMEMBERED);
+    data->PlayerData().PromoRewardReceived(*uid);
+    data->PromiseSaveGame();
 }
 
 void InboxManager::DownloadImage(const std::string& i_Link, const Callback<Sprite>& i_Callback) {

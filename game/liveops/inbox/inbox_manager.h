@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <set>
 #include <string>
 #include <vector>
@@ -39,22 +40,28 @@ public:
 
     /// Credits the rewards of an announcement and shows them. The callback follows the popup.
     void GiveRewards(const std::vector<Reward>& i_Rewards, const Callback<>& i_Callback);
+    /// Begins to buy what an announcement offers. Its tracking id counts as received once that has succeeded.
+    void BuyOffer(const std::string& i_ProductID, const std::string& i_TrackingUID);
     /// Loads a delivered picture by the path that its variable holds. The callback comes in a later frame, with an
     /// empty sprite when there is no such picture.
     void DownloadImage(const std::string& i_Link, const Callback<Sprite>& i_Callback);
 
 protected:
     void Created() override;
+    void Started() override;
     void FrameStep() override;
 
 private:
     void ServerEventsChanged(const std::vector<ServerEventV2>& i_Events);
     void PayEvent(const std::string& id, const Reward& reward);
+    void OnOfferBought();
+    void OnOfferNotBought() { m_OfferUID.reset(); }
 
     Ref<ServerEventsRefreshController> m_ServerEventRefreshController;
     std::vector<ServerEventV2> m_ServerEvents;
     std::set<std::string> m_PaidEvents;  ///< of this run, by id; the server lists them until it has heard of that
     bool m_IsTakingEvent = false;
+    std::optional<std::string> m_OfferUID;  ///< while it is being bought
 };
 
 }  // namespace voyage

@@ -28,6 +28,7 @@ protected:
 
 TEST_F(HUDWindowTest, EveryMapHasItsOwnTools) {
     LiveOperations::Get().Change("Engagement.Event.Hud Icon.Enabled", true);
+    LiveOperations::Get().Change("Engagement.Event.Daily Challenge HUD.Enabled", false);
     Frames(2);
     const auto tutorials = TutorialManager::Instance();
     for (const TutorialId lesson : {TutorialId::CONVERT_COINS, TutorialId::TRAVEL_BONUS}) {

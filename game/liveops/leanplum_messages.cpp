@@ -1,0 +1,114 @@
+#include <algorithm>
+
+#include "engine/base/log.h"
+#include "engine/scene/time.h"
+#include "engine/ui/event_system.h"
+#include "game/analytics/kochava_manager.h"
+#include "game/board/table/game_board_manager.h"
+#include "game/core/run/application_settings.h"
+#include "game/core/run/log_flow_manager.h"
+#include "game/core/run/server_time.h"
+#include "game/core/values/return_extensions.h"
+#include "game/core/values/utility.h"
+#include "game/core/windows/window_manager.h"
+#include "game/economy/store/offer_pack_popup.h"
+#include "game/economy/store/shop_manager.h"
+#include "game/hud/tutorials/tutorial_manager.h"
+#include "game/liveops/leanplum_manager.h"
+#include "game/liveops/messages/iam_item_sale_popup.h"
+#include "game/liveops/messages/leanplum_message_popup.h"
+#include "game/liveops/messages/message_templates.h"
+#include "game/settings/rate_this_app.h"
+#include "game/social/login_manager.h"
+#include "platform/liveops/live_operations.h"
+
+namespace voyage {
+namespace {
+
+constexpr std::size_t FEWEST_PROMO_VALUES = 25;
+constexpr double SHORTEST_OFFER_SECONDS = 10;
+constexpr float IDLE_SECONDS = 2;  ///< longer than the pauses between a map's own popups
+
+bool CanReadMessages() {
+    return LoginManager::Exists() && LoginManager::Instance()->IsUserLoggedIn() && !GameBoardManager::Exists() &&
+           !TutorialManager::Instance()->m_IsInTuto;
+}
+
+/// The player looks at a map or at the cities, and nothing else is going on.
+bool IsIdle() {
+    if (!CanReadMessages() || !EventSystem::Get().IsEnabled())
+        return false;
+    const auto windows = WindowManager::Instance();
+    return windows->GetWindow(WindowID::HUDWindow) &&
+           std::ranges::all_of(windows->GetActiveWindowIDs(), [&](WindowID id) {
+               return id != WindowID::LoginWindow && windows->GetWindow(id)->GetGroup() <= WindowGroup::Menu;
+           });
+}
+
+/// Not when its time is as good as over, or cannot be read.
+bool IsOfferOpen(const Json& message) {
+    const auto timer = [&](const char* name) { return message[std::string("Offer Pack Timer Settings.") + name]; };
+    const Json isTimed = timer("Enable Timer"), fromInstall = timer("Use Install Time as Start Time"),
+               fromNow = timer("Use Current Time as Start Time");
+    if (!ReturnExtensions::ResultToBool(isTimed))
+        return !isTimed.IsNone();
+    auto start = DateTime::Parse(timer("Timer Start Time").AsText());
+    if (!start || fromInstall.IsNone() || fromNow.IsNone())
+        return false;
+    if (ReturnExtensions::ResultToBool(fromInstall))
+        start = KochavaManager::Instance()->InstallDate();
+    else if (ReturnExtensions::ResultToBool(fromNow))
+        start = ServerTime::UtcNow();
+    const int countdown = Utility::GetTimeInSeconds(timer("Countdown Timer").AsText());
+    return (*start - ServerTime::UtcNow()).TotalSeconds() + countdown > SHORTEST_OFFER_SECONDS;
+}
+
+template <class Popup>
+void Open(WindowID id, void (Popup::*setUp)(const Json&), const Json& message) {
+    const auto windows = WindowManager::Instance();
+    windows->AddWindow(id, {windows.Get(), [=](Window* popup) { (static_cast<Popup*>(popup)->*setUp)(message); }});
+}
+
+}  // namespace
+
+void LeanplumManager::ListenForMessages() {
+    Campaigns& campaigns = m_Service->GetCampaigns();
+    m_IdleSeconds = IsIdle() ? m_IdleSeconds + Time::UnscaledDelta() : 0;
+    const bool isIdle = m_IdleSeconds >= IDLE_SECONDS;
+    if (!isIdle && !campaigns.OwesAnswer())
+        return;
+    m_IdleSeconds = 0;
+
+    using enum Campaigns::Moment;
+    Json facts = m_Service->GetFacts();
+    facts.Set("Can Be Rated",
+              !ApplicationSettings::GetStorePageURL().empty() && !ApplicationSettings::GetSupportEmail().empty());
+    const Campaigns::Moment moment = isIdle ? IDLE : CanReadMessages() ? AWAKE : BUSY;
+    if (const auto message = campaigns.Take(moment, LoginManager::Instance()->GetUserID(), facts))
+        MessageArrived(message->Write());
+}
+
+void LeanplumManager::MessageArrived(const std::string& i_Json) {
+    LogFlowManager::Instance()->AddHistory("Message arrived from leanplum : " + i_Json);
+    const Json message = Json::Parse(i_Json).value_or(Json());
+    if (!message.Has("BF_ActionName"))
+        return;
+    const std::string name = message["BF_ActionName"].AsText();
+    Log::Info("MessageArrived: " + name);
+
+    if (name == MessageTemplates::PROMO && message.Count() >= FEWEST_PROMO_VALUES) {
+        Open(WindowID::LeanplumMessagePopup, &LeanplumMessagePopup::SetLeanplumData, message);
+    } else if (name == MessageTemplates::RATE_APP) {
+        Open(WindowID::RateThisAppThanksPopup, &RateThisAppThanksPopup::SetupPopup, message);
+    } else if (name == MessageTemplates::ITEMS_SALE) {
+        Open(WindowID::IAMItemSalePopup, &IAMItemSalePopup::SetupIAMItemsSale, message);
+    } else if (name == MessageTemplates::OFFER_PACK && IsOfferOpen(message)) {
+        const auto setUp = [message](OfferPackPopup* popup) {
+            ShopManager::Instance()->UpdateStarterCustomPackVars(message);
+            popup->SetupOfferPack(true);
+        };
+        OfferPackPopup::LoadPopup({this, setUp}, {});
+    }
+}
+
+}  // namespace voyage

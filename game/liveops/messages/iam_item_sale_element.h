@@ -1,0 +1,27 @@
+#pragma once
+
+#include "engine/scene/component.h"
+#include "game/liveops/messages/item_sale.h"
+
+namespace voyage {
+
+class Image;
+class Text;
+
+/// One slot of a sale: the goods, their usual price struck through, and a button that buys them as often as it is tapped.
+class IAMItemSaleElement : public Component {
+public:
+    void Setup(const ItemSale& i_Sale);
+
+    void Describe(Members& members) override;
+
+private:
+    void OnClickPurchase();
+
+    Ref<Text> m_Price, m_OriginalPrice, m_RewardCallout, m_RewardAmount;
+    Ref<Image> m_RewardIcon;
+    Ref<SceneObject> m_Slash;
+    ItemSale m_Sale;
+};
+
+}  // namespace voyage

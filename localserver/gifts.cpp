@@ -1,0 +1,97 @@
+#include "localserver/gifts.h"
+
+#include <algorithm>
+#include <charconv>
+#include <stdexcept>
+
+#include "localserver/database.h"
+#include "localserver/mailbox.h"
+#include "localserver/server_clock.h"
+
+namespace voyage {
+namespace {
+
+constexpr const char* CORRECTION = "save_modification";
+
+/// The game pays a gift by its button or with a change of scene. Both pay the same only when it names one reward, and
+/// none of those that are always corrections.
+struct Good {
+    std::string_view m_Name;
+    bool m_IsCorrection = false;
+};
+constexpr Good GOODS[] = {{"coins"},
+                          {"joker"},
+                          {"thunderbolt"},
+                          {"flyby"},
+                          {"foretelling"},
+                          {"extratime"},
+                          {"extracard"},
+                          {"scoremultiplier"},
+                          {"freegame"},
+                          {"deck", true},
+                          {"frame", true},
+                          {"travelbonusfull", true},
+                          {"travelbonusdouble", true},
+                          {"travelbonustimereduce", true}};
+
+Json EventFor(const std::string& text, bool sets) {
+    const std::size_t sign = std::min(text.find('='), text.size());
+    const std::string name = text.substr(0, sign);
+    const Good* good = std::ranges::find(GOODS, name, &Good::m_Name);
+    if (good == std::end(GOODS))
+        throw std::runtime_error("\"" + name + "\" is none of " + GetNamesOfGoods());
+
+    const bool isCorrection = sets || good->m_IsCorrection;
+    const char* end = text.data() + text.size();
+    int amount = -1;
+    if (std::from_chars(std::min(text.data() + sign + 1, end), end, amount).ptr != end || amount < (isCorrection ? 0 : 1))
+        throw std::runtime_error("\"" + text + "\" needs an amount, as in " + name + "=3");
+    return Json::Object({{"type", isCorrection ? CORRECTION : "gift"}, {name, amount}});
+}
+
+std::string FindPlayer(Database& database, const std::string& wanted) {
+    const auto players = database.Run("SELECT id FROM users WHERE ?1 IN (id, '')", {wanted});
+    if (players.size() == 1)
+        return players[0][0].AsText();
+    if (players.empty())
+        throw std::runtime_error("there is no such player");
+    std::string ids;
+    for (const auto& player : players)
+        ids += "\n  " + player[0].AsText();
+    throw std::runtime_error("name one of these players with --player:" + ids);
+}
+
+}  // namespace
+
+std::string GetNamesOfGoods() {
+    std::string names;
+    for (const Good& good : GOODS)
+        names += (names.empty() ? "" : ", ") + std::string(good.m_Name);
+    return names;
+}
+
+std::string SendGifts(const std::filesystem::path& file, const GiftOrder& order) {
+    std::vector<Json> events;
+    for (const std::string& good : order.m_Goods)
+        events.push_back(EventFor(good, order.m_Sets));
+    if (!order.m_Progress.empty()) {
+        const Json progression =
+            Json::Object({{"worldIndex", order.m_Progress.at(0)}, {"levelIndex", order.m_Progress.at(1)}});
+        events.push_back(Json::Object({{"type", CORRECTION}, {"progression", progression}}));
+    }
+    if (events.empty())
+        throw std::runtime_error("name something to send, such as coins=500");
+
+    if (!std::filesystem::is_regular_file(file))
+        throw std::runtime_error("there is no database " + file.string());
+    Database database(file);
+    const std::string player = FindPlayer(database, order.m_Player);
+    const ServerClock clock;
+    Database::Transaction all(database);
+    for (const Json& event : events)
+        Mailbox(database, clock).AddFromSupport(player, event);
+    all.Keep();
+    return player;
+}
+
+}  // namespace voyage

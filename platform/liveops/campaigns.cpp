@@ -1,0 +1,160 @@
+#include "platform/liveops/campaigns.h"
+
+#include <algorithm>
+
+#include "engine/data/date.h"
+#include "engine/data/preferences.h"
+#include "platform/liveops/seasons.h"
+
+namespace voyage {
+namespace {
+
+constexpr const char* TEMPLATE_NAME = "BF_ActionName";
+constexpr const char* ACTION_NAME = "__name__";
+constexpr const char* SENT = "LiveOperationsMessagesOf ";
+constexpr const char* ENDED = "LiveOperationsEnded ";
+
+/// With "every", a number goes round.
+Json Fact(const Json& facts, const std::string& name, const Json& rule) {
+    const int every = rule["every"].AsInt();
+    return every > 0 ? Json(facts[name].AsInt() % every) : facts[name];
+}
+
+bool Holds(const Json& conditions, const Json& facts) {
+    return std::ranges::all_of(conditions.Members(), [&](const JsonMember& condition) {
+        const Json& rule = condition.m_Value;
+        const Json fact = Fact(facts, condition.m_Name, rule);
+        return (!rule.Has("is") || fact == rule["is"]) &&
+               (!rule.Has("least") || (fact.IsNumber() && fact.AsDouble() >= rule["least"].AsDouble())) &&
+               (!rule.Has("most") || (fact.IsNumber() && fact.AsDouble() <= rule["most"].AsDouble()));
+    });
+}
+
+/// Of a value that goes by a fact, the last step which that fact has reached.
+Json Resolve(const Json& value, const Json& facts) {
+    if (!value.Has("by"))
+        return value.IsText() ? Json(FillIn(value.AsText(), facts)) : value;
+    const int fact = Fact(facts, value["by"].AsText(), value).AsInt();
+    Json reached;
+    for (const auto& [from, step] : value["from"].Members())
+        if (reached.IsNone() || fact >= Json(from).AsInt())
+            reached = step;
+    return Resolve(reached, facts);
+}
+
+/// An action is its name, or an object with its name and some of its arguments.
+std::string NameOfAction(const Json& action) {
+    return (action.IsObject() ? action[ACTION_NAME] : action).AsText();
+}
+
+bool IsOlder(const Json& date, TimeSpan age) {
+    const auto sent = DateTime::ParseIso(date.AsText());
+    return !sent || DeviceClock::UtcNow() - *sent >= age;
+}
+
+bool MayBeSentAgain(const Json& message, const Json& sent) {
+    return !Preferences::Get().Has(ENDED + message["name"].AsText()) &&
+           (!message.Has("times") || sent["times"].AsInt() < message["times"].AsInt()) &&
+           IsOlder(sent["last"], TimeSpan::FromDays(message["daysBetween"].AsInt()));
+}
+
+}  // namespace
+
+void Campaigns::Define(const std::string& name, Json arguments, Json types, int kind) {
+    m_Templates[name] = {std::move(arguments), std::move(types), kind};
+}
+
+void Campaigns::OnEvent(const std::string& event) {
+    for (const Json& message : m_File["messages"].Items()) {
+        if (message["answers"] == event || message["after"] == event)
+            m_Triggered.insert(message["name"].AsText());
+        m_OwesAnswer |= message["answers"] == event;
+        if (message["until"] == event)
+            Preferences::Get().Set(ENDED + message["name"].AsText(), 1);
+    }
+}
+
+std::optional<Json> Campaigns::Take(Moment moment, const std::string& player, const Json& facts) {
+    Json history = Json::Parse(Preferences::Get().GetText(SENT + player)).value_or(Json());
+    if (!history.IsObject())
+        history = Json::Object();
+    const bool takesUnasked = m_AllowsUnasked && moment == Moment::IDLE &&
+                              IsOlder(history["last"], TimeSpan::FromHours(m_File["hoursBetween"].AsInt()));
+    m_OwesAnswer = false;
+    std::optional<Json> due;
+    const std::set<std::string> triggered = m_Triggered;
+    for (const Json& message : m_File["messages"].Items()) {
+        const std::string name = message["name"].AsText();
+        const bool isAnswer = message.Has("answers");
+        if (!isAnswer && !takesUnasked)
+            continue;
+        m_Triggered.erase(name);  // an event has one chance
+        const bool waitsForEvent = (isAnswer || message.Has("after")) && !triggered.contains(name);
+        if (due || moment == Moment::BUSY || waitsForEvent || !Holds(message["when"], facts) ||
+            !MayBeSentAgain(message, history["sent " + name]))
+            continue;
+        due = Compose(message["template"].AsText(), message["values"], facts);
+        const std::string now = DeviceClock::UtcNow().IsoText();
+        history.Set("sent " + name,
+                    Json::Object({{"times", history["sent " + name]["times"].AsLong() + 1}, {"last", now}}));
+        if (!isAnswer)
+            history.Set("last", now);
+        Preferences::Get().Set(SENT + player, history.Write());
+    }
+    return due;
+}
+
+std::optional<Json> Campaigns::Compose(const std::string& name, const Json& values, const Json& facts) const {
+    if (m_Templates.contains(name)) {
+        Json message = Complete(name, values, facts);
+        message.Set(TEMPLATE_NAME, name);
+        return message;
+    }
+    for (const Json& message : m_File["messages"].Items())
+        if (message["name"].AsText() == name && m_Templates.contains(message["template"].AsText())) {
+            Json all = message["values"];
+            for (const auto& [argument, value] : values.Members())
+                all.Set(argument, value);
+            return Compose(message["template"].AsText(), all, facts);
+        }
+    return std::nullopt;
+}
+
+Json Campaigns::Complete(const std::string& name, const Json& values, const Json& facts) const {
+    const Template& declared = m_Templates.at(name);
+    Json complete = Json::Object();
+    for (const auto& [argument, byDefault] : declared.m_Arguments.Members()) {
+        Json value = values.Has(argument) ? Resolve(values[argument], facts) : byDefault;
+        if (const std::string action = NameOfAction(value);
+            declared.m_Types[argument] == "Action" && m_Templates.contains(action)) {
+            value = Complete(action, value, facts);
+            value.Set(ACTION_NAME, action);
+        }
+        complete.Set(argument, std::move(value));
+    }
+    return complete;
+}
+
+std::vector<std::string> Campaigns::Check() const {
+    std::vector<std::string> problems;
+    for (const Json& message : m_File["messages"].Items()) {
+        const std::size_t first = problems.size();
+        Check(message["template"].AsText(), message["values"], problems);
+        for (std::size_t i = first; i < problems.size(); ++i)
+            problems[i] = "liveops/messages.json: " + message["name"].AsText() + ": " + problems[i];
+    }
+    return problems;
+}
+
+void Campaigns::Check(const std::string& name, const Json& values, std::vector<std::string>& problems) const {
+    const auto declared = m_Templates.find(name);
+    if (declared == m_Templates.end())
+        return problems.push_back("there is no template or action \"" + name + "\"");
+    for (const auto& [argument, value] : values.Members())
+        if (declared->second.m_Types[argument] == "Action")
+            Check(NameOfAction(value), value, problems);
+        else if (argument != ACTION_NAME && !declared->second.m_Arguments.Has(argument))
+            problems.push_back(name + " has no argument \"" + argument + "\"");
+}
+
+}  // namespace voyage

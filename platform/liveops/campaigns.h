@@ -1,0 +1,59 @@
+#pragma once
+
+#include <map>
+#include <optional>
+#include <set>
+#include <string>
+#include <vector>
+
+#include "engine/data/json.h"
+
+namespace voyage {
+
+/// The messages that the live-operations service sends, from liveops/messages.json, and the templates that the game
+/// has declared for them. It remembers for each player how often it has sent which. docs/messages.md describes the
+/// file.
+///
+/// Facts are what a message may depend on and what its texts may name: the player's attributes and the season.
+class Campaigns {
+public:
+    /// How ready the player is to read.
+    enum class Moment {
+        BUSY,   ///< at the login, in a level or in a lesson
+        AWAKE,  ///< takes an answer to what he has just done
+        IDLE    ///< takes any message
+    };
+
+    /// The arguments with their defaults; the types say which of them are a "File" or an "Action".
+    void Define(const std::string& name, Json arguments, Json types, int kind);
+    void SetMessages(Json file) { m_File = std::move(file); }
+    /// Without them, only answers are sent.
+    void AllowUnasked(bool allowed) { m_AllowsUnasked = allowed; }
+
+    /// The game has tracked this event.
+    void OnEvent(const std::string& event);
+    bool OwesAnswer() const { return m_OwesAnswer; }
+    /// The message that is due now, complete with its template's defaults. It counts as sent.
+    std::optional<Json> Take(Moment moment, const std::string& player, const Json& facts);
+    /// The message or template of that name with some other values, whatever its trigger says.
+    std::optional<Json> Compose(const std::string& name, const Json& values, const Json& facts) const;
+    /// Templates, arguments and actions that the messages name and nobody has declared.
+    std::vector<std::string> Check() const;
+
+private:
+    struct Template {
+        Json m_Arguments, m_Types;
+        int m_Kind;
+    };
+
+    Json Complete(const std::string& name, const Json& values, const Json& facts) const;
+    void Check(const std::string& name, const Json& values, std::vector<std::string>& problems) const;
+
+    std::map<std::string, Template> m_Templates;
+    Json m_File;
+    std::set<std::string> m_Triggered;  ///< names of the messages whose event has come
+    bool m_OwesAnswer = false;
+    bool m_AllowsUnasked = true;
+};
+
+}  // namespace voyage
