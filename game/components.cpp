@@ -17,6 +17,7 @@
 #include "game/player/level_components.h"
 #include "game/server/server_components.h"
 #include "game/settings/settings_components.h"
+#include "game/social/social_components.h"
 
 namespace voyage {
 
@@ -34,6 +35,7 @@ void RegisterGameComponents(ComponentTypes& types) {
     RegisterLevelEndComponents(types);
     RegisterServerComponents(types);
     RegisterSettingsComponents(types);
+    RegisterSocialComponents(types);
     RegisterWindowComponents(types);
     RegisterLevelComponents(types);
     RegisterLiveOperationsComponents(types);

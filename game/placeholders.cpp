@@ -11,10 +11,6 @@
 #include "game/settings/help_popup.h"
 #include "game/settings/helpshift_manager.h"
 #include "game/settings/notification_manager.h"
-#include "game/social/facebook_achievement_manager.h"
-#include "game/social/facebook_manager.h"
-#include "game/social/leaderboard_manager.h"
-#include "game/social/thank_friend_manager.h"
 
 namespace voyage {
 
@@ -29,10 +25,6 @@ void RegisterPlaceholders(ComponentTypes& types) {
     types.AddPlaceholder<HelpPopup>();
     types.AddPlaceholder<HelpshiftManager>();
     types.AddPlaceholder<NotificationManager>();
-    types.AddPlaceholder<FacebookAchievementManager>();
-    types.AddPlaceholder<FacebookManager>();
-    types.AddPlaceholder<LeaderboardManager>();
-    types.AddPlaceholder<ThankFriendManager>();
 }
 
 }  // namespace voyage

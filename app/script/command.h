@@ -51,6 +51,7 @@ std::span<const Command> LiveCommands();
 std::span<const Command> MessageCommands();
 std::span<const Command> PlayerCommands();
 std::span<const Command> ServerCommands();
+std::span<const Command> SocialCommands();
 std::span<const Command> StoreCommands();
 std::span<const Command> WatchingCommands();
 

@@ -22,6 +22,7 @@ constexpr std::span<const Command> (*GROUPS[])() = {
     MessageCommands,      //
     PlayerCommands,    //
     ServerCommands,    //
+    SocialCommands,    //
     StoreCommands,     //
     WatchingCommands,  //
 };

@@ -26,6 +26,7 @@
 #include "game/player/level_manager.h"
 #include "game/quests/quest_manager.h"
 #include "game/server/server_manager.h"
+#include "game/social/prompts/facebook_panel.h"
 #include "game/storage/localization_manager.h"
 
 namespace voyage {
@@ -169,7 +170,7 @@ void LevelPreviewPopup::CreateBoosterBtns() {
 }
 
 void LevelPreviewPopup::CreateFacebookAndQuestPanel() {
-    Instantiate(*m_FacebookAndQuestPanelPrefab, m_FacebookAndQuestPanelParent.Get());
+    Instantiate(*m_FacebookAndQuestPanelPrefab, m_FacebookAndQuestPanelParent.Get()).GetBelow<FacebookPanel>(true)->Init();
 }
 
 void LevelPreviewPopup::StateIdle_Enter() {
