@@ -34,6 +34,12 @@ void Progress(Stage& stage, const Arguments& arguments) {
     Save(stage);
 }
 
+void LandmarkProgress(Stage& stage, const Arguments& arguments) {
+    for (int level = 0; level < arguments.Whole(1); ++level)
+        LevelManager::Instance()->SetLevelInfo(arguments.Whole(0) - 1, level, true, true, false, false);
+    Save(stage);
+}
+
 void Seen(Stage& stage, const Arguments& arguments) {
     const auto tutorials = TutorialManager::Instance();
     bool isKnown = false;
@@ -65,7 +71,8 @@ void Map(Stage& stage, const Arguments& arguments) {
                [&] { return hasArrived() && OnScreen::IsReady("VoyageWindow"); });
 }
 
-constexpr Command COMMANDS[] = {{"progress", Progress}, {"seen", Seen}, {"give", Give}, {"map", Map}};
+constexpr Command COMMANDS[] = {
+    {"progress", Progress}, {"progress landmark", LandmarkProgress}, {"seen", Seen}, {"give", Give}, {"map", Map}};
 
 }  // namespace
 

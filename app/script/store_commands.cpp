@@ -53,8 +53,14 @@ void ExpectUnfinished(Stage&, const Arguments& arguments) {
 }
 
 constexpr Command COMMANDS[] = {
-    {"reward", GiveTogether}, {"reward singly", GiveSingly}, {"store fail", Fail}, {"store slow", Slow}, {"store busy", Busy},
-    {"store well", Well}, {"expect vouchers", ExpectVouchers}, {"expect unfinished", ExpectUnfinished},
+    {"reward", GiveTogether},
+    {"reward singly", GiveSingly},
+    {"store fail", Fail},
+    {"store slow", Slow},
+    {"store busy", Busy},
+    {"store well", Well},
+    {"expect vouchers", ExpectVouchers},
+    {"expect unfinished", ExpectUnfinished},
 };
 
 }  // namespace

@@ -328,6 +328,7 @@ void SdlCanvas::AddTriangle(const Sprite& texture, const Corner (&corners)[3], c
         for (int i = 0; i < 3; ++i)
             vertices[i] = ToVertex(corners[i].m_Point, InTexture(patch, corners[i].m_Texture * way + .5f), colors[i]);
     } else {
+        brush.m_IsSolid = std::ranges::all_of(colors, [](SDL_Color color) { return color.a == 255; });
         for (int i = 0; i < 3; ++i)
             vertices[i] = ToVertex(corners[i].m_Point, {}, colors[i]);
     }

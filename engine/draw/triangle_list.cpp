@@ -60,12 +60,18 @@ void TriangleList::Show(SDL_Renderer& renderer, std::size_t from, std::size_t to
             SDL_GetTextureBlendMode(texture, &blending);
             if (batch.m_Brush.m_IsSolid)
                 SDL_SetTextureBlendMode(texture, SDL_BLENDMODE_NONE);
+        } else {
+            SDL_GetRenderDrawBlendMode(&renderer, &blending);
+            if (batch.m_Brush.m_IsSolid)
+                SDL_SetRenderDrawBlendMode(&renderer, SDL_BLENDMODE_NONE);
         }
         SDL_RenderSetClipRect(&renderer, &batch.m_Clip);
         SDL_RenderGeometry(&renderer, texture, &m_Vertices[batch.m_FirstVertex], batch.m_VertexCount, &m_Indices[first],
                            static_cast<int>(last - first));
         if (texture)
             SDL_SetTextureBlendMode(texture, blending);
+        else
+            SDL_SetRenderDrawBlendMode(&renderer, blending);
     }
     SDL_RenderSetClipRect(&renderer, nullptr);
 }

@@ -37,11 +37,13 @@ SceneObject* Picker::At(std::string_view layer, Vector2 place) {
     return nearest;
 }
 
-SceneObject* Picker::Hit(std::string_view layer, const Vector3& from, const Vector3& direction) {
+SceneObject* Picker::Hit(std::string_view layer, const Vector3& from, const Vector3& direction,
+                         const Displacement& displacement) {
     SceneObject* first = nullptr;
     float way = 0;
     for (const RayBox* box : RayBox::All()) {
-        const float hit = box->Layer() == layer ? box->Hit(from, direction) : -1;
+        const auto moved = displacement ? displacement(box->Object().WorldPosition()) : Vector3(0);
+        const float hit = moved && box->Layer() == layer ? box->Hit(from - *moved, direction) : -1;
         if (hit >= 0 && (!first || hit < way)) {
             first = &box->Object();
             way = hit;

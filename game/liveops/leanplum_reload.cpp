@@ -43,7 +43,7 @@ constexpr std::array RELOAD_BLOCKING_WINDOWS{WindowID::SplashWindow,
                                              WindowID::DailyRewardWheelPopup,
                                              WindowID::DailyRewardCollectPopup,
                                              WindowID::TravelBonusCollectPopup,
- WindowID::StoreSheet};
+                                             WindowID::StoreSheet};
 
 /// These stay open.
 constexpr std::array RELOAD_OFF_LIMIT_WINDOWS{WindowID::WorldSelectorWindow, WindowID::HUDWindow,

@@ -5,6 +5,8 @@
 #include "game/map/city/bridges.h"
 #include "game/map/city/city_node.h"
 #include "game/map/city/city_scenery.h"
+#include "game/map/city/coast.h"
+#include "game/map/city/completed_voyage_popup.h"
 #include "game/map/city/cycle_manager.h"
 #include "game/map/city/level_selector_cam.h"
 #include "game/map/city/level_selector_city.h"
@@ -12,6 +14,10 @@
 #include "game/map/city/road_spline.h"
 #include "game/map/city/scaling_image.h"
 #include "game/map/city/voyage_window.h"
+#include "game/map/landmark/airport_node.h"
+#include "game/map/landmark/airport_reward.h"
+#include "game/map/landmark/airport_row.h"
+#include "game/map/landmark/airport_window.h"
 #include "game/map/landmark/level_selector_airport.h"
 #include "game/map/preview/booster_btn.h"
 #include "game/map/preview/level_preview_booster_panel.h"
@@ -27,6 +33,10 @@
 namespace voyage {
 
 void RegisterMapComponents(ComponentTypes& types) {
+    types.Add<AirportNode>();
+    types.Add<AirportReward>();
+    types.Add<AirportRow>();
+    types.Add<AirportWindow>();
     types.Add<ButtonDailyChallenge>();
     types.Add<ButtonEvent>();
     types.Add<ButtonEvent2>();
@@ -36,10 +46,13 @@ void RegisterMapComponents(ComponentTypes& types) {
     types.Add<Bridges>();
     types.Add<CityNode>();
     types.Add<CityScenery>();
+    types.Add<Coast>();
+    types.Add<CompletedVoyagePopup>();
     types.Add<CycleManager>();
     types.Add<LevelPreviewBoosterPanel>();
     types.Add<LevelPreviewPopup>();
     types.Add<LevelPreviewProgressionPanel>();
+    types.Add<LevelSelectorAirport>();
     types.Add<LevelSelectorCam>();
     types.Add<LevelSelectorCity>();
     types.Add<PlayerAvatar>();
@@ -53,7 +66,6 @@ void RegisterMapComponents(ComponentTypes& types) {
     types.Add<VoyageWindow>();
     types.Add<WorldMap>();
     types.Add<WorldSelectorWindow>();
-    types.AddPlaceholder<LevelSelectorAirport>();
 }
 
 }  // namespace voyage

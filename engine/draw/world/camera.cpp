@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <limits>
 #include <tuple>
 
 #include <glm/geometric.hpp>
@@ -12,20 +13,22 @@
 #include "engine/draw/world/world_view.h"
 #include "engine/scene/changes.h"
 #include "engine/scene/scenes.h"
+#include "engine/world/picker.h"
 
 namespace voyage {
 namespace {
 
-constexpr float LAST_IN_SIGHT = 1.6f;  // of the distance of the crest: the highest things have sunk by then
+constexpr float LAST_IN_SIGHT = 1.8f;  // of the distance of the horizon: the highest things have sunk by then
 
 struct Visible {
     const WorldRenderer* m_Renderer;
     float m_Opacity;
     float m_Distance;
-    bool m_IsBeforeCrest;
+    bool m_IsBeforeHorizon;
 
     auto Order() const {
-        return std::tuple(m_IsBeforeCrest, m_Renderer->GetSortingLayer(), m_Renderer->SortingOrder(), m_Renderer->RenderQueue(), -m_Distance);
+        return std::tuple(m_IsBeforeHorizon, m_Renderer->GetSortingLayer(), m_Renderer->SortingOrder(),
+                          m_Renderer->RenderQueue(), -m_Distance);
     }
 };
 
@@ -55,8 +58,8 @@ public:
 private:
     void Add(const WorldRenderer& renderer, float opacity) {
         const float distance = m_View.Seen(renderer.Object().WorldMatrix()[3]).z;
-        if (distance / LAST_IN_SIGHT < m_View.Crest())
-            m_Found.push_back({&renderer, opacity, distance, distance <= m_View.Crest()});
+        if (distance / LAST_IN_SIGHT < m_View.Horizon())
+            m_Found.push_back({&renderer, opacity, distance, distance <= m_View.Horizon()});
     }
 
     const WorldView& m_View;
@@ -98,18 +101,24 @@ float Camera::ScaleAt(float distance) const {
 }
 
 float Camera::Ahead() const {
-    return m_Horizon * Scenes::ViewSize().y;
+    return m_Horizon * Scenes::ViewSize().y + m_Rise;
+}
+
+float Camera::HorizonDistance() const {
+    return m_QOffset.y < 0 ? m_Dist : std::numeric_limits<float>::max();
 }
 
 Vector3 Camera::WorldToView(const Vector3& place) const {
-    const Vector3 seen = ToCamera() * glm::vec4(place, 1);
+    Vector3 seen = ToCamera() * glm::vec4(place, 1);
+    seen += BendAt(seen.z);
     const float scale = ScaleAt(seen.z);
     return {seen.x * scale, seen.y * scale + Ahead(), seen.z};
 }
 
 Vector3 Camera::ViewToWorld(const Vector3& place) const {
     const float scale = ScaleAt(place.z);
-    return glm::inverse(ToCamera()) * glm::vec4(place.x / scale, (place.y - Ahead()) / scale, place.z, 1);
+    const Vector3 bent(place.x / scale, (place.y - Ahead()) / scale, place.z);
+    return glm::inverse(ToCamera()) * glm::vec4(bent - BendAt(place.z), 1);
 }
 
 Vector3 Camera::WorldToViewport(const Vector3& place) const {
@@ -126,12 +135,25 @@ Camera::Ray Camera::RayThrough(Vector2 viewPoint) const {
     return {from, glm::normalize(ViewToWorld({viewPoint, 1}) - from)};
 }
 
+SceneObject* Camera::Pick(std::string_view layer, Vector2 viewPoint) const {
+    const Ray ray = RayThrough(viewPoint);
+    const glm::mat4 toCamera = ToCamera(), toWorld = glm::inverse(toCamera);
+    return Picker::Hit(layer, ray.m_From, ray.m_Direction, [&](const Vector3& place) -> std::optional<Vector3> {
+        const float distance = (toCamera * glm::vec4(place, 1)).z;
+        if (distance > HorizonDistance())
+            return {};
+        return toWorld * glm::vec4(BendAt(distance), 0);
+    });
+}
+
 void Camera::Describe(Members& members) {
     members.Field("perspective", m_IsPerspective);
     members.Field("width", m_Width);
     members.Field("fieldOfView", m_FieldOfView);
     members.Field("horizon", m_Horizon);
-    members.Field("crest", m_Crest);
+    members.Field("rise", m_Rise);
+    members.Field("m_QOffset", m_QOffset);
+    members.Field("m_Dist", m_Dist);
     members.Field("depth", m_Depth);
     members.Field("background", m_Background);
     members.Field("layers", m_Layers);

@@ -1,7 +1,7 @@
 #pragma once
 
-#include <limits>
 #include <string>
+#include <string_view>
 #include <vector>
 
 #include <glm/fwd.hpp>
@@ -32,14 +32,17 @@ public:
     const Color& Background() const { return m_Background; }
     void SetBackground(const Color& color);
 
-    /// x and y in view units, z the distance before the camera. Behind the camera x and y mean nothing.
+    /// Where it is drawn: x and y in view units, z the distance before the camera. Behind the camera x and y mean
+    /// nothing.
     Vector3 WorldToView(const Vector3& place) const;
     Vector3 ViewToWorld(const Vector3& place) const;
     /// The same with x and y from 0, 0 in the lower left to 1, 1 in the upper right corner.
     Vector3 WorldToViewport(const Vector3& place) const;
     Vector3 ViewportToWorld(const Vector3& place) const;
     Ray RayThrough(Vector2 viewPoint) const;
-    bool IsBehindCrest(const Vector3& place) const { return WorldToView(place).z > m_Crest; }
+    /// The first object with a `RayBox` of that layer that is drawn at this point, on this side of the horizon, or
+    /// null.
+    SceneObject* Pick(std::string_view layer, Vector2 viewPoint) const;
 
     void Describe(Members& members) override;
     void Draw(Canvas& canvas) override;
@@ -53,6 +56,9 @@ private:
     float ScaleAt(float distance) const;
     /// Where the view shows what lies straight ahead.
     float Ahead() const;
+    /// By how much the bend moves what is so far away, in the camera's own space.
+    Vector3 BendAt(float distance) const { return Vector3(m_QOffset * (distance / m_Dist) * (distance / m_Dist), 0); }
+    float HorizonDistance() const;
 
     bool m_IsPerspective = false;
     float m_Width = 10.24f;  ///< of the world that is seen without perspective
@@ -60,9 +66,11 @@ private:
     /// How far above the middle of the view it lies, in parts of the view's height. So an upright camera shows more of
     /// the ground, and what stands there stays upright, too.
     float m_Horizon = 0;
-    /// The distance at which the ground, at height 0, ends. What stands farther away sinks behind that edge, like sets
-    /// behind a stage.
-    float m_Crest = std::numeric_limits<float>::max();
+    float m_Rise = 0;  ///< the same in view units, on top of that
+    /// Bends the world: what is `m_Dist` away is drawn moved by this, all else by the square of its distance. Where it
+    /// leads down by the camera's height, the ground rolls over a horizon at `m_Dist`.
+    Vector2 m_QOffset{0, 0};
+    float m_Dist = 100;
     float m_Depth = 0;
     Color m_Background{0, 0, 0, 0};
     std::vector<std::string> m_Layers;  ///< what it shows; see `CameraLayer`

@@ -9,73 +9,66 @@
 namespace voyage {
 namespace {
 
-constexpr float LONGEST_ROW = 1.2f;  // so much farther away than its beginning may the end of a piece be
-constexpr float MOST_TILES = 20;     // into the distance, for a camera without a crest
-constexpr float EDGE_HEIGHT = 1.5f, EDGE_OPACITY = .45f;
+constexpr int COLUMNS = 20;
+constexpr float MOST_SHEETS = 20;  // into the distance, for a camera without a horizon
+constexpr float NEAREST = 1;
 
-/// For corners that come in fours: near left, near right, far left, far right.
-std::vector<int> IndicesOfQuads(std::size_t cornerCount) {
-    std::vector<int> indices;
-    for (int first = 0; first < static_cast<int>(cornerCount); first += 4)
-        indices.insert(indices.end(), {first, first + 1, first + 2, first + 2, first + 1, first + 3});
-    return indices;
+/// The light on a sheet, from the shadow of the one before it to its own lit edge.
+struct Row {
+    float m_Part, m_Light;
+};
+constexpr Row ROWS[] = {{0.012f, 0.85f}, {0.12f, 0.96f}, {0.975f, 1.02f}, {0.99f, 1.14f}};
+
+void JoinLastTwoRows(int vertexCount, std::vector<int>& indices) {
+    for (int far = vertexCount - COLUMNS; far < vertexCount; ++far) {
+        const int near = far - COLUMNS - 1;
+        indices.insert(indices.end(), {near - 1, near, far - 1, far - 1, near, far});
+    }
 }
 
 }  // namespace
 
 void GroundRenderer::Describe(Members& members) {
     WorldRenderer::Describe(members);
-    members.Field("sprite", m_Sprite);
-    members.Field("tileSize", m_TileSize);
+    members.Field("colors", m_Colors);
+    members.Field("sheetDepth", m_Depth);
+    members.Field("swing", m_Swing);
+}
+
+float GroundRenderer::EdgeAt(int sheet, float x) const {
+    const auto number = static_cast<float>(sheet);
+    return number * m_Depth +
+           m_Swing * (.7f * std::sin(x / 21 + number * 2.4f) + .3f * std::sin(x / 11 + number * 4.1f));
 }
 
 void GroundRenderer::Draw(const WorldView& view, float opacity) const {
-    const Sight sight{view, view.Seen(Object().WorldPosition()), ColorAt(opacity)};
-    if (sight.m_Origin.y >= 0)  // seen from below
+    const Vector3 origin = view.Seen(Object().WorldPosition());
+    if (origin.y >= 0)  // seen from below
         return;
-    DrawPicture(sight);
-    DrawCutEdge(sight);
-}
+    const Vector2 half = view.GetCanvas().ViewSize() / 2.f;
+    const float ahead = view.ToView({0, 0, 1}).y;
+    const float nearest = (view.ToView({0, origin.y, 1}).y - ahead) / (-half.y - ahead);
+    const float farthest = std::min(view.Horizon(), MOST_SHEETS * m_Depth);
+    const auto sheetAt = [&](float distance) { return static_cast<int>(std::floor((distance - origin.z) / m_Depth)); };
 
-float GroundRenderer::TileAt(const Sight& sight, float distance) const {
-    return std::floor((distance - sight.m_Origin.z) / m_TileSize + .001f);
-}
-
-void GroundRenderer::DrawPicture(const Sight& sight) const {
-    const float lowerEdge = -sight.m_View.GetCanvas().ViewSize().y / 2;
-    const float horizon = sight.m_View.ToView({0, 0, 1}).y;
-    const float perUnit = sight.m_View.ToView({0, sight.m_Origin.y, 1}).y - horizon;
-    const float end = std::min(sight.m_View.Crest(), MOST_TILES * m_TileSize);
     std::vector<Vertex> vertices;
-    for (float near = perUnit / (lowerEdge - horizon); near < end;) {
-        const float far =
-            std::min({near * LONGEST_ROW, sight.m_Origin.z + (TileAt(sight, near) + 1) * m_TileSize, end});
-        AddRow(sight, near, far, vertices);
-        near = far;
-    }
-    sight.m_View.GetCanvas().Draw(m_Sprite, vertices, IndicesOfQuads(vertices.size()));
-}
-
-void GroundRenderer::AddRow(const Sight& sight, float near, float far, std::vector<Vertex>& vertices) const {
-    const WorldView& view = sight.m_View;
-    const float halfWidth = view.GetCanvas().ViewSize().x / 2 / view.ToView({1, 0, far}).x;
-    const float tile = TileAt(sight, near);
-    const float first = std::floor((-halfWidth - sight.m_Origin.x) / m_TileSize);
-    for (float column = first; sight.m_Origin.x + column * m_TileSize < halfWidth; ++column)
-        for (const float distance : {near, far})
-            for (const float side : {0.f, 1.f})
-                vertices.push_back(
-                    {view.ToView({sight.m_Origin.x + (column + side) * m_TileSize, sight.m_Origin.y, distance}),
-                     {side, 1 - ((distance - sight.m_Origin.z) / m_TileSize - tile)},
-                     sight.m_Color});
-}
-
-void GroundRenderer::DrawCutEdge(const Sight& sight) const {
-    Canvas& canvas = sight.m_View.GetCanvas();
-    const float width = canvas.ViewSize().x;
-    const float crest = sight.m_View.ToView({0, sight.m_Origin.y, sight.m_View.Crest()}).y;
-    canvas.Fill({-width / 2, crest - EDGE_HEIGHT, width, EDGE_HEIGHT}, {},
-                sight.m_Color * Color{1, 1, 1, EDGE_OPACITY});
+    std::vector<int> indices;
+    for (int sheet = sheetAt(nearest - m_Swing) - 1; sheet <= sheetAt(farthest + m_Swing); ++sheet)
+        for (const auto& [part, light] : ROWS) {
+            const Color color = m_Colors.at(static_cast<std::size_t>(std::abs(sheet)) % m_Colors.size()) *
+                                Color{light, light, light, 1} * ColorAt(opacity);
+            const float farEnd = origin.z + (static_cast<float>(sheet) + part) * m_Depth + m_Swing;
+            const float halfWidth = half.x / view.ToView({1, 0, std::clamp(farEnd, NEAREST, farthest)}).x;
+            for (int column = 0; column <= COLUMNS; ++column) {
+                const float x = halfWidth * (2 * static_cast<float>(column) / COLUMNS - 1);
+                const float z =
+                    origin.z + std::lerp(EdgeAt(sheet, x - origin.x), EdgeAt(sheet + 1, x - origin.x), part);
+                vertices.push_back({view.ToView({x, origin.y, std::clamp(z, NEAREST, farthest)}), {}, color});
+            }
+            if (vertices.size() > COLUMNS + 1)
+                JoinLastTwoRows(static_cast<int>(vertices.size()), indices);
+        }
+    view.GetCanvas().Draw({}, vertices, indices);
 }
 
 }  // namespace voyage

@@ -2,33 +2,24 @@
 
 #include <vector>
 
-#include "engine/draw/canvas.h"
 #include "engine/draw/world/world_renderer.h"
 
 namespace voyage {
 
-/// Level ground up to the crest of an upright camera that looks along the z axis, covered with a picture that joins
-/// itself on all sides. Only what the camera sees is laid out, so it has no end.
+/// Level ground up to the horizon of an upright camera that looks along the z axis: sheets of plain paper one behind
+/// the other, whose swinging edges look like hills. Only what the camera sees is laid out, so it has no end.
 class GroundRenderer : public WorldRenderer {
 public:
     void Describe(Members& members) override;
     void Draw(const WorldView& view, float opacity) const override;
 
 private:
-    /// What the camera sees of the ground.
-    struct Sight {
-        const WorldView& m_View;
-        Vector3 m_Origin;  ///< of the picture, as the camera sees it
-        Color m_Color;
-    };
-    void DrawPicture(const Sight& sight) const;
-    void AddRow(const Sight& sight, float near, float far, std::vector<Vertex>& vertices) const;
-    void DrawCutEdge(const Sight& sight) const;
-    /// Counts the pictures from the origin to that distance.
-    float TileAt(const Sight& sight, float distance) const;
+    /// How far from the origin a sheet begins, so far to its side.
+    float EdgeAt(int sheet, float x) const;
 
-    Sprite m_Sprite;
-    float m_TileSize = 1;  ///< of the picture in the world
+    std::vector<Color> m_Colors{Color()};  ///< of the sheets, by turns
+    float m_Depth = 20;                    ///< of a sheet
+    float m_Swing = 0;                     ///< of its edge, to each side
 };
 
 }  // namespace voyage

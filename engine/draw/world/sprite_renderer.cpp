@@ -45,6 +45,8 @@ void SpriteRenderer::Draw(const WorldView& view, const Sprite& sprite, float opa
     const Vector2 corner = -sprite.Anchor() / sprite.Size() * size;
     const Color color = ColorAt(opacity);
     const glm::mat4& world = Object().WorldMatrix();
+    if (view.IsSunk(world[3], (corner.y + size.y) * world[1].y / WorldView::UNITS))
+        return;
     if (const auto at = view.Flat(world))
         return view.GetCanvas().Draw(sprite, {corner.x, corner.y, size.x, size.y}, *at, {color, m_Material},
                                      Object().GetMotion().m_Fill, m_IsRound);

@@ -13,7 +13,6 @@ namespace voyage {
 namespace {
 
 constexpr float NEAREST = 0.1f;  // before the camera, in perspective
-constexpr float SINKING = 1.2f;  // of the way behind the crest, for what is twice as far away as that
 
 using Point = Surface::Point;
 
@@ -48,7 +47,12 @@ Polygon Cut(const Polygon& whole, Keep keep, float distance) {
 }  // namespace
 
 WorldView::WorldView(Canvas& canvas, const Camera& camera)
-    : m_Canvas(canvas), m_Camera(camera), m_ToCamera(camera.ToCamera()) {}
+    : m_Canvas(canvas),
+      m_Camera(camera),
+      m_ToCamera(camera.ToCamera()),
+      m_Horizon(camera.HorizonDistance()),
+      m_Scale(camera.ScaleAt(1)),
+      m_Ahead(camera.Ahead()) {}
 
 std::optional<Affine> WorldView::Flat(const glm::mat4& world) const {
     const glm::mat4 seen = m_ToCamera * world;
@@ -56,8 +60,8 @@ std::optional<Affine> WorldView::Flat(const glm::mat4& world) const {
     if (m_Camera.IsPerspective() && (distance < NEAREST || std::abs(seen[0].z) > .001f * std::abs(seen[0].x) + .0001f ||
                                      std::abs(seen[1].z) > .001f * std::abs(seen[1].y) + .0001f))
         return {};
-    const float unit = m_Camera.ScaleAt(distance) / UNITS;
-    const Vector2 foot = Foot(seen[3]);
+    const float unit = ScaleAt(distance) / UNITS;
+    const Vector2 foot = ToView(seen[3]);
     return Affine{seen[0].x * unit, seen[0].y * unit, seen[1].x * unit, seen[1].y * unit, foot.x, foot.y};
 }
 
@@ -65,27 +69,24 @@ std::optional<Affine> WorldView::Facing(const Vector3& place, float turn, float 
     const Vector3 seen = m_ToCamera * glm::vec4(place, 1);
     if (m_Camera.IsPerspective() && seen.z < NEAREST)
         return {};
-    const float size = scale * m_Camera.ScaleAt(seen.z) / UNITS;
+    const float size = scale * ScaleAt(seen.z) / UNITS;
     const float cosine = std::cos(glm::radians(turn)) * size, sine = std::sin(glm::radians(turn)) * size;
-    const Vector2 foot = Foot(seen);
+    const Vector2 foot = ToView(seen);
     return Affine{cosine, sine, -sine, cosine, foot.x, foot.y};
 }
 
-float WorldView::Crest() const {
-    return m_Camera.m_Crest;
+bool WorldView::IsSunk(const Vector3& foot, float height) const {
+    const Vector3 seen = Seen(foot);
+    return seen.z > m_Horizon &&
+           ToView(seen + Vector3(0, height, 0)).y < ToView({0, m_Camera.m_QOffset.y, m_Horizon}).y;
 }
 
-Vector2 WorldView::Foot(Vector3 seen) const {
-    if (const float behind = seen.z - Crest(); behind > 0) {
-        // The height of the camera keeps it on the line of the crest; from there it sinks, slowly at first.
-        const float height = -Seen({0, 0, 0}).y;
-        seen.y -= (height + SINKING * behind) * behind / Crest();
-    }
-    return ToView(seen);
+float WorldView::ScaleAt(float distance) const {
+    return m_Camera.IsPerspective() ? m_Scale / distance : m_Scale;
 }
 
 Vector2 WorldView::ToView(const Vector3& seen) const {
-    return Vector2(seen) * m_Camera.ScaleAt(seen.z) + Vector2(0, m_Camera.Ahead());
+    return Vector2(seen + m_Camera.BendAt(seen.z)) * ScaleAt(seen.z) + Vector2(0, m_Ahead);
 }
 
 void WorldView::Draw(const Sprite& texture, const Surface& surface, const glm::mat4& world, Color color) const {
@@ -100,11 +101,13 @@ void WorldView::Draw(const Sprite& texture, const Surface& surface, const glm::m
     std::vector<Vertex> vertices;
     std::vector<Triangle> triangles;
     for (std::size_t i = 0; i + 2 < surface.m_Indices.size(); i += 3) {
-        Polygon kept;
-        for (std::size_t k = 0; k < 3; ++k)
-            kept.Add(seen[surface.m_Indices[i + k]]);
-        if (m_Camera.IsPerspective())
-            kept = Cut(Cut(kept, Keep::FARTHER, NEAREST), Keep::NEARER, Crest());
+        const auto corner = [&](std::size_t k) -> const Point& { return seen[surface.m_Indices[i + k]]; };
+        const auto [nearest, farthest] = std::minmax({corner(0).m_Place.z, corner(1).m_Place.z, corner(2).m_Place.z});
+        if (m_Camera.IsPerspective() && (farthest < NEAREST || nearest > m_Horizon))
+            continue;
+        Polygon kept{{corner(0), corner(1), corner(2)}, 3};
+        if (m_Camera.IsPerspective() && (nearest < NEAREST || farthest > m_Horizon))
+            kept = Cut(Cut(kept, Keep::FARTHER, NEAREST), Keep::NEARER, m_Horizon);
         const int first = static_cast<int>(vertices.size());
         float distance = 0;
         for (int k = 0; k < kept.m_Count; ++k) {

@@ -84,7 +84,7 @@ private:
 
     bool m_DisableBackButton = false;  ///< a window is on its way
     bool m_IsPointerWanted = true;
-    int m_NbWindows = 0;               ///< opened so far
+    int m_NbWindows = 0;  ///< opened so far
     Ref<SceneObject> m_WindowRoot;
     Ref<SceneObject> m_WindowNotifRoot;
     std::vector<WindowInfo> m_WindowsList;  ///< the lowest first

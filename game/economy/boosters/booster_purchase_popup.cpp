@@ -65,7 +65,8 @@ void BoosterPurchasePopup::SetupIAMItemsSale(const Json& i_Data) {
 void BoosterPurchasePopup::Started() {
     if (!TutorialManager::Instance()->m_IsInTuto)
         CharactersManager::Instance()->ChangeCameraDepth(BEHIND_WINDOWS);
-    const Callback<int> showCoins{this, [this](int coins) { m_CurrencyText->SetText(Utility::GetAmountAsString(coins)); }};
+    const Callback<int> showCoins{this,
+                                  [this](int coins) { m_CurrencyText->SetText(Utility::GetAmountAsString(coins)); }};
     showCoins(GameDataManager::Instance()->PlayerData().Coins());
     GameDataManager::Instance()->m_CoinsChangeCallback.Add(showCoins);
 }

@@ -24,7 +24,9 @@ public:
     /// False while an advertisement plays.
     bool CanUseBackButton() const { return true; }
     /// The gift before a level needs no film.
-    bool CanViewRewardedAd(Source i_Source, bool /*i_OnlyCheckSource*/ = false) const { return i_Source == Source::EarnBooster; }
+    bool CanViewRewardedAd(Source i_Source, bool /*i_OnlyCheckSource*/ = false) const {
+        return i_Source == Source::EarnBooster;
+    }
     bool CanViewInsterstitialAdInRegardsToSource(SourceInterstitial, bool /*i_OnlyCheckSource*/) const { return false; }
     void RegisterAdDisplayTimeoutCallback(const AdCallback&) {}
     void ShowRewardAd(Source, const AdCallback& i_Callback) { i_Callback(false, true); }

@@ -23,8 +23,9 @@ std::string AnnuityText(const LP_PackData& pack) {
     const std::vector<Reward>& daily = pack.m_AnnuityRewards;
     const bool isCoins = daily.size() == 1 && daily[0].m_RewardType == Reward::REWARD_TYPE::coin;
     return LocalizationManager::Instance()->GetString(
-        LocID::id_Shop_AnnuityTag, {isCoins ? Utility::GetAmountAsString(daily[0].m_Ammount) : Reward::GetRewardsText(daily),
-                                    std::to_string(pack.m_AnnuityDays)});
+        LocID::id_Shop_AnnuityTag,
+        {isCoins ? Utility::GetAmountAsString(daily[0].m_Ammount) : Reward::GetRewardsText(daily),
+         std::to_string(pack.m_AnnuityDays)});
 }
 
 }  // namespace

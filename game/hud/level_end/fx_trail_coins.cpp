@@ -22,6 +22,13 @@ void TellLandmarkMap(const char* method) {
 
 }  // namespace
 
+FxTrailCoins& FxTrailCoins::TakeAt(const Vector3& i_Position) {
+    const Ref<SceneObject> coins = PoolManager::Instance()->GetObjectForType("fxTrail_Coins");
+    coins->SetParent(WindowManager::Instance()->GetWindowRoot());
+    coins->SetWorldPosition(i_Position);
+    return *coins->Get<FxTrailCoins>();
+}
+
 void FxTrailCoins::Describe(Members& members) {
     members.Field("m_AnimTime", m_AnimTime);
     members.Field("m_AnimSpeed", m_AnimSpeed);
@@ -36,10 +43,7 @@ void FxTrailCoins::PoolOnStart() {
 }
 
 FxTrailCoins& FxTrailCoins::FlyToCounter(const Vector3& i_Start, const Callback<>& i_DoneCallback) {
-    const Ref<SceneObject> coins = PoolManager::Instance()->GetObjectForType("fxTrail_Coins");
-    coins->SetParent(WindowManager::Instance()->GetWindowRoot());
-    coins->SetWorldPosition(i_Start);
-    auto& trail = *coins->Get<FxTrailCoins>();
+    FxTrailCoins& trail = TakeAt(i_Start);
     trail.Setup(HUDManager::Instance()->GetCurrencyPosition(), false, i_DoneCallback);
     return trail;
 }

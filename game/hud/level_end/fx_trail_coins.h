@@ -10,6 +10,8 @@ namespace voyage {
 /// "fxTrail_Coins", to which they go back by themselves.
 class FxTrailCoins : public Component {
 public:
+    /// From the pool, to that place among the windows.
+    static FxTrailCoins& TakeAt(const Vector3& i_Position);
     /// From a place among the windows to the coins on the bar.
     static FxTrailCoins& FlyToCounter(const Vector3& i_Start, const Callback<>& i_DoneCallback);
     /// Takes off from where the object is. With the bonus shown, the window of an open landmark map hears of it.

@@ -1,11 +1,9 @@
 #include "game/map/city/city_node.h"
 
-#include "engine/animation/animator.h"
 #include "engine/draw/world/sprite_renderer.h"
 #include "engine/draw/world/text_renderer.h"
 #include "engine/scene/scene_object.h"
 #include "game/audio/audio_manager.h"
-#include "game/core/pools/pool_manager.h"
 #include "game/map/city/level_selector.h"
 #include "game/map/city/level_selector_base.h"
 #include "game/player/game_data_manager.h"
@@ -14,18 +12,11 @@
 namespace voyage {
 namespace {
 
-void ShowEffect(const char* kind, SceneObject& place, const std::string& trigger) {
-    const auto effect = PoolManager::Instance()->GetObjectForType(kind);
-    effect->SetParent(&place);
-    effect->SetPosition({0, 0, 0});
-    effect->SetTurn({0, 0, 0});
-    effect->SetScale({1, 1, 1});
-    effect->Get<Animator>()->SetTrigger(trigger);
-}
+using StarFlag = LevelInfos::StarFlag;
+
+constexpr float SCALE_OF_CURRENT = 1.25f;
 
 }  // namespace
-
-using StarFlag = LevelInfos::StarFlag;
 
 void CityNode::Describe(Members& members) {
     LevelNode::Describe(members);
@@ -36,6 +27,8 @@ void CityNode::Describe(Members& members) {
     members.Field("m_StarDeactivated", m_StarDeactivated);
     members.Field("m_StarActivated", m_StarActivated);
     members.Field("m_Pastille", m_Pastille);
+    members.Field("m_Emblem", m_Emblem);
+    members.Field("m_Disc", m_Disc);
     members.Field("m_LevelNodeUnlockAnimatorPosition", m_LevelNodeUnlockAnimatorPosition);
     members.Field("m_LevelLocked", m_LevelLocked);
     members.Field("m_LevelUnlocked", m_LevelUnlocked);
@@ -55,10 +48,8 @@ void CityNode::NameByLevel() {
 void CityNode::RefreshStars() {
     for (const auto& [star, renderer] : {std::pair(StarFlag::CompletionStar, m_CompletionStar),
                                          {StarFlag::ScoreStar, m_ScoreStar},
-                                         {StarFlag::TimeStar, m_TimeStar}}) {
-        const bool isShown = m_LevelInfos->IsStarUnlocked(star) && !m_LevelInfos->HasStarJustUnlockedAnim(star);
-        renderer->SetSprite(isShown ? m_StarActivated : m_StarDeactivated);
-    }
+                                         {StarFlag::TimeStar, m_TimeStar}})
+        renderer->SetSprite(IsStarShown(star) ? m_StarActivated : m_StarDeactivated);
 }
 
 CityNode::Look CityNode::FindLook() {
@@ -85,6 +76,8 @@ void CityNode::RefreshInfos() {
     const bool isChallenge = m_LevelInfos->IsChallengeLevel();
     m_StarGroup->SetActive(look != Look::LOCKED);
     m_TextMesh->Object().SetActive(!isChallenge && look != Look::LOCKED);
+    m_Emblem->SetActive(isChallenge && look != Look::LOCKED);
+    m_Disc->SetScale(Vector3(look == Look::UNLOCKED ? SCALE_OF_CURRENT : 1));
     m_TextMesh->SetText(std::to_string(LevelIndex()));
     m_TextMesh->SetColor(look == Look::UNLOCKED ? m_NumberUnlocked : m_NumberPlayed);
     switch (look) {

@@ -33,6 +33,8 @@ private:
     Sprite m_StarDeactivated;
     Sprite m_StarActivated;
     Ref<SpriteRenderer> m_Pastille;
+    Ref<SceneObject> m_Emblem;  ///< of a challenge level, in place of the number
+    Ref<SceneObject> m_Disc;
     Ref<SceneObject> m_LevelNodeUnlockAnimatorPosition;
 
     // the disc by its look

@@ -11,9 +11,9 @@ namespace voyage {
 
 class Ribbon;
 
-/// Puts up the sets of a city from the pictures in its folder. Across the river from each bend of the road is a square
-/// with a sight or a small scene; rows of houses stand further out, trees where room is left. Nothing hides the road or
-/// a square. Does so once, when the scene is made, always alike for the same city.
+/// Puts up the sets of a city from the pictures in its folder: sights and small scenes on squares in the loops of the
+/// road, lamps along it, boats on the water, hills and rows of houses further out, trees and bushes where room is left.
+/// Nothing hides the road or a square. Does so once, when the scene is made, always alike for the same city.
 class CityScenery : public Component {
 public:
     void Describe(Members& members) override;
@@ -27,23 +27,37 @@ private:
         float m_Left, m_Right, m_Near, m_Far;
     };
 
-    void AddSquares();
+    void AddSights();
+    void AddProps();
     void AddBoats();
+    void AddLamps();
+    void AddHills();
     void AddHouses(float z, float side);
-    void AddTrees();
-    /// On the bank across from that bend, so far from the water.
-    SceneObject& AddToSquare(const Sprite& sprite, int bend, float fromBank, float scale);
-    bool IsFree(const Sprite& sprite, float x, float z) const;
-    /// `room` is kept free before it.
-    SceneObject& Add(const Sprite& sprite, float x, float z, float scale, float room);
-    Sprite Picture(const std::string& kind, int number) const;
+    /// So many attempts at a few of that kind side by side, no farther than `reach` from the axis.
+    void AddGroups(const std::string& kind, int pictures, int attempts, float reach);
+    /// On the free place nearest to that point. Null when there is none.
+    SceneObject* AddOnSquare(const Sprite& sprite, float x, float z, float scale);
+
+    bool IsDry(float x, float z, float halfWidth) const;
+    bool IsFree(Vector2 size, float x, float z) const;
+    SceneObject& Add(const Sprite& sprite, float x, float z, float scale);
+    /// Nothing else will stand on the ground of something that large, nor so far before and behind it.
+    void Reserve(Vector2 size, float x, float z, float before, float behind);
+    Sprite Picture(const std::string& kind, int number = 0) const;
     float Between(float least, float most);
 
     std::string m_City;
     std::vector<Sprite> m_Boats;  ///< those of the city's props that swim, or others
     Ref<Ribbon> m_Road;
-    Ref<Ribbon> m_River;
-    Ref<SceneObject> m_Sights;  ///< holds them apart, as they are lit at night
+    std::vector<Ref<Ribbon>> m_Waters;
+    Ref<SceneObject> m_Sights;         ///< holds them apart, as they are lit at night
+    Ref<SceneObject> m_Lamp, m_Light;  ///< templates
+    Ref<SceneObject> m_Lights;         ///< holds them apart, as night doesn't darken them
+    float m_BetweenLamps = 40;         ///< along the road
+    float m_BetweenHouses = 26;        ///< from row to row
+    int m_Groves = 200;
+    int m_Hills = 12;
+
     std::vector<Plot> m_Plots;
     std::minstd_rand m_Dice;
 };

@@ -2,7 +2,6 @@
 #include "engine/input/input.h"
 #include "engine/scene/scene_object.h"
 #include "engine/ui/event_system.h"
-#include "engine/world/picker.h"
 #include "game/core/windows/window_manager.h"
 #include "game/map/city/level_node.h"
 #include "game/map/city/level_selector_city.h"
@@ -37,9 +36,7 @@ void LevelSelectorCity::TakeTaps() {
 }
 
 SceneObject* LevelSelectorCity::FindTapped() const {
-    const Camera::Ray ray = Camera::Main()->RayThrough(Input::Get().Pointer());
-    SceneObject* hit = Picker::Hit("MapLevel", ray.m_From, ray.m_Direction);
-    return hit && !Camera::Main()->IsBehindCrest(hit->WorldPosition()) ? hit : nullptr;
+    return Camera::Main()->Pick("MapLevel", Input::Get().Pointer());
 }
 
 }  // namespace voyage

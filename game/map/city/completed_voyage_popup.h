@@ -1,15 +1,42 @@
 #pragma once
 
 #include "engine/base/callback.h"
+#include "game/core/windows/window.h"
 
 namespace voyage {
 
-/// Congratulates on a completed city. It doesn't exist yet, so it never has to show.
-class CompletedVoyagePopup {
+class Image;
+class Text;
+
+/// Congratulates on a finished city or landmark, and again on its last star. It gives nothing itself: it tells by how
+/// much the travel bonus has grown, and lets the player travel on or stay.
+class CompletedVoyagePopup : public Window {
 public:
-    static bool CanShow() { return false; }
-    static void LoadPopup(const Callback<CompletedVoyagePopup*>&) {}
-    void SetInfoPopup(const Callback<bool>&) {}
+    /// Says yes at most once for each level that is played.
+    static bool CanShow();
+    static void LoadPopup(const Callback<CompletedVoyagePopup*>& i_Loaded);
+    /// Is told at the end whether the player travels on.
+    void SetInfoPopup(const Callback<bool>& i_CloseCallback) { m_CloseCallback = i_CloseCallback; }
+
+    bool OnBackButton() override;
+    void Describe(Members& members) override;
+
+protected:
+    void Started() override;
+    void StateIdle_Enter() override;
+    void StateOutro_Exit() override;
+
+private:
+    void OnClickContinue();
+    void OnClickClose();
+    void OnClickShare();
+
+    Ref<Image> m_Picture, m_Stamp;
+    Ref<Text> m_SubTitle, m_DescriptionAmount;
+    Ref<SceneObject> m_ShareBtn;
+    Callback<CompletedVoyagePopup*> m_LoadedCallback;
+    Callback<bool> m_CloseCallback;
+    bool m_Travel = false;
 };
 
 }  // namespace voyage

@@ -1,10 +1,11 @@
 #include "game/map/city/level_node.h"
 
+#include "engine/animation/animator.h"
 #include "engine/scene/scene_object.h"
 #include "game/audio/audio_manager.h"
+#include "game/core/pools/pool_manager.h"
 #include "game/map/city/level_selector.h"
 #include "game/map/city/level_selector_base.h"
-#include "game/player/level_infos.h"
 
 namespace voyage {
 namespace {
@@ -34,6 +35,19 @@ void LevelNode::SetLevelInfos(LevelInfos& i_LevelInfos) {
 
 bool LevelNode::IsNewStarUnlocked() const {
     return m_LevelInfos->AnyJustUnlockedStar();
+}
+
+bool LevelNode::IsStarShown(StarFlag star) const {
+    return m_LevelInfos->IsStarUnlocked(star) && !m_LevelInfos->HasStarJustUnlockedAnim(star);
+}
+
+void LevelNode::ShowEffect(const char* kind, SceneObject& place, const std::string& trigger) {
+    const auto effect = PoolManager::Instance()->GetObjectForType(kind);
+    effect->SetParent(&place);
+    effect->SetPosition({0, 0, 0});
+    effect->SetTurn({0, 0, 0});
+    effect->SetScale({1, 1, 1});
+    effect->Get<Animator>()->SetTrigger(trigger);
 }
 
 void LevelNode::UnlockStars() {

@@ -3,10 +3,9 @@
 #include <string>
 
 #include "engine/scene/component.h"
+#include "game/player/level_infos.h"
 
 namespace voyage {
-
-class LevelInfos;
 
 /// The mark of one level on a map: shows whether it is locked, open or perfect, and how new stars arrive. The map makes
 /// one for each level; it lives as long as the scene.
@@ -32,6 +31,10 @@ public:
     void Describe(Members& members) override;
 
 protected:
+    /// It is won, and has fallen into its place.
+    bool IsStarShown(LevelInfos::StarFlag star) const;
+    static void ShowEffect(const char* kind, SceneObject& place, const std::string& trigger);
+
     LevelInfos* m_LevelInfos = nullptr;  ///< the lists of levels stay as they are while the game runs
     Ref<SceneObject> m_LevelCompletionStarParent;
     Ref<SceneObject> m_LevelScoreStarParent;

@@ -1,5 +1,7 @@
 #include "game/map/city/level_selector.h"
 
+#include <stdexcept>
+
 #include "engine/base/per_run.h"
 #include "engine/scene/scene_object.h"
 #include "game/map/city/level_selector_city.h"
@@ -29,6 +31,13 @@ LevelSelectorCity* LevelSelector::City() {
 }
 LevelSelectorAirport* LevelSelector::Airport() {
     return m_AirportLevelSelector->Get();
+}
+
+WorldInfos& LevelSelector::World() {
+    WorldInfos* world = LevelManager::Instance()->GetSelectedWorld();
+    if (!world)
+        throw std::runtime_error("no world is selected");
+    return *world;
 }
 
 LevelSelectorBase* LevelSelector::Manager() {

@@ -18,7 +18,7 @@ namespace {
 
 constexpr float VIEW_BEFORE_NODE = 0.035f;  // of the way: the camera stands that much before a level
 constexpr float SEEN_AHEAD = 80, SEEN_BEHIND = 3;
-const Vector3 AVATAR_AT_NODE{0, 9, -.1f};
+const Vector3 AVATAR_AT_NODE{0, 10.6f, -.1f};
 
 }  // namespace
 

@@ -12,7 +12,7 @@
 namespace voyage {
 namespace {
 
-constexpr int COLUMNS = 4, ROWS = 8;  // pieces of one picture, small enough to follow bends and the perspective
+constexpr int COLUMNS = 2, ROWS = 8;  // pieces of one picture, small enough to follow bends and the perspective
 constexpr float SMALL_STEP = .1f;
 
 }  // namespace
@@ -44,7 +44,16 @@ float Ribbon::Follow(float z, float way) const {
     return z;
 }
 
+bool Ribbon::Covers(float x, float z, float halfWidth) const {
+    return std::abs(SideAt(z) - x) < halfWidth + m_Width / 2;
+}
+
 void Ribbon::Created() {
+    if (IsThere())
+        Object().Get<MeshRenderer>()->SetSurface(MakeSurface());
+}
+
+Surface Ribbon::MakeSurface() const {
     Surface surface;
     for (float z = 0; z < Length();) {
         std::vector<float> rows{z};
@@ -54,7 +63,7 @@ void Ribbon::Created() {
             return PlaceAt(rows[ROWS - row], m_Width * (static_cast<float>(column) / COLUMNS - .5f));
         });
     }
-    Object().Get<MeshRenderer>()->SetSurface(std::move(surface));
+    return surface;
 }
 
 }  // namespace voyage

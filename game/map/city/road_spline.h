@@ -16,7 +16,7 @@ private:
     Ref<SceneObject> m_Places;  ///< holds them apart, as night doesn't darken them
     int m_Levels = 40;
     float m_FirstNodeAt = 0;
-    float m_DistanceBetweenNodes = 5;
+    float m_LastNodeAt = 1;
 };
 
 }  // namespace voyage

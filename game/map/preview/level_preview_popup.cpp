@@ -113,12 +113,11 @@ void LevelPreviewPopup::CheckLevelObjective() const {
 }
 
 void LevelPreviewPopup::SetObjectives() {
-    const auto objective = LevelChallengeBase::Create(LeanplumManager::Instance()->GetAirportChallenge(SelectedLevel().m_ChallengeName));
+    const auto objective =
+        LevelChallengeBase::Create(LeanplumManager::Instance()->GetAirportChallenge(SelectedLevel().m_ChallengeName));
     m_Objectives->SetActive(objective != nullptr);
-    if (!objective)
-        return;
-    m_Challenge1.SetText(objective->GetDescription());
-    m_Challenge1.EnableCheckbox(false);
+    if (objective)
+        m_Challenge1.SetText(objective->GetDescription());
 }
 
 void LevelPreviewPopup::Refresh() {

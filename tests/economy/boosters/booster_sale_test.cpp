@@ -9,7 +9,8 @@ using BoosterSaleTest = StoreTest;
 
 TEST_F(BoosterSaleTest, AMessageSellsOneBoosterAtItsOwnPriceWithoutArmingIt) {
     const Json sale = Json::Object({{"Item", "time boosters"}, {"Coin Base Cost", 70}});
-    BoosterPurchasePopup::LoadPopup({m_Shop.Get(), [&](BoosterPurchasePopup* popup) { popup->SetupIAMItemsSale(sale); }});
+    BoosterPurchasePopup::LoadPopup(
+        {m_Shop.Get(), [&](BoosterPurchasePopup* popup) { popup->SetupIAMItemsSale(sale); }});
     BoosterPack* pack = Open(WindowID::BoosterPurchasePopup)->Object().GetBelow<BoosterPack>();
     m_Player.SetCoinsValue(69);
     pack->OnClick_Purchase();

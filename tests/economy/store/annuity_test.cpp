@@ -18,7 +18,8 @@ protected:
         m_Annuities->GetAnnuityAmount();
         std::string days;
         for (const AnnuityData& day : m_Annuities->GetAnnuities())
-            days += std::to_string(day.m_TotalDays - day.m_RemainingDays + 1) + "/" + std::to_string(day.m_TotalDays) + " ";
+            days +=
+                std::to_string(day.m_TotalDays - day.m_RemainingDays + 1) + "/" + std::to_string(day.m_TotalDays) + " ";
         return days;
     }
 

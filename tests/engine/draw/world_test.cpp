@@ -6,6 +6,7 @@
 #include "engine/draw/world/particle_system.h"
 #include "engine/draw/world/sprite_renderer.h"
 #include "engine/scene/time.h"
+#include "engine/world/ray_box.h"
 #include "tests/engine/draw/drawing_fixture.h"
 
 namespace voyage {
@@ -80,11 +81,12 @@ TEST_F(WorldTest, DrawsByLayerThenOrderThenDistanceThenHierarchy) {
     EXPECT_EQ(Middle(), "#3D0099");
 }
 
-TEST_F(WorldTest, SurfacesEndAtTheCrestAndWhatStandsBehindItSinks) {
+TEST_F(WorldTest, ABentWorldEndsAtItsHorizonAndWhatStandsBehindItSinks) {
     Camera& camera = AddCamera("true");
-    camera.Object().SetPosition({0, 5, 0});
+    camera.Object().SetPosition({0, 2.5f, 0});
     camera.SetFieldOfView(90);
-    Set(camera, "crest", "20");  // 128 below the middle of the view
+    Set(camera, "m_QOffset", "0 -2.5");
+    Set(camera, "m_Dist", "20");  // 128 below the middle of the view
     auto& ground = SceneObject::Make("Ground").AddComponent<MeshRenderer>();
     Surface surface;
     surface.AddPicture(1, 1, [](int column, int row) { return Vector3(column ? 100 : -100, 0, row ? 1 : 100); });
@@ -99,8 +101,24 @@ TEST_F(WorldTest, SurfacesEndAtTheCrestAndWhatStandsBehindItSinks) {
     EXPECT_EQ(column(), "#FF0000#FF0000");
     house.Object().SetPosition({0, 0, 21});
     EXPECT_EQ(column(), "#FF0000#0000FF");
-    house.Object().SetPosition({0, 0, 30});
+    house.Object().SetPosition({0, 0, 35});
     EXPECT_EQ(column(), "#000000#0000FF");
+}
+
+TEST_F(WorldTest, WhatIsBentIsPickedWhereItIsDrawnUpToTheHorizon) {
+    Camera& camera = AddCamera("true");
+    camera.Object().SetPosition({0, 5, 0});
+    SceneObject& thing = SceneObject::Make("Thing");
+    Set(thing.AddComponent<RayBox>(), "boxLayer", "Map");
+    thing.SetPosition({3, 0, 20});
+    const Vector2 unbent = camera.WorldToView(thing.WorldPosition());
+    Set(camera, "m_QOffset", "2 -5");
+    Set(camera, "m_Dist", "20");
+    EXPECT_EQ(camera.Pick("Map", unbent), nullptr);
+    EXPECT_EQ(camera.Pick("Map", camera.WorldToView(thing.WorldPosition())), &thing);
+    EXPECT_NEAR(glm::distance(camera.ViewToWorld(camera.WorldToView({3, 0, 20})), Vector3(3, 0, 20)), 0, .001f);
+    thing.SetPosition({3, 0, 20.1f});
+    EXPECT_EQ(camera.Pick("Map", camera.WorldToView(thing.WorldPosition())), nullptr);
 }
 
 TEST_F(WorldTest, CamerasSeeOnlyTheirLayers) {

@@ -1,6 +1,5 @@
 #include "engine/draw/world/camera.h"
 #include "engine/scene/scenes.h"
-#include "engine/world/picker.h"
 #include "game/core/values/enum_utils.h"
 #include "game/core/windows/window_manager.h"
 #include "game/map/city/level_node.h"
@@ -24,15 +23,15 @@ TEST_F(CityMapTest, EveryLevelOfEveryCityCanBeTappedWhereTheCameraStopsForIt) {
         auto* city = Scenes::FindComponent<LevelSelectorCity>();
         const auto nodes = city->Object().GetAllBelow<LevelNode>();
         ASSERT_EQ(nodes.size(), 40u) << scene;
+        EXPECT_EQ(city->Object().Find("sights")->ChildCount(), 6) << scene;
         for (int level = 1; level <= 40; ++level) {
             city->GoToNodeIndex(level);
             const SceneObject& node = nodes[level - 1]->Object();
             const Camera& camera = *Camera::Main();
             const Vector3 place = camera.WorldToViewport(node.WorldPosition());
-            EXPECT_TRUE(place.x > .1f && place.x < .9f && place.y > .1f && !camera.IsBehindCrest(node.WorldPosition()))
+            EXPECT_TRUE(place.x > .1f && place.x < .9f && place.y > .1f) << scene << ' ' << level;
+            EXPECT_EQ(camera.Pick("MapLevel", camera.WorldToView(node.WorldPosition())), &node)
                 << scene << ' ' << level;
-            const Camera::Ray ray = camera.RayThrough(camera.WorldToView(node.WorldPosition()));
-            EXPECT_EQ(Picker::Hit("MapLevel", ray.m_From, ray.m_Direction), &node) << scene << ' ' << level;
         }
     }
 }
