@@ -24,7 +24,6 @@
 #include "game/map/preview/star_panel.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
-#include "game/quests/quest_manager.h"
 #include "game/server/server_manager.h"
 #include "game/social/prompts/facebook_panel.h"
 #include "game/storage/localization_manager.h"
@@ -32,7 +31,6 @@
 namespace voyage {
 namespace {
 
-constexpr float HEIGHT_OVER_QUESTS = 70;
 constexpr float START_BTN_FX_DELAY = 3;
 constexpr float STOP_START_MUSIC_DELAY = 1;
 
@@ -48,7 +46,6 @@ LevelInfos& SelectedLevel() {
 
 void LevelPreviewPopup::Describe(Members& members) {
     Window::Describe(members);
-    members.Field("m_Popup", m_Popup);
     members.Field("m_TitleText", m_TitleText);
     members.Field("m_ProgressionPanel", m_ProgressionPanel);
     members.Field("m_BoosterPanel", m_BoosterPanel);
@@ -75,10 +72,6 @@ void LevelPreviewPopup::Describe(Members& members) {
 }
 
 void LevelPreviewPopup::Started() {
-    const auto quests = QuestManager::Instance();
-    const bool hasQuests =
-        quests->IsUnlocked() && quests->QuestModeEnabled() && !quests->AreAllQuestExpired() && quests->HasActiveQuest();
-    m_Popup->SetPosition({0, hasQuests ? HEIGHT_OVER_QUESTS : 0, 0});
     m_StartBtnFx->SetActive(false);
     m_StartText->SetText(GetText(LocID::id_LevelPreview_Start));
     MetricsManager::Instance()->AdvanceState(MetricsManager::State::PreLevel);
