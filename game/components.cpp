@@ -15,6 +15,7 @@
 #include "game/map/map_components.h"
 #include "game/placeholders.h"
 #include "game/player/level_components.h"
+#include "game/quests/quest_components.h"
 #include "game/server/server_components.h"
 #include "game/settings/settings_components.h"
 #include "game/social/social_components.h"
@@ -33,6 +34,7 @@ void RegisterGameComponents(ComponentTypes& types) {
     RegisterJournalComponents(types);
     RegisterMapComponents(types);
     RegisterLevelEndComponents(types);
+    RegisterQuestComponents(types);
     RegisterServerComponents(types);
     RegisterSettingsComponents(types);
     RegisterSocialComponents(types);

@@ -6,8 +6,6 @@
 #include "game/economy/daily/prize_game_manager.h"
 #include "game/economy/films/ad_relay_manager.h"
 #include "game/economy/gifts/gift_manager.h"
-#include "game/quests/achievement_manager.h"
-#include "game/quests/quest_manager.h"
 #include "game/settings/help_popup.h"
 #include "game/settings/helpshift_manager.h"
 #include "game/settings/notification_manager.h"
@@ -20,8 +18,6 @@ void RegisterPlaceholders(ComponentTypes& types) {
     types.AddPlaceholder<DailyRewardManager>();
     types.AddPlaceholder<GiftManager>();
     types.AddPlaceholder<PrizeGameManager>();
-    types.AddPlaceholder<AchievementManager>();
-    types.AddPlaceholder<QuestManager>();
     types.AddPlaceholder<HelpPopup>();
     types.AddPlaceholder<HelpshiftManager>();
     types.AddPlaceholder<NotificationManager>();

@@ -50,6 +50,7 @@ std::span<const Command> HandCommands();
 std::span<const Command> LiveCommands();
 std::span<const Command> MessageCommands();
 std::span<const Command> PlayerCommands();
+std::span<const Command> QuestCommands();
 std::span<const Command> ServerCommands();
 std::span<const Command> SocialCommands();
 std::span<const Command> StoreCommands();

@@ -21,6 +21,7 @@ constexpr std::span<const Command> (*GROUPS[])() = {
     LiveCommands,      //
     MessageCommands,      //
     PlayerCommands,    //
+    QuestCommands,     //
     ServerCommands,    //
     SocialCommands,    //
     StoreCommands,     //

@@ -7,7 +7,7 @@
 #include "game/map/bar/hud_window.h"
 #include "game/player/game_data_manager.h"
 #include "game/quests/quest_manager.h"
-#include "game/quests/special_quest_ended_popup.h"
+#include "game/quests/special/special_quest_ended_popup.h"
 #include "game/settings/options_manager.h"
 
 namespace voyage {

@@ -2,6 +2,7 @@
 
 #include "engine/scene/component_types.h"
 #include "game/player/game_data_manager.h"
+#include "game/player/level_data_manager.h"
 #include "game/player/level_manager.h"
 #include "game/player/progression_manager.h"
 
@@ -9,6 +10,7 @@ namespace voyage {
 
 void RegisterLevelComponents(ComponentTypes& types) {
     types.Add<GameDataManager>();
+    types.Add<LevelDataManager>();
     types.Add<LevelManager>();
     types.Add<ProgressionManager>();
 }

@@ -20,7 +20,7 @@ protected:
 };
 
 TEST_F(RemoteVariablesTest, HaveValuesBeforeTheServiceSendsAny) {
-    EXPECT_EQ(Get<int>("Quest.Quest Types.Specific Level.Hard.Max Range"), 15);
+    EXPECT_EQ(Get<int>("Quest.Settings.PN Threshold"), 25);
     EXPECT_FLOAT_EQ(Get<float>("Store.Offer Pack.Pack Price.Percent Off"), 25);
     EXPECT_EQ(Get<std::string>("Gift Box.Fixed Level 07.Location"), "Paris-Landmark,14");
     EXPECT_EQ(Get<std::string>("Engagement.Event.Hud Icon3.Image"), "");

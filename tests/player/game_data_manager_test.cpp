@@ -1,8 +1,10 @@
 #include "game/player/game_data_manager.h"
 
+#include "game/liveops/leanplum_manager.h"
 #include "game/server/server_controller.h"
 #include "localserver/database.h"
 #include "localserver/saves.h"
+#include "platform/liveops/live_operations.h"
 #include "tests/server/server_game_fixture.h"
 
 namespace voyage {
@@ -17,6 +19,8 @@ protected:
     }
 
     std::string LogIn() {
+        LeanplumManager::Instance();  // the special quest would ask for saves of its own
+        LiveOperations::Get().Change("Quest.Custom Special Quest.Collect Five Challenge.Enabled", false);
         EXPECT_EQ(Outcome(LoginManager::Instance()->AttemptToLoginAsGuest()), "done");
         return LoginManager::Instance()->GetUserID();
     }

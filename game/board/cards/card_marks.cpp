@@ -122,7 +122,7 @@ void Card::TurnMarks(bool isFaceUp) {
 void Card::ValidCollectGoldenCoins() {
     const auto quests = QuestManager::Instance();
     if (const std::string token = quests->GetActiveCollectToken(); !token.empty())
-        quests->Collect(*this, token);
+        quests->Collect(this, token);
 }
 
 void Card::CheckBonusOnClear() {

@@ -4,7 +4,7 @@
 #include "game/analytics/metrics_manager.h"
 #include "game/core/run/application_settings.h"
 #include "game/core/windows/window_manager.h"
-#include "game/quests/achievement_manager.h"
+#include "game/quests/dormant/achievement_manager.h"
 #include "game/social/login_manager.h"
 #include "game/storage/asset_bundle_manager.h"
 #include "platform/device/device.h"
@@ -34,7 +34,7 @@ void ApplicationManager::SendToClipboard(const std::string& i_CopyThis) {
 }
 
 void ApplicationManager::LoadLevel(SceneID i_NewLevel) {
-    AchievementManager::Instance()->InternalResetLevelAchievements();
+    AchievementManager::Instance()->ResetLevelAchievements();
     m_CurrentSceneID = i_NewLevel;
 }
 

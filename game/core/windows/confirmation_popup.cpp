@@ -2,6 +2,7 @@
 
 #include "engine/base/per_run.h"
 #include "engine/engine.h"
+#include "engine/scene/scene_object.h"
 #include "engine/ui/text.h"
 #include "game/core/windows/window_manager.h"
 #include "game/storage/localization_manager.h"
@@ -17,6 +18,7 @@ void ConfirmationPopup::Describe(Members& members) {
     members.Field("m_MessageLabel", m_MessageLabel);
     members.Field("m_AcceptLabel", m_AcceptLabel);
     members.Field("m_CancelLabel", m_CancelLabel);
+    members.Field("m_VideoIcon", m_VideoIcon);
     members.Method("OnClickAccept", &ConfirmationPopup::OnClickAccept);
     members.Method("OnClickCancel", &ConfirmationPopup::OnClickCancel);
 }
@@ -62,6 +64,10 @@ void ConfirmationPopup::Answer(Callback<>& answer) {
         return;
     std::exchange(answer, {})();
     Close();
+}
+
+void ConfirmationPopup::ShowVideoIcon(bool i_IsShown) {
+    m_VideoIcon->SetActive(i_IsShown);
 }
 
 void ConfirmationPopup::OnClickAccept() {

@@ -25,6 +25,9 @@ public:
     void SetInfoPopup(const std::string& i_Title, const std::string& i_Message, const Callback<>& i_Accept,
                       const Callback<>& i_Cancel);
 
+    /// On the button that accepts: a film will play.
+    void ShowVideoIcon(bool i_IsShown);
+
     void OnClickAccept();
     void OnClickCancel();
     bool OnBackButton() override;
@@ -41,6 +44,7 @@ private:
     Ref<Text> m_MessageLabel;
     Ref<Text> m_AcceptLabel;
     Ref<Text> m_CancelLabel;
+    Ref<SceneObject> m_VideoIcon;
     Callback<> m_AcceptCallback;
     Callback<> m_CancelCallback;
 };

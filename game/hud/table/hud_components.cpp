@@ -2,6 +2,7 @@
 
 #include "engine/scene/component_types.h"
 #include "game/hud/level_end/game_quit_confirmation_popup.h"
+#include "game/hud/table/airport_challenge_panel.h"
 #include "game/hud/table/challenge_view.h"
 #include "game/hud/table/combo_view.h"
 #include "game/hud/table/fx_booster_callbacks.h"
@@ -24,6 +25,7 @@
 namespace voyage {
 
 void RegisterHudComponents(ComponentTypes& types) {
+    types.Add<AirportChallengePanel>();
     types.Add<ChallengeView>();
     types.Add<ComboView>();
     types.Add<FXBoosterCallbacks>();

@@ -155,8 +155,7 @@ void HUDWindow::UpdateTravelJournalNotif() {
 }
 
 void HUDWindow::UpdateDynamicMeterNotif() {
-    const DynamicMeter& meter = QuestManager::Instance()->DynamicMeter();
-    m_DynamicMeterNotification->SetActive(meter.IsCurrentQuestValid() && !meter.IsViewedStepUpToDate(false));
+    m_DynamicMeterNotification->SetActive(QuestManager::Instance()->DynamicMeter().HasNews());
 }
 
 void HUDWindow::SetConvertCoinsFxActive(bool i_Active, bool i_TriggerAnim) {

@@ -11,7 +11,7 @@
 #include "game/map/city/level_selector_base.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
-#include "game/quests/quest_completed_popup.h"
+#include "game/quests/views/quest_completed_popup.h"
 #include "game/quests/quest_manager.h"
 #include "game/social/facebook_achievement_manager.h"
 #include "game/social/facebook_manager.h"

@@ -1,0 +1,50 @@
+#pragma once
+
+#include <map>
+#include <optional>
+#include <vector>
+
+#include "game/board/cards/card_infos.h"
+#include "game/core/managers/singleton.h"
+#include "game/storage/asset_bundle_utility.h"
+
+namespace voyage {
+
+class LevelInfos;
+
+/// Knows which obstacles lie on the board of each level, so that quests can lead to them. The layouts of a world are
+/// read when it is first asked for. Lives as long as the game.
+class LevelDataManager : public Singleton<LevelDataManager> {
+public:
+    struct LevelInfo {
+        std::vector<CardInfos::Obstacle> m_AllPossibleObstacles;  ///< each once; none when the layout is damaged
+        bool m_HaveGoldenCard = false;
+
+        bool HasObstacle(CardInfos::Obstacle i_Obstacle) const;
+    };
+    struct WorldLevel {
+        std::vector<LevelInfo> m_Levels;
+        std::vector<LevelInfo> m_AirportLevels;
+    };
+    struct Place {
+        int m_World;
+        int m_Position;  ///< from 0, among the normal levels
+    };
+
+    /// Null when there is no such world, and as long as the layouts are not loaded.
+    const WorldLevel* GetWorld(int i_Index);
+    /// The first normal level of the city with that obstacle. `None` looks through the worlds that the player has
+    /// played to their end, and the one after them.
+    std::optional<Place> CheckVoyage(AssetBundleUtility::City i_City, CardInfos::Obstacle i_Obstacle);
+
+protected:
+    void Created() override;
+
+private:
+    static LevelInfo ReadLevelInfo(int world, const LevelInfos& level, bool isAirport);
+    std::optional<Place> CheckIfWorldHasObstacle(int world, CardInfos::Obstacle obstacle);
+
+    std::map<int, WorldLevel> m_Levels;
+};
+
+}  // namespace voyage

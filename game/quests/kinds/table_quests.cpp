@@ -1,0 +1,199 @@
+#include "game/quests/kinds/table_quests.h"
+
+#include <algorithm>
+#include <numeric>
+
+#include "game/analytics/quest_record.h"
+#include "game/core/values/enum_utils.h"
+#include "game/core/values/string_extension.h"
+#include "game/player/level_data_manager.h"
+#include "game/player/level_manager.h"
+#include "game/quests/kinds/quest_fields.h"
+#include "game/quests/quest_manager.h"
+#include "game/quests/quest_support.h"
+#include "game/storage/localization_manager.h"
+
+namespace voyage {
+namespace {
+
+using Symbol = CardInfos::Symbol;
+using Rank = CardInfos::Type;
+
+struct SuitName {
+    Symbol m_Suit;
+    const char* m_Picture;
+    LocID m_Name;
+};
+
+constexpr SuitName SUIT_NAMES[] = {{Symbol::Spade, "<sprite=4>", LocID::id_QuestMode_Symbol_Spade},
+                                   {Symbol::Club, "<sprite=8>", LocID::id_QuestMode_Symbol_Club},
+                                   {Symbol::Heart, "<sprite=6>", LocID::id_QuestMode_Symbol_Heart},
+                                   {Symbol::Diamond, "<sprite=5>", LocID::id_QuestMode_Symbol_Diamond}};
+
+const QuestManager::LevelProgress& WaitingForWin() {
+    return QuestManager::Instance()->WaitingForWin();
+}
+
+}  // namespace
+
+bool GlobalMatchQuest::Fits(Symbol symbol, Rank type) const {
+    const bool hasFace = type != Rank::None;  // a trolley or vine never gets one, whatever suit its record names
+    return (m_CardSymbol == Symbol::Random || (hasFace && symbol == m_CardSymbol)) &&
+           (m_CardType == Rank::Random || (hasFace && type == m_CardType));
+}
+
+bool GlobalMatchQuest::MatchCard(Symbol i_Symbol, Rank i_Type, bool i_GoldenCard) {
+    return Fits(i_Symbol, i_Type) && i_GoldenCard == m_GoldCard && Advance();
+}
+
+int GlobalMatchQuest::GetLostProgression() const {
+    return static_cast<int>(std::ranges::count_if(WaitingForWin().m_SuccessLevelGlobalMatch,
+                                                  [this](const auto& card) { return Fits(card.m_Symbol, card.m_Type); }));
+}
+
+std::string GlobalMatchQuest::GetSubject(bool isShort) const {
+    const auto texts = LocalizationManager::Instance();
+    if (const auto* suit = std::ranges::find(SUIT_NAMES, m_CardSymbol, &SuitName::m_Suit); suit != std::end(SUIT_NAMES)) {
+        const std::string gap = texts->CurrentLang() == LanguageCode::JA ? "  " : "";
+        return isShort ? suit->m_Picture + gap : texts->GetString(suit->m_Name);
+    }
+    if (m_CardType == Rank::Random)
+        return texts->GetString(LocID::id_QuestMode_GoldCard);
+    const std::string key = "id_QuestMode_Type_" + EnumUtils::GetName(m_CardType);
+    const std::string shortName = isShort ? texts->GetString(key + "_Short") : "";
+    return shortName.empty() ? texts->GetString(key) : shortName;
+}
+
+QuestRecord GlobalMatchQuest::GetRecord() const {
+    QuestRecord record = BaseQuest::GetRecord();
+    record.m_CardSymbol = m_CardSymbol;
+    record.m_CardType = m_CardType;
+    record.m_GoldCard = m_GoldCard;
+    return record;
+}
+
+void GlobalMatchQuest::KeepOwn(QuestFields& fields) {
+    fields.Keep("TokenCardSymbol", m_CardSymbol);
+    fields.Keep("TokenCardType", m_CardType);
+    fields.Keep("TokenGoldCard", m_GoldCard);
+}
+
+int ScoreMatchQuest::GetLostProgression() const {
+    const auto& gains = WaitingForWin().m_SuccessLevelScore;
+    return std::accumulate(gains.begin(), gains.end(), 0);
+}
+
+bool CurrencyMatchQuest::CollectCurrency(int i_CurrencyAmount) {
+    return Advance(std::max(i_CurrencyAmount, 0));
+}
+
+int ComboQuest::GetLostProgression() const {
+    return static_cast<int>(std::ranges::count(WaitingForWin().m_SuccessLevelCombo, m_ComboMultiplier));
+}
+
+QuestRecord ComboQuest::GetRecord() const {
+    QuestRecord record = BaseQuest::GetRecord();
+    record.m_ComboMultiplier = m_ComboMultiplier;
+    return record;
+}
+
+void ComboQuest::KeepOwn(QuestFields& fields) {
+    fields.Keep("TokenComboMultiplier", m_ComboMultiplier);
+}
+
+int ClearQuest::GetLostProgression() const {
+    return static_cast<int>(std::ranges::count(WaitingForWin().m_SuccessLevelClearCard, m_Cards));
+}
+
+bool ClearQuest::CheckVoyage(City i_City) const {
+    const LevelData& data = LevelManager::Instance()->m_LevelData;
+    const auto place = LevelDataManager::Instance()->CheckVoyage(i_City, m_Cards);
+    const WorldInfos* world = place ? data.FindWorld(place->m_World) : nullptr;
+    if (!world || world->m_IsComingSoon || world->m_Index > data.m_WorldProgression)
+        return false;
+    return world->m_Index < data.m_WorldProgression || place->m_Position < world->GetLevelProgression(false);
+}
+
+bool ClearQuest::QuestIsPossible() const {
+    if (m_Voyage != City::Random)
+        return CheckVoyage(m_Voyage);
+    for (int world = 1; world <= LevelManager::Instance()->m_LevelData.m_WorldProgression; ++world)
+        if (CheckVoyage(AssetBundleUtility::GetAssetBundleCity(world, false)))
+            return true;
+    return false;
+}
+
+void ClearQuest::UpdateVoyage() {
+    if (m_Voyage != City::Random)
+        return;
+    std::vector<City> cities;
+    for (int world = 0; world < LevelManager::Instance()->m_LevelData.m_WorldProgression; ++world)
+        if (const City city = AssetBundleUtility::GetAssetBundleCity(world, false); CheckVoyage(city))
+            cities.push_back(city);
+    if (!cities.empty())
+        m_Voyage = QuestSupport::PickOne(cities);
+}
+
+bool ClearQuest::GoToVoyage() {
+    if (const auto place = LevelDataManager::Instance()->CheckVoyage(m_Voyage, m_Cards))
+        GoToLevel(place->m_World, place->m_Position + 1);
+    return true;
+}
+
+std::string ClearQuest::GetSubject(bool) const {
+    return LocalizationManager::Instance()->GetString("id_QuestMode_Obstacle_" + EnumUtils::GetName(m_Cards));
+}
+
+QuestRecord ClearQuest::GetRecord() const {
+    QuestRecord record = BaseQuest::GetRecord();
+    record.m_Cards = m_Cards;
+    return record;
+}
+
+void ClearQuest::KeepOwn(QuestFields& fields) {
+    fields.Keep("TokenCards", m_Cards);
+}
+
+int CollectQuest::GetChance() const {
+    const auto levels = LevelManager::Instance();
+    const bool isNewest = levels->SelectedLevel() == levels->GetCurrentLevelProgressionIndex() &&
+                          levels->SelectedWorld() == levels->GetCurrentWorldProgressionIndex() + 1;
+    return isNewest ? m_NewLevelChance : m_Chance;
+}
+
+std::string CollectQuest::GetTierText(const char* name) const {
+    if (m_QuestDifficulty >= QuestDifficulty::Count)
+        return {};
+    return QuestSupport::Remote<std::string>("Quest.Quest Types.Collect." + EnumUtils::GetName(m_QuestDifficulty) +
+                                             "." + name);
+}
+
+std::string CollectQuest::ObjectImage() const {
+    return m_ObjectImage.empty() ? GetTierText("Object Image") : m_ObjectImage;
+}
+
+std::string CollectQuest::GetCollectableType() const {
+    const std::string name = m_ObjectName.empty() ? GetTierText("Object Name") : m_ObjectName;
+    return name.empty() ? LocalizationManager::Instance()->GetString(LocID::id_QuestMode_GoldToken) : name;
+}
+
+int CollectQuest::GetLostProgression() const {
+    return WaitingForWin().m_SuccessLevelCollect;
+}
+
+QuestRecord CollectQuest::GetRecord() const {
+    QuestRecord record = BaseQuest::GetRecord();
+    record.m_Chance = m_Chance;
+    record.m_NewLevelChance = m_NewLevelChance;
+    return record;
+}
+
+void CollectQuest::KeepOwn(QuestFields& fields) {
+    fields.Keep("TokenChance", m_Chance);
+    if (fields.Version() > 1)
+        fields.Keep("TokenNewLevelChance", m_NewLevelChance);
+    fields.Keep("TokenObjectImage", m_ObjectImage);
+    fields.Keep("TokenObjectName", m_ObjectName);
+}
+
+}  // namespace voyage

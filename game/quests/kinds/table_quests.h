@@ -1,0 +1,98 @@
+#pragma once
+
+#include "game/board/cards/card_infos.h"
+#include "game/quests/kinds/base_quest.h"
+
+namespace voyage {
+
+// Quests that count what happens on the table. Each answers whether it has counted the event.
+
+/// Play cards of a suit or of a rank, or golden ones.
+class GlobalMatchQuest : public QuestOf<QuestType::GlobalMatch> {
+public:
+    bool MatchCard(CardInfos::Symbol i_Symbol, CardInfos::Type i_Type, bool i_GoldenCard);
+    int GetLostProgression() const override;
+    QuestRecord GetRecord() const override;
+
+    CardInfos::Symbol m_CardSymbol = CardInfos::Symbol::Spade;  ///< this and the rank: `Random` is any
+    CardInfos::Type m_CardType = CardInfos::Type::None;
+    bool m_GoldCard = false;
+
+private:
+    bool Fits(CardInfos::Symbol symbol, CardInfos::Type type) const;
+    std::string GetSubject(bool isShort) const override;
+    void KeepOwn(QuestFields& fields) override;
+};
+
+/// Score points. Those that an undo takes back are lost to the quest too.
+class ScoreMatchQuest : public QuestOf<QuestType::ScoreMatch> {
+public:
+    bool Scored(int i_Score) { return Advance(i_Score); }
+    int GetLostProgression() const override;
+};
+
+/// Earn coins by playing.
+class CurrencyMatchQuest : public QuestOf<QuestType::CurrencyMatch> {
+public:
+    bool CollectCurrency(int i_CurrencyAmount);
+};
+
+/// Play so many cards in a row, several times.
+class ComboQuest : public QuestOf<QuestType::Combo> {
+public:
+    bool ValidateCombo(int i_Combo) const { return IsActiveAndValid() && i_Combo >= m_ComboMultiplier; }
+    bool Combo(int i_Combo) { return ValidateCombo(i_Combo) && Advance(); }
+    int GetLostProgression() const override;
+    QuestRecord GetRecord() const override;
+
+    int m_ComboMultiplier = 0;
+
+private:
+    std::string GetSubject(bool) const override { return std::to_string(m_ComboMultiplier); }
+    void KeepOwn(QuestFields& fields) override;
+};
+
+/// Clear away obstacles of one kind. It is offered only where the player can reach a level that has them.
+class ClearQuest : public QuestOf<QuestType::Clear> {
+public:
+    bool ClearCard(CardInfos::Obstacle i_Obstacle) { return i_Obstacle == m_Cards && Advance(); }
+    int GetLostProgression() const override;
+    bool QuestIsPossible() const override;
+    void UpdateVoyage() override;
+    bool GoToVoyage() override;
+    QuestRecord GetRecord() const override;
+
+    CardInfos::Obstacle m_Cards = CardInfos::Obstacle::None;
+
+private:
+    bool CheckVoyage(City i_City) const;
+    std::string GetSubject(bool isShort) const override;
+    void KeepOwn(QuestFields& fields) override;
+};
+
+/// Find tokens that lie hidden under cards. The steps of the special quest and of the meter are of this kind too.
+class CollectQuest : public QuestOf<QuestType::Collect> {
+public:
+    bool CanCollect() const { return IsActiveAndValid(); }
+    bool Collect() { return Advance(); }
+    /// In percent, that a card of the selected level hides a token.
+    int GetChance() const;
+    /// The path of the token's picture among the delivered files.
+    std::string ObjectImage() const;
+    std::string GetCollectableType() const;
+    int GetLostProgression() const override;
+    QuestRecord GetRecord() const override;
+
+    int m_Chance = 0;
+    int m_NewLevelChance = 0;
+    std::string m_ObjectImage;
+    std::string m_ObjectName;  ///< tells tokens apart
+
+private:
+    /// A remote value of its difficulty.
+    std::string GetTierText(const char* name) const;
+    std::string GetSubject(bool) const override { return GetCollectableType(); }
+    void KeepOwn(QuestFields& fields) override;
+};
+
+}  // namespace voyage

@@ -1,0 +1,157 @@
+#include "game/quests/meter/dynamic_meter.h"
+
+#include <algorithm>
+
+#include "game/core/run/server_time.h"
+#include "game/core/values/string_extension.h"
+#include "game/core/values/utility.h"
+#include "game/player/saved_section.h"
+#include "game/quests/kinds/table_quests.h"
+#include "game/quests/meter/dynamic_meter_popup.h"
+#include "game/quests/quest_support.h"
+#include "game/server/server_manager.h"
+#include "game/social/login_manager.h"
+
+namespace voyage {
+namespace {
+
+constexpr const char* TOKEN_DYNAMIC_METER_QUEST = "TokenDynamicMeterQuest";
+constexpr const char* TOKEN_STARTED_METER_QUESTS_TRACKINGUID = "TokenStartedMeterQuestsTrackingUID";
+constexpr int MAX_SLOTS = 6;
+
+template <class T>
+T Setting(const std::string& name) {
+    return QuestSupport::Remote<T>("Engagement.Meter." + name);
+}
+
+QuestPtr GetCollectQuest(int slot, const std::string& trackingUID) {
+    const std::string number = std::to_string(slot), token = "Settings.Quest Types.Collect.";
+    const auto quest = std::make_shared<CollectQuest>();
+    quest->m_QuestDifficulty = QuestDifficulty::None;
+    quest->m_TrackingUID = trackingUID + "_Slot" + number + "_CollectQuest";
+    quest->m_Voyage = BaseQuest::City::None;
+    quest->m_StartingTime = ServerTime::UtcNow();
+    quest->m_Objectif = Setting<int>("Slot " + number + ".Goal");
+    quest->m_Rewards = Reward::ParseReward(Setting<std::string>("Slot " + number + ".Reward"), true);
+    quest->m_Chance = Setting<int>(token + "Chance");
+    quest->m_NewLevelChance = Setting<int>(token + "Chance New Level");
+    quest->m_ObjectName = Setting<std::string>(token + "Object Name");
+    quest->m_ObjectImage = Setting<std::string>(token + "Object Image");
+    return quest;
+}
+
+}  // namespace
+
+bool DynamicMeter::RefreshLeanPlumValues() {
+    if (!LoginManager::Instance()->IsUserLoggedIn())
+        return false;
+    m_LeanPlumCurrentMeterTrackingUID = Setting<std::string>("Settings.TrackingUID");
+    return Setting<bool>("Enabled");
+}
+
+bool DynamicMeter::IsCurrentQuestValid() {
+    return HasValidQuest() && RefreshLeanPlumValues();
+}
+
+bool DynamicMeter::IsCurrentQuestInProgress() {
+    return IsCurrentQuestValid() && m_CurrentDynamicMeterQuest->HasStarted();
+}
+
+bool DynamicMeter::IsCurrentQuestExpired() {
+    return m_CurrentDynamicMeterQuest && RefreshLeanPlumValues() && m_CurrentDynamicMeterQuest->IsExpired();
+}
+
+bool DynamicMeter::HasNews() {
+    return IsCurrentQuestValid() && !m_CurrentDynamicMeterQuest->IsViewedStepUpToDate(false);
+}
+
+const CollectQuest* DynamicMeter::Collect(const std::string& i_TokenId) {
+    auto* step = m_CurrentDynamicMeterQuest
+                     ? dynamic_cast<CollectQuest*>(m_CurrentDynamicMeterQuest->GetActiveQuestStep().get())
+                     : nullptr;
+    return step && step->m_ObjectName == i_TokenId && step->Collect() ? step : nullptr;
+}
+
+bool DynamicMeter::HasBeenStarted(const std::string& trackingUID) const {
+    return std::ranges::count(m_StartedQuestsTrackingUID, trackingUID) > 0;
+}
+
+void DynamicMeter::AddStartedQuestTrackingUID(const std::string& trackingUID) {
+    if (!trackingUID.empty() && !HasBeenStarted(trackingUID))
+        m_StartedQuestsTrackingUID.push_back(trackingUID);
+}
+
+void DynamicMeter::AssignNewDynamicMeterQuest() {
+    const auto end = Setting<DateTime>("Settings.End Time");
+    if (end < ServerTime::UtcNow())
+        return;
+    DynamicMeterQuest& event = m_CurrentDynamicMeterQuest.emplace();
+    event.m_TrackingUID = m_LeanPlumCurrentMeterTrackingUID;
+    event.m_Title = Setting<std::string>("Settings.Title");
+    event.m_Description = Setting<std::string>("Settings.Description");
+    event.m_EventImage = Setting<std::string>("Settings.Image");
+    event.m_HudIcon = Setting<std::string>("Settings.Hud");
+    event.m_StartTime = Setting<DateTime>("Settings.Start Time");
+    event.m_EndTime = end;
+    for (int slot = 1; slot <= std::clamp(Setting<int>("Metric Goals"), 1, MAX_SLOTS); ++slot)
+        event.m_Quests.push_back(GetCollectQuest(slot, event.m_TrackingUID));
+    std::ranges::stable_sort(event.m_Quests, {}, &BaseQuest::m_Objectif);
+}
+
+bool DynamicMeter::PrepareToShow() {
+    const auto login = LoginManager::Instance();
+    if (!RefreshLeanPlumValues() || ServerManager::Instance()->BypassServer() || login->m_IsFirstSession ||
+        login->m_IsFistTimeConnectAfterEconomyUpdate)
+        return false;
+    auto& event = m_CurrentDynamicMeterQuest;
+    if (!HasValidQuest() && !RemoteTrackingUID().empty() && !HasBeenStarted(RemoteTrackingUID()))
+        AssignNewDynamicMeterQuest();
+    if (!HasValidQuest())
+        return false;
+    if (event->HasStarted())
+        return event->IsExpired() || (event->IsCompleted() && !event->IsViewedStepUpToDate(true));
+    event->StartDynamicMeterQuest();
+    AddStartedQuestTrackingUID(event->m_TrackingUID);
+    return true;
+}
+
+bool DynamicMeter::AttemptToShowDynamicMeter(const Callback<bool>& i_Callback) {
+    const bool isShown = PrepareToShow();
+    if (isShown)
+        ShowDynamicMeter(i_Callback);
+    else
+        i_Callback(true);
+    return isShown;
+}
+
+void DynamicMeter::ShowDynamicMeter(const Callback<bool>& i_Callback) {
+    DynamicMeterPopup::LoadPopup(i_Callback);
+}
+
+void DynamicMeter::ResetData() {
+    m_LeanPlumCurrentMeterTrackingUID.clear();
+    m_StartedQuestsTrackingUID.clear();
+    ClearCurrentQuest();
+}
+
+Json DynamicMeter::Serialize() {
+    Json json = Json::Object();
+    if (HasValidQuest())
+        json.Set(TOKEN_DYNAMIC_METER_QUEST, m_CurrentDynamicMeterQuest->Serialize());
+    if (!m_StartedQuestsTrackingUID.empty())
+        json.Set(TOKEN_STARTED_METER_QUESTS_TRACKINGUID, Utility::CreateSemiColonList(m_StartedQuestsTrackingUID));
+    return json;
+}
+
+void DynamicMeter::DeserializeV2(const Json& i_Json) {
+    RefreshLeanPlumValues();
+    const SavedSection section(i_Json);
+    std::string started;
+    section.Read(TOKEN_STARTED_METER_QUESTS_TRACKINGUID, started);
+    for (const std::string& trackingUID : StringExtension::Split(started, ';'))
+        AddStartedQuestTrackingUID(trackingUID);
+    if (const Json* event = section.Find(TOKEN_DYNAMIC_METER_QUEST); event && event->IsObject())
+        m_CurrentDynamicMeterQuest.emplace().DeserializeV2(*event);
+}
+
+}  // namespace voyage

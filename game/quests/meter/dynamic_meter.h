@@ -1,0 +1,59 @@
+#pragma once
+
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "engine/base/callback.h"
+#include "engine/data/json.h"
+#include "game/quests/meter/dynamic_meter_quest.h"
+
+namespace voyage {
+
+class CollectQuest;
+
+/// Runs the events in which tokens from the table fill a meter, one at a time. A new one begins when the remote values
+/// name an id that has not been started before. Belongs to the quest manager, but has a switch of its own.
+class DynamicMeter {
+public:
+    // All are false while the meter is switched off or nobody is logged in.
+    bool IsCurrentQuestValid();
+    bool IsCurrentQuestInProgress();
+    bool IsCurrentQuestExpired();
+    /// Whether a goal has been reached that the player has not seen.
+    bool HasNews();
+
+    /// Of the event that the remote values named when they were last read.
+    const std::string& RemoteTrackingUID() const { return m_LeanPlumCurrentMeterTrackingUID; }
+    void ClearCurrentQuest() { m_CurrentDynamicMeterQuest.reset(); }
+    /// Answers the step that has counted the token, or null.
+    const CollectQuest* Collect(const std::string& i_TokenId);
+
+    /// Opens the popup when an event begins, when its last goal is reached, and when it has ended. The callback runs
+    /// when the popup has gone; at once if none opens, and the answer is false then.
+    bool AttemptToShowDynamicMeter(const Callback<bool>& i_Callback);
+    void ShowDynamicMeter(const Callback<bool>& i_Callback = {});
+
+    void ResetData();
+    Json Serialize();
+    /// Documents of that time had no meter.
+    void DeserializeV1(const std::string&) {}
+    void DeserializeV2(const Json& i_Json);
+
+    std::optional<DynamicMeterQuest> m_CurrentDynamicMeterQuest;
+
+private:
+    /// Answers whether the meter is switched on.
+    bool RefreshLeanPlumValues();
+    bool HasValidQuest() const { return m_CurrentDynamicMeterQuest && m_CurrentDynamicMeterQuest->IsValid(); }
+    bool HasBeenStarted(const std::string& trackingUID) const;
+    void AddStartedQuestTrackingUID(const std::string& trackingUID);
+    void AssignNewDynamicMeterQuest();
+    /// Begins an event if one is due.
+    bool PrepareToShow();
+
+    std::string m_LeanPlumCurrentMeterTrackingUID;
+    std::vector<std::string> m_StartedQuestsTrackingUID;
+};
+
+}  // namespace voyage

@@ -1,0 +1,9 @@
+#pragma once
+
+namespace voyage {
+
+class ComponentTypes;
+
+void RegisterQuestComponents(ComponentTypes& types);
+
+}  // namespace voyage

@@ -1,0 +1,189 @@
+#include "game/quests/quest_manager.h"
+
+#include <algorithm>
+
+#include "game/core/managers/message_manager.h"
+#include "game/core/run/server_time.h"
+#include "game/devtools/bot_manager.h"
+#include "game/hud/tutorials/tutorial_manager.h"
+#include "game/player/game_data_manager.h"
+#include "game/player/level_manager.h"
+#include "game/player/user_attributes_data.h"
+#include "game/quests/kinds/base_quest.h"
+#include "game/quests/quest_support.h"
+#include "game/social/login_manager.h"
+
+namespace voyage {
+namespace {
+
+using QuestSupport::Remote;
+
+bool HasReached(const AssetBundleUtility::SpecificLevelInfo& level) {
+    const LevelData& data = LevelManager::Instance()->m_LevelData;
+    const WorldInfos* world = data.FindWorld(AssetBundleUtility::GetIndexFromCity(level.m_UnlockAtCity));
+    if (!world || world->m_Index > data.m_WorldProgression)
+        return false;
+    return world->m_Index < data.m_WorldProgression ||
+           world->HasReachedLevel(level.m_LevelIndex, level.m_IsAirportLevel && world->m_IsAirportActive);
+}
+
+}  // namespace
+
+void QuestManager::Describe(Members& members) {
+    members.State("m_IsUnlocked", m_IsUnlocked);
+    members.State("m_QueueQuests", m_QueueQuests);
+    members.State("m_QuestModeHasBeenSuspended", m_QuestModeHasBeenSuspended);
+    members.State("m_ShowQuestModeTutorial", m_ShowQuestModeTutorial);
+    members.State("m_ShowSpecialQuestModeTutorial", m_ShowSpecialQuestModeTutorial);
+}
+
+void QuestManager::Created() {
+    ms_Singleton->m_DontDestroyOnLoad = true;
+    Singleton::Created();
+}
+
+void QuestManager::Started() {
+    MessageManager::AddListener(LeanplumManager::VARIABLES_CHANGED_MESSAGE,
+                                Callback<>(this, &QuestManager::CheckToUpdateSpecialQuest));
+    GetAllQuestsExpirationStatus();
+    m_SpecialQuest->UpdateState();
+}
+
+bool QuestManager::QuestModeEnabled() {
+    if (BotManager::IsRunning)
+        return false;
+    const bool isOn = Remote<bool>("Quest.Settings.Enabled");
+    if (isOn == m_QuestModeHasBeenSuspended) {
+        m_QuestModeHasBeenSuspended = !isOn;
+        for (int i = 0; i < MAX_QUEST_AMOUNT && i < std::ssize(m_CurrentQuests); ++i)
+            if (isOn)
+                m_CurrentQuests[i]->Unsuspend();
+            else
+                m_CurrentQuests[i]->Suspend();
+    }
+    return isOn;
+}
+
+bool QuestManager::IsQuestEnabled() {
+    return m_IsUnlocked && QuestModeEnabled() && TutorialManager::Instance()->IsTutorialDone(TutorialId::UNLOCK_QUEST);
+}
+
+void QuestManager::EnableQuestIfPossible() {
+    if (m_IsUnlocked || !QuestModeEnabled())
+        return;
+    const auto level =
+        AssetBundleUtility::ParseData(Remote<std::string>("Quest.Settings.Quest Mode Enabled After Level"));
+    if (level && HasReached(*level))
+        m_IsUnlocked = m_ShowQuestModeTutorial = true;
+}
+
+bool QuestManager::IsCurrent(const BaseQuest* quest) const {
+    return std::ranges::any_of(m_CurrentQuests, [&](const QuestPtr& each) { return each.get() == quest; });
+}
+
+bool QuestManager::HasActiveQuest() const {
+    return !std::ranges::all_of(m_CurrentQuests, &BaseQuest::IsExpired);
+}
+
+bool QuestManager::HasQuestsToShow() {
+    return m_IsUnlocked && QuestModeEnabled() && !AreAllQuestExpired() && HasActiveQuest();
+}
+
+std::vector<QuestPtr> QuestManager::GetActiveQuestsThatRequireEndingLevel() const {
+    std::vector<QuestPtr> quests;
+    std::ranges::copy_if(m_CurrentQuests, std::back_inserter(quests), [](const QuestPtr& quest) {
+        return quest->IsActiveAndValid() && quest->m_RequestLevelSuccess && quest->GetLostProgression() > 0;
+    });
+    return quests;
+}
+
+int QuestManager::GetQuestNotifAmount() const {
+    return static_cast<int>(std::ranges::count_if(
+        m_CurrentQuests, [](const QuestPtr& quest) { return !quest->m_QuestSeen || quest->IsCompleted(); }));
+}
+
+QuestPtr QuestManager::GetQuestReadyForNotification() const {
+    const auto quest = std::ranges::find_if(m_CurrentQuests, &BaseQuest::CanSendAlmostExpiredNotification);
+    return quest == m_CurrentQuests.end() ? nullptr : *quest;
+}
+
+void QuestManager::SortQuests() {
+    std::ranges::stable_sort(m_CurrentQuests, {}, [](const QuestPtr& quest) {
+        return std::pair(quest->IsSuspended(), quest->m_StartingTime);
+    });
+}
+
+void QuestManager::OnQuestChanged() {
+    if (m_QueueQuests == 0)
+        m_SkipEnabled = false;
+    SortQuests();
+    if (IsShortOfQuests() && AssignNewQuest())
+        return;  // it has come here again
+    m_QuestsChangeCallback.Raise();
+    GameDataManager::Instance()->PromiseSaveGame();
+}
+
+bool QuestManager::IsSpecialQuestEnabled(bool i_SkipTutorialUnlock) {
+    if (!(i_SkipTutorialUnlock ? QuestModeEnabled() : IsQuestEnabled()) || !m_SpecialQuest->IsEnable ||
+        m_SpecialQuest->HasEnded())
+        return false;
+    return i_SkipTutorialUnlock || TutorialManager::Instance()->IsTutorialDone(TutorialId::UNLOCK_SPECIAL_QUEST);
+}
+
+bool QuestManager::IsSpecialQuestActive(bool i_SkipTutorialUnlock) {
+    return IsSpecialQuestEnabled(i_SkipTutorialUnlock) && m_SpecialQuest->IsActive;
+}
+
+bool QuestManager::DoesSpecialQuestHasNotif() const {
+    return !m_SpecialQuest->HasEnded() && (m_SpecialQuest->IsRewardCanBeCollected() || m_SpecialQuest->IsBonusDue());
+}
+
+void QuestManager::EnableSpecialQuestIfPossible() {
+    m_SpecialQuest->UpdateState();
+    const auto& steps = m_SpecialQuest->m_Steps;
+    if (m_IsUnlocked && QuestModeEnabled() && m_SpecialQuest->IsActive && m_NewSpecialQuestCreated && !steps.empty() &&
+        steps.front().IsStarted()) {
+        m_NewSpecialQuestCreated = false;
+        m_ShowSpecialQuestModeTutorial = true;
+    }
+}
+
+void QuestManager::CheckToUpdateSpecialQuest() {
+    if (!LoginManager::Instance()->IsUserLoggedIn())
+        return;
+    m_SpecialQuest->UpdateState();
+    if (IsSpecialQuestActive(true) && m_SpecialQuest->HasSuccessor()) {
+        m_NewSpecialQuestCreated = true;
+        m_SpecialQuest = SpecialQuest::Create();
+        GameDataManager::Instance()->PromiseSaveGame();
+    } else {
+        m_SpecialQuest->UpdateSettings();
+    }
+    m_SpecialQuestChangeCallback.Raise();
+}
+
+void QuestManager::CleanAllQuests() {
+    m_CurrentQuests.clear();
+    m_LastQuestReceived = ServerTime::UtcNow();
+    m_QueueQuests = 0;
+    OnQuestChanged();
+}
+
+void QuestManager::CompleteAllQuests() {
+    for (const QuestPtr& quest : m_CurrentQuests)
+        quest->m_CurrentCount = quest->m_Objectif;
+}
+
+void QuestManager::ExpireAllQuests() {
+    for (const QuestPtr& quest : m_CurrentQuests) {
+        quest->m_StartingTime = quest->m_EndingTime = DateTime();
+        quest->UpdateIsExpired();
+    }
+}
+
+void QuestManager::AddNewQuest() {
+    m_LastQuestReceived = ServerTime::UtcNow() - TimeSpan::FromSeconds(GetCooldownTime());
+    OnQuestChanged();
+}
+
+}  // namespace voyage

@@ -1,0 +1,277 @@
+#include "game/quests/special/special_quest.h"
+
+#include <algorithm>
+
+#include "game/analytics/metrics_manager.h"
+#include "game/analytics/quest_record.h"
+#include "game/core/run/server_time.h"
+#include "game/core/values/string_extension.h"
+#include "game/core/values/utility.h"
+#include "game/player/game_data_manager.h"
+#include "game/quests/kinds/quest_fields.h"
+#include "game/quests/kinds/table_quests.h"
+#include "game/quests/quest_support.h"
+
+namespace voyage {
+namespace {
+
+using namespace QuestSupport;
+
+constexpr int REMEMBERED_EVENTS = 100;
+
+std::string Key(const std::string& name) {
+    return "Quest.Custom Special Quest." + name;
+}
+
+std::string ChallengeKey(const std::string& name) {
+    return Key(SpecialQuest::GetSpecialQuestName() + "." + name);
+}
+
+std::string StepKey(int index, const char* name) {
+    return ChallengeKey("Token " + std::to_string(index + 1) + "." + name);
+}
+
+std::string& CompletedEvents() {
+    return GameDataManager::Instance()->m_GameInfos.m_UserAttributesData.m_TrackingUIDListCustomQuest;
+}
+
+SpecialQuestStep MakeStep(int index) {
+    SpecialQuestStep step;
+    step.m_Quest = std::make_shared<CollectQuest>();
+    step.m_Quest->m_IsSpecialQuest = true;
+    step.m_Quest->m_QuestDifficulty = QuestDifficulty::None;
+    step.m_Quest->m_Voyage = GetRandomVoyage(GetListLeanplumVariable(StepKey(index, "Voyage List")));
+    step.m_Quest->UpdateVoyage();
+    step.m_Index = index;
+    return step;
+}
+
+void KeepStep(QuestFields& fields, SpecialQuestStep& step) {
+    const std::string number = std::to_string(step.m_Index);
+    fields.Keep("TokenRewardCollected" + number, step.m_IsCollected);
+    fields.Keep("TokenStartTracked" + number, step.m_IsStartTracked);
+    fields.Keep("TokenEndTracked" + number, step.m_IsFailedTracked);
+    fields.Keep("TokenCompleteTracked" + number, step.m_IsCompleteTracked);
+    fields.KeepPacked("TokenActiveDate" + number, step.m_StartActiveAt);
+}
+
+}  // namespace
+
+bool SpecialQuestStep::IsStarted() const {
+    return ServerTime::UtcNow() >= m_StartActiveAt;
+}
+
+bool SpecialQuestStep::IsRewardDue() const {
+    return m_Quest->IsCompleted() && !m_IsCollected;
+}
+
+std::unique_ptr<SpecialQuest> SpecialQuest::Create() {
+    auto quest = std::make_unique<SpecialQuest>();
+    quest->m_TrackingUID = Remote<std::string>(ChallengeKey("Tracking UID"));
+    quest->UpdateState();
+    quest->UpdateSettings();
+    return quest;
+}
+
+SpecialQuest::Kind SpecialQuest::GetSpecialQuestType(const std::string& i_Text) {
+    const std::string text = StringExtension::ToLower(i_Text);
+    const auto is = [&](const std::string& word) { return text == word || text == word + "s"; };
+    if (is("day"))
+        return Kind::day;
+    if (is("rolling"))
+        return Kind::rolling;
+    return is("serie") ? Kind::serie : Kind::all;
+}
+
+void SpecialQuest::UpdateState() {
+    IsEnable = Remote<bool>(ChallengeKey("Enabled"));
+    IsActive = false;
+    if (!IsEnable)
+        return;
+    StartDate = Remote<DateTime>(Key("Timer.Start Date"));
+    EndDate = StartDate + TimeSpan::FromSeconds(RemoteSeconds(Key("Timer.Days To Complete")));
+    const DateTime now = ServerTime::UtcNow();
+    IsActive = ServerTime::ConvertToPST(StartDate) < now && now < ServerTime::ConvertToPST(EndDate);
+    HasStarted |= IsActive;
+}
+
+bool SpecialQuest::HasSuccessor() const {
+    const auto uid = Remote<std::string>(ChallengeKey("Tracking UID"));
+    return uid != m_TrackingUID && CompletedEvents().find(uid) == std::string::npos;
+}
+
+void SpecialQuest::UpdateSettings() {
+    m_Kind = GetSpecialQuestType(Remote<std::string>(ChallengeKey("Type")));
+    m_CompletionBonusEnabled = Remote<bool>(Key("Completion Bonus.Enabled"));
+    m_CompletionReward = Remote<std::string>(Key("Completion Bonus.Reward"));
+    m_Header = Remote<std::string>(Key("Settings.Header"));
+    m_Description = Remote<std::string>(Key("Settings.Description"));
+
+    const int count = std::min(Remote<int>(ChallengeKey("StepCount")), SpecialQuestStep::MAX_STEPS);
+    while (std::ssize(m_Steps) < count)
+        m_Steps.push_back(MakeStep(static_cast<int>(m_Steps.size())));
+    m_Steps.resize(count);
+    const DateTime start = RemoteMoment(Key("Timer.Start Date"));
+    for (int index = 0; index < count; ++index) {
+        m_Steps[index].m_Index = index;
+        UpdateStep(m_Steps[index], start);
+    }
+}
+
+void SpecialQuest::UpdateStep(SpecialQuestStep& step, DateTime start) const {
+    const int index = step.m_Index;
+    step.m_StartActiveAt = start + TimeSpan::FromMinutes(HasDays() ? index * SpecialQuestStep::MINUTES_PER_STEPS : 0);
+    auto* quest = dynamic_cast<CollectQuest*>(step.m_Quest.get());
+    if (!quest)
+        return;
+    step.m_Reward = Remote<std::string>(StepKey(index, "Reward"));
+    step.m_LayoutImage = Remote<std::string>(StepKey(index, "Layout Image"));
+    step.m_LayoutGift = Remote<std::string>(StepKey(index, "Layout Gift"));
+    quest->m_TrackingUID = Remote<std::string>(StepKey(index, "Tracking UID"));
+    quest->m_Objectif = Remote<int>(StepKey(index, "Token Collect Goal"));
+    quest->m_Chance = Remote<int>(StepKey(index, "Chance"));
+    quest->m_NewLevelChance = Remote<int>(StepKey(index, "Chance New Level"));
+    quest->m_RequestLevelSuccess = Remote<bool>(StepKey(index, "Require Level Success"));
+    quest->m_ObjectImage = Remote<std::string>(StepKey(index, "Token Image"));
+    quest->m_ObjectName = Remote<std::string>(StepKey(index, "Token Name"));
+}
+
+bool SpecialQuest::IsCompleted() const {
+    return !m_Steps.empty() && std::ranges::all_of(GetQuests(), &BaseQuest::IsCompleted);
+}
+
+const SpecialQuestStep* SpecialQuest::CurrentStep() const {
+    if (m_Steps.empty())
+        return nullptr;
+    std::size_t next = m_Steps.size();
+    while (next > 0 && !m_Steps[next - 1].m_Quest->IsCompleted())
+        --next;
+    return &m_Steps[std::min(next, m_Steps.size() - 1)];
+}
+
+bool SpecialQuest::IsOpen(const SpecialQuestStep& step) const {
+    if (!IsActive || !step.IsStarted())
+        return false;
+    if (m_Kind == Kind::serie)
+        return &step == CurrentStep();
+    return !step.m_Quest->IsCompleted() && (m_Kind != Kind::day || ServerTime::UtcNow() < step.ClosesAt());
+}
+
+std::vector<QuestPtr> SpecialQuest::GetQuests() const {
+    std::vector<QuestPtr> quests;
+    for (const SpecialQuestStep& step : m_Steps)
+        quests.push_back(step.m_Quest);
+    return quests;
+}
+
+std::vector<QuestPtr> SpecialQuest::GetActiveStep() const {
+    std::vector<QuestPtr> quests;
+    for (const SpecialQuestStep& step : m_Steps)
+        if (IsOpen(step))
+            quests.insert(quests.begin() + Random::Rules().Int(0, static_cast<int>(quests.size()) + 1), step.m_Quest);
+    return quests;
+}
+
+const SpecialQuestStep* SpecialQuest::NextStepToCollect() const {
+    const auto step = std::ranges::find(m_Steps, false, &SpecialQuestStep::m_IsCollected);
+    return step == m_Steps.end() ? nullptr : &*step;
+}
+
+bool SpecialQuest::IsRewardCanBeCollected() const {
+    return std::ranges::any_of(m_Steps, &SpecialQuestStep::IsRewardDue);
+}
+
+void SpecialQuest::LevelStart() {
+    m_ToProcessOnSuccess = nullptr;
+    m_IsProgressLocked = false;
+}
+
+const CollectQuest* SpecialQuest::Collect(const std::string& i_TokenId) {
+    if (m_IsProgressLocked)
+        return nullptr;
+    for (const QuestPtr& open : GetActiveStep()) {
+        const auto quest = std::dynamic_pointer_cast<CollectQuest>(open);
+        if (!quest || !quest->CanCollect() || quest->m_ObjectName != i_TokenId)
+            continue;
+        if (quest->m_RequestLevelSuccess)
+            m_ToProcessOnSuccess = quest;
+        else
+            quest->Collect();
+        m_IsProgressLocked = true;
+        CheckProgression();
+        return quest.get();
+    }
+    return nullptr;
+}
+
+void SpecialQuest::LevelEnd(bool i_Win) {
+    if (const auto quest = std::exchange(m_ToProcessOnSuccess, nullptr); quest && i_Win)
+        quest->Collect();
+    m_IsProgressLocked = false;
+    CheckProgression();
+}
+
+void SpecialQuest::CheckProgression() {
+    std::string& completed = CompletedEvents();
+    if (IsCompleted() && std::ranges::count(StringExtension::Split(completed, ';'), m_TrackingUID) == 0)
+        completed = Utility::AddToCommaList(m_TrackingUID, completed, REMEMBERED_EVENTS);
+}
+
+bool SpecialQuest::HasFailed(const SpecialQuestStep& step) const {
+    const bool waitsForItsTurn = IsActive && m_Kind == Kind::serie;
+    return HasStarted && step.IsStarted() && !IsOpen(step) && !step.m_Quest->IsCompleted() && !waitsForItsTurn;
+}
+
+void SpecialQuest::UpdateStepsMetric() {
+    const auto metrics = MetricsManager::Instance();
+    for (SpecialQuestStep& step : m_Steps) {
+        if (IsOpen(step) && !std::exchange(step.m_IsStartTracked, true))
+            metrics->TrackQuestStarted(step.m_Quest->GetRecord(), GetSpecialQuestName());
+        else if (HasFailed(step) && !std::exchange(step.m_IsFailedTracked, true))
+            metrics->TrackQuestFailed(step.m_Quest->GetRecord(), GetSpecialQuestName());
+        else if (step.m_Quest->IsCompleted() && !std::exchange(step.m_IsCompleteTracked, true))
+            metrics->TrackQuestCompleted(step.m_Quest->GetRecord(), GetSpecialQuestName());
+        else
+            continue;
+        GameDataManager::Instance()->PromiseSaveGame();
+    }
+}
+
+void SpecialQuest::Reset() {
+    m_TrackingUID.clear();
+    m_Steps.clear();
+    CompletionRewardCollected = SpecialQuestExpiredShowed = HasStarted = false;
+}
+
+void SpecialQuest::Keep(QuestFields& fields) {
+    fields.Keep("TokenTrackingUID", m_TrackingUID);
+    fields.Keep("TokenCompletionRewardCollected", CompletionRewardCollected);
+    fields.Keep("TokenSpecialQuestExpiredShowed", SpecialQuestExpiredShowed);
+    fields.Keep("HasStarted", HasStarted);
+}
+
+Json SpecialQuest::Serialize() {
+    QuestFields fields;
+    Keep(fields);
+    for (SpecialQuestStep& step : m_Steps) {
+        fields.Write("TokenStep" + std::to_string(step.m_Index), step.m_Quest->Serialize());
+        KeepStep(fields, step);
+    }
+    return fields.Written();
+}
+
+void SpecialQuest::Deserialize(const Json& i_Json) {
+    QuestFields fields(i_Json, 2);
+    Keep(fields);
+    m_Steps.clear();
+    for (int index = 0; index < SpecialQuestStep::MAX_STEPS; ++index) {
+        const Json* record = fields.Find("TokenStep" + std::to_string(index));
+        SpecialQuestStep step;
+        step.m_Quest = record ? ReadQuest(*record, 2) : nullptr;
+        step.m_Index = index;
+        if (step.m_Quest)
+            KeepStep(fields, m_Steps.emplace_back(step));
+    }
+}
+
+}  // namespace voyage

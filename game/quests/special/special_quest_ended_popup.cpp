@@ -1,0 +1,62 @@
+#include "game/quests/special/special_quest_ended_popup.h"
+
+#include "engine/scene/members.h"
+#include "engine/ui/text.h"
+#include "game/core/run/server_time.h"
+#include "game/core/windows/window_manager.h"
+#include "game/quests/quest_manager.h"
+#include "game/quests/quest_support.h"
+#include "game/quests/special/step_reward_view.h"
+#include "game/storage/localization_manager.h"
+
+namespace voyage {
+namespace {
+
+std::string GetEndText(const SpecialQuest& quest) {
+    const int seconds = QuestSupport::RemoteSeconds("Quest.Custom Special Quest.Timer.Days To Complete");
+    const DateTime end =
+        ServerTime::ConvertServerTimeToLocal(quest.m_Steps.front().m_StartActiveAt) + TimeSpan::FromSeconds(seconds);
+    return "<color=red>(" + std::to_string(end.Month()) + "/" + std::to_string(end.Day()) + end.Text("/yyyy HH:mm") +
+           ")</color>";
+}
+
+}  // namespace
+
+void SpecialQuestEndedPopup::Describe(Members& members) {
+    Window::Describe(members);
+    members.Field("m_HeaderLabel", m_HeaderLabel);
+    members.Field("m_TitleLabel", m_TitleLabel);
+    members.Field("m_Reward", m_Reward);
+    members.Method("OnClickClose", &SpecialQuestEndedPopup::OnClickClose);
+}
+
+bool SpecialQuestEndedPopup::LoadPopup(const Callback<>& i_EndCallback) {
+    const auto quests = QuestManager::Instance();
+    if (WindowManager::IsDestroyed() || !quests->IsUnlocked() || !quests->CurrentSpecialQuest()->NextStepToCollect())
+        return false;
+    const auto windows = WindowManager::Instance();
+    const auto setUp = [=](Window* window) { static_cast<SpecialQuestEndedPopup*>(window)->Setup(i_EndCallback); };
+    windows->AddWindow(WindowID::SpecialQuestEndedPopup, {windows.Get(), setUp});
+    return true;
+}
+
+void SpecialQuestEndedPopup::Setup(const Callback<>& endCallback) {
+    const SpecialQuest& quest = *QuestManager::Instance()->CurrentSpecialQuest();
+    m_EndedCallback = endCallback;
+    m_HeaderLabel->SetText(quest.m_Header);
+    m_TitleLabel->SetText(
+        LocalizationManager::Instance()->GetString(LocID::id_CustomSpecialQuestBtn_Expired, {GetEndText(quest)}));
+    m_Reward->Show(*quest.NextStepToCollect());
+}
+
+bool SpecialQuestEndedPopup::OnBackButton() {
+    OnClickClose();
+    return true;
+}
+
+void SpecialQuestEndedPopup::StateOutro_Exit() {
+    Window::StateOutro_Exit();
+    std::exchange(m_EndedCallback, {})();
+}
+
+}  // namespace voyage

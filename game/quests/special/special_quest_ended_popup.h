@@ -1,0 +1,33 @@
+#pragma once
+
+#include "game/core/windows/window.h"
+
+namespace voyage {
+
+class StepRewardView;
+class Text;
+
+/// Tells that the special quest has ended, and shows the reward that would have been next.
+class SpecialQuestEndedPopup : public Window {
+public:
+    /// The callback runs when the popup has gone. False when the player has missed nothing; it is not called then.
+    static bool LoadPopup(const Callback<>& i_EndCallback);
+
+    void OnClickClose() { Close(); }
+    bool OnBackButton() override;
+
+    void Describe(Members& members) override;
+
+protected:
+    void StateOutro_Exit() override;
+
+private:
+    void Setup(const Callback<>& endCallback);
+
+    Ref<Text> m_HeaderLabel;
+    Ref<Text> m_TitleLabel;
+    Ref<StepRewardView> m_Reward;
+    Callback<> m_EndedCallback;
+};
+
+}  // namespace voyage

@@ -1,0 +1,96 @@
+#include "game/quests/special/travel_journal_special_quest_panel.h"
+
+#include "engine/scene/scene_object.h"
+#include "engine/ui/text.h"
+#include "game/analytics/metrics_manager.h"
+#include "game/analytics/quest_record.h"
+#include "game/core/run/server_time.h"
+#include "game/economy/rewards/reward_manager.h"
+#include "game/player/game_data_manager.h"
+#include "game/quests/kinds/base_quest.h"
+#include "game/quests/quest_manager.h"
+#include "game/quests/special/special_quest_step_view.h"
+
+namespace voyage {
+namespace {
+
+/// Adds them to those that are to be shown.
+void Credit(const std::string& rewards, std::vector<Reward>& credited) {
+    for (const Reward& reward : Reward::ParseReward(rewards, false)) {
+        Reward::GiveReward(reward, GameLocation::ID::None, {}, {}, false, true);
+        credited.push_back(reward);
+    }
+    GameDataManager::Instance()->PromiseSaveGame();
+}
+
+void ShowCoins() {
+    GameDataManager::Instance()->PlayerData().RefreshCoinsValue(0, {}, {});
+}
+
+}  // namespace
+
+void TravelJournalSpecialQuestPanel::Describe(Members& members) {
+    QuestTab::Describe(members);
+    members.Field("m_TitleLabel", m_TitleLabel);
+    members.Field("m_DescLabel", m_DescLabel);
+    members.Field("m_TimerLabel", m_TimerLabel);
+    members.Field("m_StepParent", m_StepParent);
+    members.Field("m_StepPrefab", m_StepPrefab);
+    members.Field("m_TutorialTimerFx", m_TutorialTimerFx);
+}
+
+void TravelJournalSpecialQuestPanel::Setup(TravelJournalPopup& i_Window) {
+    QuestTab::Setup(i_Window);
+    m_SpecialQuest = QuestManager::Instance()->CurrentSpecialQuest();
+    m_TitleLabel->SetText(m_SpecialQuest->m_Header);
+    m_DescLabel->SetText(m_SpecialQuest->m_Description);
+    for (int index = 0; index < std::ssize(m_SpecialQuest->m_Steps); ++index)
+        m_Steps.emplace_back(&Instantiate(m_StepPrefab, m_StepParent.Get()))->Setup(*m_SpecialQuest, index);
+}
+
+void TravelJournalSpecialQuestPanel::Load() {
+    for (const Ref<SpecialQuestStepView>& step : m_Steps)
+        step->Load();
+    StartRoutine(ShowLessonIfDue(TutorialId::FIRST_SPECIAL_QUEST));
+}
+
+void TravelJournalSpecialQuestPanel::SetTutoFx(bool i_IsOn) {
+    m_TutorialTimerFx->SetActive(i_IsOn);
+}
+
+void TravelJournalSpecialQuestPanel::FrameStep() {
+    m_TimerLabel->SetText(GetCountdownText(
+        m_SpecialQuest ? ServerTime::ConvertToPST(m_SpecialQuest->EndDate) - ServerTime::UtcNow() : TimeSpan()));
+}
+
+void TravelJournalSpecialQuestPanel::CheckToCollectReward() {
+    if (!m_SpecialQuest)
+        return;
+    std::vector<Reward> rewards;
+    for (SpecialQuestStep& step : m_SpecialQuest->m_Steps)
+        if (step.IsRewardDue()) {
+            step.m_IsCollected = true;
+            Credit(step.m_Reward, rewards);
+            MetricsManager::Instance()->TrackQuestCollected(step.m_Quest->GetRecord(),
+                                                            SpecialQuest::GetSpecialQuestName());
+        }
+    UpdateBadges();
+    RewardManager::Instance()->GiveRewards(rewards, {this, &TravelJournalSpecialQuestPanel::OnRewardCollected});
+}
+
+void TravelJournalSpecialQuestPanel::OnRewardCollected() {
+    ShowCoins();
+    if (!m_SpecialQuest)
+        return;
+    for (std::size_t index = 0; index < m_Steps.size() && index < m_SpecialQuest->m_Steps.size(); ++index)
+        m_Steps[index]->SetCollectedStatus(m_SpecialQuest->m_Steps[index].m_IsCollected);
+    if (!m_SpecialQuest->IsBonusDue())
+        return;
+    m_SpecialQuest->CompletionRewardCollected = true;
+    std::vector<Reward> bonus;
+    Credit(m_SpecialQuest->m_CompletionReward, bonus);
+    RewardManager::Instance()->GiveRewards(bonus, {GameDataManager::Instance().Get(), ShowCoins}, true,
+                                           LocID::id_QuestMode_View_BonusRewardTitle);
+}
+
+}  // namespace voyage

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "game/core/windows/window.h"
+
+namespace voyage {
+
+/// Tells on the map that the last level has completed a quest. The journal follows.
+class QuestCompletedPopup : public Window {
+public:
+    /// The callback runs when the player closes it. False while the game is shutting down.
+    static bool LoadPopup(int i_Layer, const Callback<>& i_EndCallback);
+
+    void OnClickClose();
+    bool OnBackButton() override;
+
+    void Describe(Members& members) override;
+
+protected:
+    void Started() override;
+    void StateOutro_Exit() override;
+
+private:
+    Callback<> m_EndCallback;
+};
+
+}  // namespace voyage

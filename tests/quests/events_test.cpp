@@ -1,0 +1,91 @@
+#include "game/player/game_data_manager.h"
+#include "game/quests/kinds/table_quests.h"
+#include "tests/quests/quest_fixture.h"
+
+namespace voyage {
+namespace {
+
+const std::string HUNT = "Quest.Custom Special Quest.", STEPS = HUNT + "Collect Five Challenge.";
+
+class SpecialQuestTest : public QuestTest {
+protected:
+    /// Three steps of one find each; it began an hour ago.
+    void Begin(const std::string& kind) {
+        Live(HUNT + "Timer.Start Date", (ServerTime::UtcNow() - TimeSpan::FromHours(7 + 1)).Text());
+        Live(STEPS + "Type", kind);
+        Live(STEPS + "Tracking UID", "event_" + kind);
+        Live(STEPS + "StepCount", 3);
+        for (const std::string number : {"1", "2", "3"}) {
+            Live(STEPS + "Token " + number + ".Token Collect Goal", 1);
+            Live(STEPS + "Token " + number + ".Token Name", number);
+        }
+        m_Quests->CheckToUpdateSpecialQuest();
+    }
+    void Play(const std::vector<std::string>& tokens, bool isWon) {
+        m_Quests->LevelStart();
+        for (const std::string& token : tokens)
+            m_Quests->Collect(nullptr, token);
+        isWon ? m_Quests->OnLevelSuccess(0) : m_Quests->OnLevelFailed();
+    }
+    /// The numbers of the steps that are open.
+    std::string Open() const {
+        const SpecialQuest& quest = *m_Quests->CurrentSpecialQuest();
+        std::string open;
+        for (const SpecialQuestStep& step : quest.m_Steps)
+            open += quest.IsOpen(step) ? std::to_string(step.m_Index + 1) : "";
+        return open;
+    }
+};
+
+TEST_F(SpecialQuestTest, ItsKindSaysWhenTheStepsOpen) {
+    const struct {
+        const char *m_Kind, *m_AtFirst, *m_NextDay, *m_AfterTheSecond;
+    } cases[] = {{"whatever", "123", "123", "13"}, {"Days", "1", "2", ""}, {"ROLLING", "1", "12", "1"}, {"Series", "1", "1", "1"}};
+    for (const auto& each : cases) {
+        SCOPED_TRACE(each.m_Kind);
+        Begin(each.m_Kind);
+        EXPECT_EQ(Open(), each.m_AtFirst);
+        PassHours(24);
+        EXPECT_EQ(Open(), each.m_NextDay);
+        Play({"2"}, true);
+        EXPECT_EQ(Open(), each.m_AfterTheSecond);
+    }
+}
+
+TEST_F(SpecialQuestTest, AWonLevelBringsOneFindAndACompletedEventNeverComesAgain) {
+    Begin("all");
+    Play({"1"}, false);
+    Play({"2", "1"}, true);
+    SaveAndLoad();
+    EXPECT_EQ(Open(), "13");
+    for (const char* token : {"1", "3", "3"})
+        Play({token}, true);
+    EXPECT_EQ(GameDataManager::Instance()->m_GameInfos.m_UserAttributesData.m_TrackingUIDListCustomQuest, "event_all;");
+    Begin("day");
+    Begin("all");
+    EXPECT_EQ(m_Quests->CurrentSpecialQuest()->m_TrackingUID, "event_day");
+}
+
+TEST_F(SpecialQuestTest, OneRollServesTheMeterThenTheSpecialQuestThenTheOthers) {
+    const auto seeker = [](const char* name, int chance) {
+        return Record(QuestType::Collect, 9, {{"TokenObjectName", name}, {"TokenNewLevelChance", chance}});
+    };
+    Have({seeker("shells", 59)});
+    Live(STEPS + "Token 1.Chance New Level", 29);
+    Begin("serie");
+    m_Quests->DynamicMeter().DeserializeV2(Json::Object({{"TokenDynamicMeterQuest",
+                                                          Json::Object({{"TokenQuestStarted", true},
+                                                                        {"TokenTrackingUID", "mail"},
+                                                                        {"TokenQuestCount", 1},
+                                                                        {"TokenQuestData0", seeker("planes", 9)}})}}));
+    std::map<std::string, int> found;
+    for (int card = 0; card < 2000; ++card)
+        ++found[m_Quests->GetActiveCollectToken()];
+    EXPECT_NEAR(found["planes"], 200, 50);
+    EXPECT_NEAR(found["1"], 400, 60);
+    EXPECT_NEAR(found["shells"], 600, 70);
+}
+
+}  // namespace
+
+}  // namespace voyage

@@ -1,0 +1,86 @@
+#include <algorithm>
+#include <set>
+
+#include "game/quests/kinds/journey_quests.h"
+#include "game/quests/quest_pool.h"
+#include "tests/quests/quest_fixture.h"
+
+namespace voyage {
+namespace {
+
+using QuestGrantsTest = QuestTest;
+
+Json ForADay(QuestType type) {
+    return Json::Object({{"TokenQuestType", static_cast<int>(type)},
+                         {"TokenObjectif", 5},
+                         {"TokenNeverExpire", false},
+                         {"TokenDaysToComplete", 86400},
+                         {"TokenStartingTime", ServerTime::UtcNow().Text()}});
+}
+
+TEST_F(QuestGrantsTest, AnAbsenceFillsThePlacesAndThenTheQueue) {
+    Live("Quest.Settings.Cooldown Timer", "0h");  // which is no cool-down: the twelve hours hold
+    PassHours(25);
+    m_Quests->OnDeserializationFinished();
+    EXPECT_EQ(m_Quests->CurrentQuests().size(), 2u);
+    EXPECT_FALSE(m_Quests->SkipEnabled());
+
+    PassHours(240);
+    m_Quests->OnDeserializationFinished();
+    EXPECT_TRUE(m_Quests->SkipEnabled());
+    for (const std::size_t left : {3u, 3u, 3u, 2u}) {
+        m_Quests->SkipQuest(m_Quests->CurrentQuests()[0]);
+        std::set<QuestType> kinds;
+        for (const QuestPtr& quest : m_Quests->CurrentQuests())
+            kinds.insert(quest->m_QuestType);
+        EXPECT_EQ(kinds.size(), left);
+    }
+    EXPECT_FALSE(m_Quests->SkipEnabled());
+}
+
+TEST_F(QuestGrantsTest, ClocksStandStillWhileQuestsAreSwitchedOff) {
+    Have({ForADay(QuestType::Combo)});
+    Live("Quest.Settings.Enabled", false);
+    EXPECT_FALSE(m_Quests->IsQuestEnabled());
+    PassHours(100);
+    SaveAndLoad();
+    Live("Quest.Settings.Enabled", true);
+    EXPECT_TRUE(m_Quests->IsQuestEnabled());
+    EXPECT_NEAR(Quest().RemainingTime().TotalDays(), 1, 0.01);
+    PassHours(24.1);
+    Quest().UpdateIsExpired();
+    EXPECT_TRUE(Quest().IsExpired());
+}
+
+TEST_F(QuestGrantsTest, AResetDateEndsTheQuestsThatBeganBeforeIt) {
+    const Json early = ForADay(QuestType::Combo);
+    PassHours(2);
+    Have({early, ForADay(QuestType::Cards)});
+    Live("Quest.Settings.Reset Date", (ServerTime::UtcNow() - TimeSpan::FromHours(7 + 1)).Text());
+    Seconds(12);
+    ASSERT_EQ(m_Quests->CurrentQuests().size(), 1u);
+    EXPECT_EQ(Quest().m_QuestType, QuestType::Cards);
+}
+
+TEST_F(QuestGrantsTest, ThePoolAsksOnlyForJourneysThatCanBeMade) {
+    Live("Quest.Quest Types.Specific Level.Easy.Min Range", 4);
+    Live("Quest.Quest Types.Specific Level.Easy.Max Range", 5);
+    Win(World(1), 1, 38);
+    m_Data.RefreshProgression();
+    const auto firstOf = [](QuestType type) {
+        const auto pool = QuestPool::Load();
+        const auto quest = std::ranges::find(pool, type, &BaseQuest::m_QuestType);
+        return quest == pool.end() ? "" : (*quest)->GetDescription();
+    };
+    for (WorldInfos& world : m_Data.m_WorldInfos)
+        world.m_IsComingSoon = world.m_Index > 1;
+    EXPECT_EQ(firstOf(QuestType::Unlock), "");
+    EXPECT_EQ(firstOf(QuestType::SpecificLevel), "");
+    World(2).m_IsComingSoon = false;
+    EXPECT_EQ(firstOf(QuestType::Unlock), "Travel on to Rio");
+    EXPECT_EQ(firstOf(QuestType::SpecificLevel), "Win level 3 in Rio");
+}
+
+}  // namespace
+
+}  // namespace voyage

@@ -1,0 +1,108 @@
+#include <functional>
+
+#include "tests/quests/quest_fixture.h"
+
+namespace voyage {
+namespace {
+
+using enum QuestType;
+using Suit = CardInfos::Symbol;
+using Rank = CardInfos::Type;
+
+class QuestProgressTest : public QuestTest {
+protected:
+    /// The same things happen in every level.
+    void Play(int world, int level, bool isWon) {
+        Select(world, level);
+        m_Quests->LevelStart();
+        m_Quests->OnStartGame();
+        m_Quests->MatchCard(Suit::Spade, Rank::Queen, false);
+        m_Quests->MatchCard(Suit::Heart, Rank::Queen, false);
+        m_Quests->MatchCard(Suit::Spade, Rank::Queen, true);
+        m_Quests->MatchCard(Suit::Spade, Rank::None, false);  // a trolley
+        for (const int score : {25, 50, -25})
+            m_Quests->Scored(score);
+        for (const int combo : {2, 3, 4})
+            m_Quests->Combo(combo);
+        m_Quests->ClearCard(CardInfos::Obstacle::Box);
+        m_Quests->ClearCard(CardInfos::Obstacle::Cloud);
+        m_Quests->Collect(nullptr, "shells");
+        m_Quests->Collect(nullptr, "bells");
+        if (!isWon)
+            return m_Quests->OnLevelFailed();
+        m_Quests->OnLevelSuccess(5);
+        m_Levels->RequireSelectedLevel().UnlockStar(LevelInfos::StarFlag::TimeStar);
+        m_Quests->OnLevelSuccessAfterStarUnlock();
+    }
+};
+
+TEST_F(QuestProgressTest, EachKindCountsItsOwnEventAndOnlyWhereItCounts) {
+    const struct {
+        Json m_Record;
+        int m_PerLevel;
+        bool m_CountsReplays = true;
+    } cases[] = {
+        {Record(GlobalMatch, 99, {{"TokenCardSymbol", 0}, {"TokenCardType", 15}}), 1},
+        {Record(GlobalMatch, 99, {{"TokenCardSymbol", 4}, {"TokenCardType", 12}}), 2},
+        {Record(GlobalMatch, 99, {{"TokenCardSymbol", 4}, {"TokenCardType", 15}, {"TokenGoldCard", true}}), 1},
+        {Record(ScoreMatch, 999), 50},
+        {Record(Combo, 99, {{"TokenComboMultiplier", 3}}), 2},
+        {Record(Clear, 99, {{"TokenCards", 2}}), 1},
+        {Record(Collect, 99, {{"TokenObjectName", "shells"}}), 1},
+        {Record(Cards, 99, {{"TokenMinCardsLeft", 5}}), 1},
+        {Record(Cards, 99, {{"TokenMinCardsLeft", 6}}), 0},
+        {Record(StarCollection, 99), 2, false},
+        {Record(WinLevels, 99), 1, false},
+    };
+    for (auto [record, perLevel, countsReplays] : cases) {
+        SCOPED_TRACE(record.Write());
+        record.Set("TokenCity", static_cast<int>(BaseQuest::City::Paris));
+        record.Set("RequestLevelSuccess", true);
+        Have({record});
+        Play(1, 1, false);
+        Play(2, 1, true);
+        EXPECT_EQ(Quest().m_CurrentCount, 0);
+        Play(1, 1, true);
+        EXPECT_EQ(Quest().m_CurrentCount, perLevel);
+        SaveAndLoad();
+        Play(1, 1, true);
+        EXPECT_EQ(Quest().m_CurrentCount, countsReplays ? 2 * perLevel : perLevel);
+    }
+}
+
+TEST_F(QuestProgressTest, WithoutTheRuleALostLevelCountsAndCompletesAQuestOnce) {
+    Have({Record(ScoreMatch, 60), Record(PlayLevels, 3)});
+    Play(1, 1, false);
+    EXPECT_EQ(Quest(0).m_CurrentCount, 60);  // the undo came too late
+    m_Quests->CheckForQuestCompleted();
+    EXPECT_TRUE(std::exchange(m_Quests->QuestCompleted, false));
+    Play(1, 1, false);
+    m_Quests->CheckForQuestCompleted();
+    EXPECT_FALSE(m_Quests->QuestCompleted);
+    EXPECT_EQ(Quest(1).m_CurrentCount, 1);
+}
+
+TEST_F(QuestProgressTest, TheJourneysQuestsEndWithTheLevelThatTheyName) {
+    Have({Record(Unlock, 1, {{"TokenTargetWorld", 2}}),
+          Record(SpecificLevel, 1, {{"TokenTargetWorld", 2}, {"TokenTargetLevel", 0}}),
+          Record(SpecificLevel, 1, {{"TokenTargetWorld", 1}, {"TokenTargetLevel", 15}})});
+    EXPECT_EQ(Quest(0).GetDescription(), "Travel on to Rio");
+    EXPECT_EQ(Quest(1).GetDescription(), "Win level 40 in Paris");
+    EXPECT_EQ(Quest(2).GetDescription(), "Win level 15 in Paris");
+    const auto completed = [&] {
+        return std::vector{Quest(0).IsCompleted(), Quest(1).IsCompleted(), Quest(2).IsCompleted()};
+    };
+    m_Levels->SetIsAirportMode(true);
+    Play(1, 15, true);
+    m_Levels->SetIsAirportMode(false);
+    Play(1, 14, true);
+    EXPECT_EQ(completed(), (std::vector{false, false, false}));
+    Play(1, 15, true);
+    EXPECT_EQ(completed(), (std::vector{false, false, true}));
+    Play(1, 40, true);
+    EXPECT_EQ(completed(), (std::vector{true, true, true}));
+}
+
+}  // namespace
+
+}  // namespace voyage
