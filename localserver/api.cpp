@@ -11,10 +11,11 @@ namespace voyage {
 namespace {
 
 const Endpoint& FindEndpoint(const ServerRequest& request) {
-    for (const auto endpoints :
-         {AccountEndpoints(), SaveEndpoints(), EventEndpoints(), SocialEndpoints(), SupportEndpoints(), AdministrationEndpoints()})
+    for (const auto endpoints : {AccountEndpoints(), SaveEndpoints(), EventEndpoints(), SocialEndpoints(),
+                                 SupportEndpoints(), AdministrationEndpoints()})
         for (const Endpoint& endpoint : endpoints)
-            if (request.m_Method == endpoint.m_Method && fnmatch(endpoint.m_Path, request.m_Path.c_str(), FNM_PATHNAME) == 0)
+            if (request.m_Method == endpoint.m_Method &&
+                fnmatch(endpoint.m_Path, request.m_Path.c_str(), FNM_PATHNAME) == 0)
                 return endpoint;
     throw Refusal(404, "there is no such call");
 }
@@ -90,7 +91,8 @@ ServerAnswer Api::Serve(const ServerRequest& request) {
     call.m_Body = ReadBody(request);
     const Json answer = endpoint.m_Answer(call);
     changes.Keep();
-    return call.m_ContentType.empty() ? ServerAnswer{200, answer.Write()} : ServerAnswer{200, answer.AsText(), call.m_ContentType};
+    return call.m_ContentType.empty() ? ServerAnswer{200, answer.Write()}
+                                      : ServerAnswer{200, answer.AsText(), call.m_ContentType};
 }
 
 }  // namespace voyage

@@ -15,17 +15,17 @@ namespace {
 
 constexpr std::span<const Command> (*GROUPS[])() = {
     AnalyticsCommands,  //
-    CardCommands,      //
-    DeviceCommands,    //
-    HandCommands,      //
-    LiveCommands,      //
-    MessageCommands,      //
-    PlayerCommands,    //
-    QuestCommands,     //
-    ServerCommands,    //
-    SocialCommands,    //
-    StoreCommands,     //
-    WatchingCommands,  //
+    CardCommands,       //
+    DeviceCommands,     //
+    HandCommands,       //
+    LiveCommands,       //
+    MessageCommands,    //
+    PlayerCommands,     //
+    QuestCommands,      //
+    ServerCommands,     //
+    SocialCommands,     //
+    StoreCommands,      //
+    WatchingCommands,   //
 };
 
 struct Line {

@@ -21,7 +21,8 @@ PictureSupply::Form PictureSupply::FormFor(const Picture& picture, float sharpne
     float step = std::ceil(std::log2(sharpness / base) * STEPS_PER_DOUBLING - ENLARGED_UNSEEN);
     if (!picture.m_IsSvg)
         step = std::min(0.0f, std::ceil(step / STEPS_PER_DOUBLING) * STEPS_PER_DOUBLING);
-    const float drawn = picture.m_Blur > 0 ? POINTS_PER_BLUR / picture.m_Blur : base * std::exp2(step / STEPS_PER_DOUBLING);
+    const float drawn =
+        picture.m_Blur > 0 ? POINTS_PER_BLUR / picture.m_Blur : base * std::exp2(step / STEPS_PER_DOUBLING);
     const auto points = [&](float units) {
         return std::clamp(static_cast<int>(std::lround(units * drawn)), 1, MOST_POINTS);
     };

@@ -103,8 +103,9 @@ void OptionSettingsPanel::OnClickFB() {
     const bool isConnected = LoginManager::Instance()->IsLoggedInWithFacebook();
     const Callback<> accept(this, isConnected ? &OptionSettingsPanel::Disconnect : &OptionSettingsPanel::Connect);
     const auto ask = [=](ConfirmationPopup* question) {
-        question->SetInfoPopup(id_SaveGame_Title, isConnected ? id_SaveGame_LogoutWarning : id_SaveGame_OverwriteWarning,
-                               id_Quit_Yes, id_Quit_No, accept, {});
+        question->SetInfoPopup(id_SaveGame_Title,
+                               isConnected ? id_SaveGame_LogoutWarning : id_SaveGame_OverwriteWarning, id_Quit_Yes,
+                               id_Quit_No, accept, {});
     };
     ConfirmationPopup::LoadPopup({this, ask});
 }

@@ -24,7 +24,37 @@ constexpr const char* TokenAchievements = "Achievements";
 }  // namespace
 
 const std::vector<EnumerationWord>& WordsOf(const FacebookAchievementManager::Feeds*) {
-    static const std::vector<EnumerationWord> words{{"Test", 0}, {"NewWorld", 1}, {"HighScore", 2}, {"NewDeck", 3}, {"NewFrame", 4}, {"PassAFriend", 5}, {"WinALevel", 6}, {"NewHighScore", 7}, {"BeatingFriendScore", 8}, {"RankFirstAmongFriends", 9}, {"SuperCombo", 10}, {"LeaderAmongFriends", 11}, {"WinAChallenge", 12}, {"DailyStreak3Days", 13}, {"DailyStreak7Days", 14}, {"DailyStreak14Days", 15}, {"DailyStreak21Days", 16}, {"DailyStreak30Days", 17}, {"SocialButterfly5", 18}, {"SocialButterfly10", 19}, {"SocialButterfly25", 20}, {"SocialButterfly50", 21}, {"SocialButterfly100", 22}, {"EarnedProfile", 23}, {"EarnedCardBack", 24}, {"UnlockSouvenir1", 25}, {"UnlockSouvenir2", 26}, {"UnlockSouvenir3", 27}, {"UnlockSouvenir4", 28}, {"UnlockSouvenir5", 29}, {"UnlockSouvenir6", 30}};
+    static const std::vector<EnumerationWord> words{{"Test", 0},
+                                                    {"NewWorld", 1},
+                                                    {"HighScore", 2},
+                                                    {"NewDeck", 3},
+                                                    {"NewFrame", 4},
+                                                    {"PassAFriend", 5},
+                                                    {"WinALevel", 6},
+                                                    {"NewHighScore", 7},
+                                                    {"BeatingFriendScore", 8},
+                                                    {"RankFirstAmongFriends", 9},
+                                                    {"SuperCombo", 10},
+                                                    {"LeaderAmongFriends", 11},
+                                                    {"WinAChallenge", 12},
+                                                    {"DailyStreak3Days", 13},
+                                                    {"DailyStreak7Days", 14},
+                                                    {"DailyStreak14Days", 15},
+                                                    {"DailyStreak21Days", 16},
+                                                    {"DailyStreak30Days", 17},
+                                                    {"SocialButterfly5", 18},
+                                                    {"SocialButterfly10", 19},
+                                                    {"SocialButterfly25", 20},
+                                                    {"SocialButterfly50", 21},
+                                                    {"SocialButterfly100", 22},
+                                                    {"EarnedProfile", 23},
+                                                    {"EarnedCardBack", 24},
+                                                    {"UnlockSouvenir1", 25},
+                                                    {"UnlockSouvenir2", 26},
+                                                    {"UnlockSouvenir3", 27},
+                                                    {"UnlockSouvenir4", 28},
+                                                    {"UnlockSouvenir5", 29},
+                                                    {"UnlockSouvenir6", 30}};
     return words;
 }
 

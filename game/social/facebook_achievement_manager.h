@@ -15,7 +15,39 @@ namespace voyage {
 class FacebookAchievementManager : public Singleton<FacebookAchievementManager> {
 public:
     /// Each is called like its achievement.
-    enum class Feeds { Test, NewWorld, HighScore, NewDeck, NewFrame, PassAFriend, WinALevel, NewHighScore, BeatingFriendScore, RankFirstAmongFriends, SuperCombo, LeaderAmongFriends, WinAChallenge, DailyStreak3Days, DailyStreak7Days, DailyStreak14Days, DailyStreak21Days, DailyStreak30Days, SocialButterfly5, SocialButterfly10, SocialButterfly25, SocialButterfly50, SocialButterfly100, EarnedProfile, EarnedCardBack, UnlockSouvenir1, UnlockSouvenir2, UnlockSouvenir3, UnlockSouvenir4, UnlockSouvenir5, UnlockSouvenir6 };
+    enum class Feeds {
+        Test,
+        NewWorld,
+        HighScore,
+        NewDeck,
+        NewFrame,
+        PassAFriend,
+        WinALevel,
+        NewHighScore,
+        BeatingFriendScore,
+        RankFirstAmongFriends,
+        SuperCombo,
+        LeaderAmongFriends,
+        WinAChallenge,
+        DailyStreak3Days,
+        DailyStreak7Days,
+        DailyStreak14Days,
+        DailyStreak21Days,
+        DailyStreak30Days,
+        SocialButterfly5,
+        SocialButterfly10,
+        SocialButterfly25,
+        SocialButterfly50,
+        SocialButterfly100,
+        EarnedProfile,
+        EarnedCardBack,
+        UnlockSouvenir1,
+        UnlockSouvenir2,
+        UnlockSouvenir3,
+        UnlockSouvenir4,
+        UnlockSouvenir5,
+        UnlockSouvenir6
+    };
 
     /// A name without a record does nothing.
     void UnlockAchievement(Feeds i_Feed);

@@ -79,8 +79,8 @@ void FacebookManager::ClearAllOperations() {
 std::vector<std::string> FacebookManager::GetAllOperationsLogs() const {
     std::vector<std::string> lines;
     for (const auto& request : m_OperationList)
-        lines.push_back(StringExtension::Format("--- : {0} {1} ---",
-                                                {request->Name(), request->IsFinished() ? "True" : "False"}));
+        lines.push_back(
+            StringExtension::Format("--- : {0} {1} ---", {request->Name(), request->IsFinished() ? "True" : "False"}));
     return lines;
 }
 

@@ -33,9 +33,9 @@ Sprite FacebookUser::GetFrame() const {
 }
 
 std::string FacebookUser::GetDebugUserInfo() const {
-    return StringExtension::Format("{0} {1} // {2} // {3} // {4}",
-                                   {m_FirstName, m_LastName, m_FacebookID, m_ProfilePic ? "ProfilePic" : "ProfilePicNull",
-                                    m_LevelData ? "LevelData" : "LevelDataNull"});
+    return StringExtension::Format("{0} {1} // {2} // {3} // {4}", {m_FirstName, m_LastName, m_FacebookID,
+                                                                    m_ProfilePic ? "ProfilePic" : "ProfilePicNull",
+                                                                    m_LevelData ? "LevelData" : "LevelDataNull"});
 }
 
 bool FacebookUser::IsRankedNumberOneAmongFriends(const FacebookUsers& i_Friends) const {

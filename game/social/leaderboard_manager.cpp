@@ -5,7 +5,7 @@
 #include "engine/scene/scene_object.h"
 #include "game/player/level_manager.h"
 #include "game/social/facebook_manager.h"
-#include "game/social/friends/player_view.h"
+#include "game/social/friends/leaderboard_line.h"
 
 namespace voyage {
 namespace {
@@ -59,7 +59,7 @@ std::vector<Entry> LeaderboardManager::GetShownEntries() const {
     return entries;
 }
 
-void LeaderboardManager::CreateLeaderboard(const Ref<PlayerView>& i_Template, SceneObject& i_Parent) const {
+void LeaderboardManager::CreateLeaderboard(const Ref<LeaderboardLine>& i_Template, SceneObject& i_Parent) const {
     for (const Entry& entry : GetShownEntries())
         Instantiate(i_Template, &i_Parent).SetPlayerInLeaderboard(entry.m_BestScore, entry.m_User);
 }

@@ -7,7 +7,7 @@
 
 namespace voyage {
 
-class PlayerView;
+class LeaderboardLine;
 
 /// Compares the player's score in a level with his friends' best. It keeps nothing: every answer is made from the
 /// friends as they are now.
@@ -24,7 +24,7 @@ public:
     bool IsRankedNumberOneForSpecificLevel(int i_WorldIndex, int i_LevelIndex, bool i_Airport, int i_Score) const;
     /// The best three of the selected level. A player who is not among them takes the last place.
     std::vector<Entry> GetShownEntries() const;
-    void CreateLeaderboard(const Ref<PlayerView>& i_Template, SceneObject& i_Parent) const;
+    void CreateLeaderboard(const Ref<LeaderboardLine>& i_Template, SceneObject& i_Parent) const;
 };
 
 }  // namespace voyage

@@ -6,7 +6,7 @@
 #include "game/social/facebook_message.h"
 #include "game/social/friends/framed_portrait.h"
 #include "game/social/friends/friend_avatars.h"
-#include "game/social/friends/player_view.h"
+#include "game/social/friends/leaderboard_line.h"
 #include "game/social/friends/voyage_leaderboard_popup.h"
 #include "game/social/leaderboard_manager.h"
 #include "game/social/network/facebook_metric_linker.h"
@@ -38,7 +38,7 @@ void RegisterSocialComponents(ComponentTypes& types) {
     types.Add<PlayerProgressPanel>();
     types.Add<PlayerQuestsStatsPanel>();
     types.Add<PlayerStatsPanel>();
-    types.Add<PlayerView>();
+    types.Add<LeaderboardLine>();
     types.Add<ProfileLine>();
     types.Add<PublishSheet>();
     types.Add<SignInSheet>();

@@ -97,9 +97,8 @@ Json Profiles::Requests(const std::string& receiver) const {
     Json requests = Json::List();
     for (const Database::Row& row : m_Database.Run(
              "SELECT number, sender, message FROM social_requests WHERE profile = ? ORDER BY number DESC", {receiver}))
-        requests.Add(Json::Object({{"id", row[0].AsText() + "_" + receiver},
-                                   {"from", Json::Object({{"id", row[1]}})},
-                                   {"message", row[2]}}));
+        requests.Add(Json::Object(
+            {{"id", row[0].AsText() + "_" + receiver}, {"from", Json::Object({{"id", row[1]}})}, {"message", row[2]}}));
     return requests;
 }
 

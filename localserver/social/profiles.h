@@ -9,8 +9,9 @@ namespace voyage {
 
 class Database;
 
-/// The social network of one machine: who has a profile, what each has allowed the game, and what was sent or published.
-/// All profiles are each other's friends. Ids are numbers that are never given out twice, since a token lasts for ever.
+/// The social network of one machine: who has a profile, what each has allowed the game, and what was sent or
+/// published. All profiles are each other's friends. Ids are numbers that are never given out twice, since a token
+/// lasts for ever.
 class Profiles {
 public:
     struct Profile {

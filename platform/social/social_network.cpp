@@ -155,8 +155,7 @@ void SocialNetwork::AppInvite(const std::string& appLink, const std::string& pre
     Invite("me/appinvites", Json::Object({{"link", appLink}, {"image", previewImageLink}}), reply);
 }
 
-void SocialNetwork::Invite(const std::string& path, const Json& fields,
-                           const Reply& reply) {
+void SocialNetwork::Invite(const std::string& path, const Json& fields, const Reply& reply) {
     const auto send = [=, this](const SocialSheets::Ids& chosen) {
         if (chosen.empty())
             return reply({.m_IsCancelled = true});
@@ -166,7 +165,8 @@ void SocialNetwork::Invite(const std::string& path, const Json& fields,
     };
     Graph("me/invitable_friends", "GET", [=, this](const SocialResult& list) {
         if (list.m_Error.empty())
-            m_Sheets->AskWhomToInvite(fields["title"].AsText(), fields["message"].AsText(), ReadProfiles(list.m_Answer), send);
+            m_Sheets->AskWhomToInvite(fields["title"].AsText(), fields["message"].AsText(), ReadProfiles(list.m_Answer),
+                                      send);
         else
             reply(list);
     });

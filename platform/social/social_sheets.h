@@ -30,7 +30,8 @@ public:
                                std::function<void(const SignInChoice&)> answer) = 0;
     virtual void AskToPublish(std::function<void(bool isAllowed)> answer) = 0;
     /// Nobody means that the player has cancelled.
-    virtual void AskWhomToInvite(const std::string& title, const std::string& message, const std::vector<SocialProfile>& profiles,
+    virtual void AskWhomToInvite(const std::string& title, const std::string& message,
+                                 const std::vector<SocialProfile>& profiles,
                                  std::function<void(const Ids&)> answer) = 0;
 };
 

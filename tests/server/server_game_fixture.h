@@ -89,7 +89,10 @@ private:
     /// Up to the login window. The scenes behind it are empty here.
     void StartGame() {
         m_Device = std::make_unique<Device>("");
-        GetRunSettings() = {.m_ServerURL = m_Server.Address(), .m_ClientSecret = "client secret", .m_SocialAppToken = "app token", .m_AchievementPages = m_Engine->GetOptions().m_Data / "achievements"};
+        GetRunSettings() = {.m_ServerURL = m_Server.Address(),
+                            .m_ClientSecret = "client secret",
+                            .m_SocialAppToken = "app token",
+                            .m_AchievementPages = m_Engine->GetOptions().m_Data / "achievements"};
         Scenes::SetSource([](std::string_view name) {
             return Content::Scene(name == "ApplicationLauncher" ? name : std::string_view("Menu"));
         });

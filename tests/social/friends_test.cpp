@@ -68,7 +68,8 @@ protected:
     }
     Json Published(const std::string& kind) {
         Json pages;
-        m_Server.Use([&](ServerState& state) { pages = state.m_Profiles.Published(Social().Network().UserId(), kind); });
+        m_Server.Use(
+            [&](ServerState& state) { pages = state.m_Profiles.Published(Social().Network().UserId(), kind); });
         return pages;
     }
 };

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <algorithm>
+
 #include "game/social/facebook_manager.h"
 #include "localserver/server_state.h"
 #include "tests/server/server_game_fixture.h"

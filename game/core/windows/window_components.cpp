@@ -11,13 +11,13 @@
 #include "game/core/widgets/progress_bar.h"
 #include "game/core/widgets/scroll_rect_center_item.h"
 #include "game/core/widgets/scroll_rect_helper.h"
+#include "game/core/widgets/switch_line.h"
 #include "game/core/widgets/tab.h"
 #include "game/core/windows/coming_soon_popup.h"
 #include "game/core/windows/confirmation_popup.h"
 #include "game/core/windows/error_handler_manager.h"
 #include "game/core/windows/message_popup.h"
 #include "game/core/windows/window_manager.h"
-#include "game/core/widgets/switch_line.h"
 
 namespace voyage {
 

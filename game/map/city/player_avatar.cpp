@@ -19,7 +19,8 @@ void PlayerAvatar::Started() {
     m_Picture->SetSprite(m_AvatarGuestTexture);
     RefreshFrameTexture();
     if (FacebookUser* user = FacebookManager::Instance()->GetConnectedUser())
-        FacebookManager::Instance()->DownloadPic(*user, {this, [this](Sprite picture) { m_Picture->SetSprite(picture); }});
+        FacebookManager::Instance()->DownloadPic(*user,
+                                                 {this, [this](Sprite picture) { m_Picture->SetSprite(picture); }});
 }
 
 void PlayerAvatar::RefreshFrameTexture() {

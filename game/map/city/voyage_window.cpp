@@ -39,7 +39,8 @@ void VoyageWindow::Started() {
         FacebookAchievementManager::Instance()->UnlockAchievement("ArrivedAtVoyage" + EnumUtils::GetName(city));
     }
     if (FacebookUser* user = FacebookManager::Instance()->GetConnectedUser())
-        FacebookManager::Instance()->DownloadPic(*user, {this, [this](Sprite picture) { RefreshAvatarTexture(picture); }});
+        FacebookManager::Instance()->DownloadPic(*user,
+                                                 {this, [this](Sprite picture) { RefreshAvatarTexture(picture); }});
     RefreshCityInfos();
 }
 

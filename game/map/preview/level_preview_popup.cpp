@@ -162,7 +162,9 @@ void LevelPreviewPopup::CreateBoosterBtns() {
 }
 
 void LevelPreviewPopup::CreateFacebookAndQuestPanel() {
-    Instantiate(*m_FacebookAndQuestPanelPrefab, m_FacebookAndQuestPanelParent.Get()).GetBelow<FacebookPanel>(true)->Init();
+    Instantiate(*m_FacebookAndQuestPanelPrefab, m_FacebookAndQuestPanelParent.Get())
+        .GetBelow<FacebookPanel>(true)
+        ->Init();
 }
 
 void LevelPreviewPopup::StateIdle_Enter() {

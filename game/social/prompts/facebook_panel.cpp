@@ -4,7 +4,7 @@
 #include "engine/ui/text.h"
 #include "game/core/values/utility.h"
 #include "game/core/widgets/event_button.h"
-#include "game/social/friends/player_view.h"
+#include "game/social/friends/leaderboard_line.h"
 #include "game/social/leaderboard_manager.h"
 #include "game/social/prompts/social_prompts.h"
 

@@ -5,7 +5,7 @@
 namespace voyage {
 
 class EventButton;
-class PlayerView;
+class LeaderboardLine;
 class Text;
 
 /// The friends' half of the strip below a level's preview: their best scores, or the button that connects a guest.
@@ -22,7 +22,7 @@ private:
     void FailedLoginFacebook();
 
     Ref<SceneObject> m_LeaderboardPanel, m_LeaderboardConnectPanel;
-    Ref<PlayerView> m_PlayerViewPrefab;
+    Ref<LeaderboardLine> m_PlayerViewPrefab;
     Ref<SceneObject> m_FreeCurrency;
     Ref<Text> m_FreeCurrencyAmount;
     Ref<EventButton> m_FBConnectBtn;

@@ -1,4 +1,4 @@
-#include "game/social/friends/player_view.h"
+#include "game/social/friends/leaderboard_line.h"
 
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
@@ -9,16 +9,16 @@
 
 namespace voyage {
 
-void PlayerView::Describe(Members& members) {
+void LeaderboardLine::Describe(Members& members) {
     members.Field("m_Container", m_Container);
     members.Field("m_OwnContainer", m_OwnContainer);
     members.Field("m_Portrait", m_Portrait);
     members.Field("m_PlayerName", m_PlayerName);
     members.Field("m_Score", m_Score);
-    members.Method("OnClick", &PlayerView::OnClick);
+    members.Method("OnClick", &LeaderboardLine::OnClick);
 }
 
-void PlayerView::SetPlayerInLeaderboard(int i_BestScore, const FacebookUserPtr& i_User) {
+void LeaderboardLine::SetPlayerInLeaderboard(int i_BestScore, const FacebookUserPtr& i_User) {
     if (!i_User->m_Playerdata)
         return;
     m_User = i_User;
@@ -29,7 +29,7 @@ void PlayerView::SetPlayerInLeaderboard(int i_BestScore, const FacebookUserPtr& 
         m_Container->SetSprite(m_OwnContainer);
 }
 
-void PlayerView::OnClick() {
+void LeaderboardLine::OnClick() {
     if (m_User)
         VoyageLeaderboardPopup::LoadPopup(*m_User, true);
 }

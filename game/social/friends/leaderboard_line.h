@@ -10,7 +10,7 @@ class Image;
 class Text;
 
 /// One line of a level's leaderboard. A tap opens the ranking of the city.
-class PlayerView : public Component {
+class LeaderboardLine : public Component {
 public:
     void SetPlayerInLeaderboard(int i_BestScore, const FacebookUserPtr& i_User);
 
