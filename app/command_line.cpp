@@ -14,6 +14,8 @@ std::optional<CommandLine> ReadCommandLine(int count, char** arguments, int& sta
     CommandLine line;
     Engine::Options& options = line.m_Options;
     options.m_Title = "Voyage Solitaire";
+    options.m_Icon = "app_icon";
+    options.m_Surround = "curtain_left";
     options.m_Content = FindContentFolder();
 
     CLI::App program("Voyage Solitaire: a card game that travels");

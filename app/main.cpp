@@ -6,9 +6,11 @@
 
 #include "app/command_line.h"
 #include "app/content_report.h"
+#include "app/folder_lock.h"
 #include "app/game_session.h"
 #include "app/own_server.h"
 #include "app/script/play_script.h"
+#include "engine/data/folder_secret.h"
 
 namespace voyage {
 namespace {
@@ -39,9 +41,24 @@ void PlayInWindow(const CommandLine& line) {
     GameSession(line.m_Options, settings, line.m_Link).GetEngine().Run();
 }
 
+/// On the terminal, and in a message box for whoever plays: he may have no terminal.
+void Tell(const CommandLine& line, const std::string& text) {
+    std::cerr << text << std::endl;
+    if (line.m_Options.m_Display == Engine::Display::WINDOW && line.m_Script.empty())
+        Device::ShowMessageBox(line.m_Options.m_Title, text);
+}
+
 /// Answers whether everything went well.
 bool Run(const CommandLine& line) {
     try {
+        const std::filesystem::path& data = line.m_Options.m_Data;
+        const FolderLock lock(data);
+        if (!lock.IsHeld()) {
+            Device::LeaveLink(data, line.m_Link);
+            Tell(line, "The game is already running.");
+            return false;
+        }
+        FolderSecret(data);  // without it every saved file would seem damaged
         if (line.m_IsCheck)
             return PrintContentReport(line.m_Options);
         if (!line.m_Script.empty())
@@ -49,7 +66,7 @@ bool Run(const CommandLine& line) {
         PlayInWindow(line);
         return true;
     } catch (const std::exception& error) {
-        std::cerr << "The game had to stop: " << error.what() << std::endl;
+        Tell(line, std::string("The game had to stop: ") + error.what());
         return false;
     }
 }

@@ -162,6 +162,7 @@ void Engine::SetTargetFrameRate(int framesPerSecond) {
 void Engine::SetPaused(bool paused) {
     if (std::exchange(m_IsPaused, paused) == paused)
         return;
+    m_Parts->m_Clock.m_IsPaused = paused;
     m_Parts->m_Lifecycle.TellPaused(paused);
     m_Parts->m_Sound.SetPaused(paused);
 }

@@ -27,6 +27,8 @@ public:
         int m_Width = 1280;
         int m_Height = 720;
         std::string m_Title{};
+        std::string m_Icon{};               ///< the name of a picture, for the window
+        std::string m_Surround{};           ///< and of one that hangs where the window has another shape than the view
         std::filesystem::path m_Content{};  ///< the folder content/, or a package
         std::filesystem::path m_Data{};     ///< everything that is stored; made when missing
         bool m_IsStepped = false;           ///< frames of 1/60 s, as fast as they go; waits for open requests

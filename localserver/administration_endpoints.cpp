@@ -25,9 +25,9 @@ Json MoveClock(Call& call) {
 }
 
 constexpr Endpoint ENDPOINTS[] = {
-    {"POST", "/administration/fault", Needs::ADMINISTRATION, SetFault},
-    {"POST", "/administration/clear-faults", Needs::ADMINISTRATION, ClearFaults},
-    {"POST", "/administration/move-clock", Needs::ADMINISTRATION, MoveClock},
+    {"POST", "/administration/fault", Needs::DEVELOPER, SetFault},
+    {"POST", "/administration/clear-faults", Needs::DEVELOPER, ClearFaults},
+    {"POST", "/administration/move-clock", Needs::DEVELOPER, MoveClock},
 };
 
 }  // namespace

@@ -84,13 +84,15 @@ ServerAnswer Api::Serve(const ServerRequest& request) {
     Call call{m_State, request, "", {}};
     if (needs == Needs::TOKEN || needs == Needs::DEVELOPER_WITH_TOKEN)
         call.m_User = m_State.m_Accounts.ReadAuthorization(request.Header("authorization"));
-    if (request.m_Method != "GET" && needs != Needs::ADMINISTRATION && needs != Needs::OWN_PROOF)
+    if (request.m_Method != "GET" && needs != Needs::OWN_PROOF)
         CheckSignature(request, m_State);
     if (needs == Needs::STAMP)
         m_State.m_Puzzles.Redeem(request.Header("x-hashcash"));
     call.m_Body = ReadBody(request);
     const Json answer = endpoint.m_Answer(call);
     changes.Keep();
+    if (request.m_Method != "GET")
+        m_Copy.RenewIfOld(m_State.m_Database);
     return call.m_ContentType.empty() ? ServerAnswer{200, answer.Write()}
                                       : ServerAnswer{200, answer.AsText(), call.m_ContentType};
 }

@@ -3,6 +3,7 @@
 #include <functional>
 #include <mutex>
 
+#include "localserver/database_copy.h"
 #include "localserver/message.h"
 #include "localserver/server_state.h"
 
@@ -12,7 +13,9 @@ namespace voyage {
 /// only when all went well. Threads may call it side by side; it takes one after the other.
 class Api {
 public:
-    Api(const ServerSettings& settings, ServerClock& clock, Faults& faults) : m_State(settings, clock, faults) {}
+    Api(const ServerSettings& settings, ServerClock& clock, Faults& faults)
+        : m_Copy(settings.m_Database, settings.m_DatabaseCopy), m_State(settings, clock, faults) {}
+    ~Api() { m_Copy.Renew(m_State.m_Database); }
 
     ServerAnswer Answer(const ServerRequest& request);
     /// Between two calls, and whole or not at all.
@@ -22,6 +25,7 @@ private:
     ServerAnswer Serve(const ServerRequest& request);
 
     std::mutex m_Mutex;
+    DatabaseCopy m_Copy;  ///< first: it brings the database back before that is opened
     ServerState m_State;
 };
 

@@ -23,15 +23,14 @@ struct Call {
     std::int64_t Number(const std::string& name) const;
 };
 
-/// What a call must bring along. Whatever changes something is signed too, except the administration.
+/// What a call must bring along. Whatever changes something is signed too.
 enum class Needs {
     NOTHING,
-    STAMP,                 ///< a solved puzzle
-    TOKEN,                 ///< a login token
-    OWN_PROOF,             ///< what another service asks for; the endpoint checks it, and there is no signature
-    DEVELOPER,             ///< nothing, but only while the administration is switched on
-    DEVELOPER_WITH_TOKEN,  ///< both
-    ADMINISTRATION         ///< the same without a signature, for tools
+    STAMP,                ///< a solved puzzle
+    TOKEN,                ///< a login token
+    OWN_PROOF,            ///< what another service asks for; the endpoint checks it, and there is no signature
+    DEVELOPER,            ///< nothing, but only while the administration is switched on
+    DEVELOPER_WITH_TOKEN  ///< both
 };
 
 struct Endpoint {

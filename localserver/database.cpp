@@ -40,23 +40,50 @@ Json Read(sqlite3_stmt* statement, int column) {
     }
 }
 
-}  // namespace
-
-Database::Database(const std::filesystem::path& file) : m_File(nullptr, sqlite3_close) {
+/// Makes the file when it is missing.
+const std::filesystem::path& ForOwnerOnly(const std::filesystem::path& file) {
     if (!std::filesystem::exists(file))
         Files::Write(file, "", Files::Readers::OWNER);
     std::filesystem::permissions(file, std::filesystem::perms::owner_read | std::filesystem::perms::owner_write);
+    return file;
+}
+
+}  // namespace
+
+Database::Database(const std::filesystem::path& file, int openFlags) : m_Path(file), m_File(nullptr, sqlite3_close) {
     sqlite3* opened = nullptr;
-    const int state = sqlite3_open(file.c_str(), &opened);
+    const int state = sqlite3_open_v2(file.c_str(), &opened, openFlags, nullptr);
     m_File.reset(opened);
     if (state != SQLITE_OK)
         throw std::runtime_error("cannot open the database " + file.string());
     sqlite3_busy_timeout(opened, 5000);
+}
+
+Database::Database(const std::filesystem::path& file) : Database(ForOwnerOnly(file), SQLITE_OPEN_READWRITE) {
     Run("PRAGMA journal_mode = WAL");
     Transaction tables(*this);
     for (const char* table : TABLES)
         Run(table);
     tables.Keep();
+}
+
+bool Database::IsSound(const std::filesystem::path& file) {
+    try {
+        return Database(file, SQLITE_OPEN_READONLY).Run("PRAGMA integrity_check(1)").at(0).at(0).AsText() == "ok";
+    } catch (const std::exception&) {
+        return false;
+    }
+}
+
+void Database::CopyTo(const std::filesystem::path& file) {
+    std::filesystem::remove(file);
+    Database copy(ForOwnerOnly(file), SQLITE_OPEN_READWRITE);
+    sqlite3_backup* backup = sqlite3_backup_init(copy.m_File.get(), "main", m_File.get(), "main");
+    const int state = backup ? sqlite3_backup_step(backup, -1) : SQLITE_ERROR;
+    sqlite3_backup_finish(backup);
+    if (state != SQLITE_DONE)
+        throw std::runtime_error("cannot write " + file.string() + ": " + sqlite3_errstr(state));
+    copy.Run("PRAGMA journal_mode = DELETE");
 }
 
 std::vector<Database::Row> Database::Run(const char* text, std::initializer_list<Json> values) {
@@ -74,7 +101,7 @@ std::vector<Database::Row> Database::Run(const char* text, std::initializer_list
             row.push_back(Read(prepared, column));
     }
     if (state != SQLITE_DONE)
-        throw std::runtime_error(std::string("the database refuses: ") + sqlite3_errmsg(m_File.get()));
+        throw std::runtime_error("the database " + m_Path.string() + " refuses: " + sqlite3_errmsg(m_File.get()));
     return rows;
 }
 

@@ -16,6 +16,11 @@ class Database {
 public:
     explicit Database(const std::filesystem::path& file);
 
+    /// Whether SQLite finds nothing wrong with the file, which stays as it is.
+    static bool IsSound(const std::filesystem::path& file);
+    /// Writes all of it into one file that needs no journal. Throws std::runtime_error.
+    void CopyTo(const std::filesystem::path& file);
+
     using Row = std::vector<Json>;
     /// Runs one statement, with the values in place of its question marks. Throws std::runtime_error.
     std::vector<Row> Run(const char* statement, std::initializer_list<Json> values = {});
@@ -35,6 +40,9 @@ public:
     };
 
 private:
+    Database(const std::filesystem::path& file, int openFlags);
+
+    std::filesystem::path m_Path;
     std::unique_ptr<sqlite3, int (*)(sqlite3*)> m_File;
 };
 

@@ -1,11 +1,13 @@
 #include "localserver/local_server.h"
 
 #include <algorithm>
+#include <optional>
 #include <thread>
 
 #include <httplib.h>
 
 #include "engine/base/log.h"
+#include "engine/data/files.h"
 #include "localserver/api.h"
 
 namespace voyage {
@@ -14,8 +16,8 @@ namespace {
 constexpr std::size_t LARGEST_BODY = 8 << 20;
 constexpr int THREADS = 16;  // each silent call holds one
 
-ServerRequest Translate(const httplib::Request& request) {
-    ServerRequest result{request.method, request.target, request.path, {}, {}, request.body};
+ServerRequest Translate(const httplib::Request& request, std::string body) {
+    ServerRequest result{request.method, request.target, request.path, {}, {}, std::move(body)};
     for (const auto& [name, value] : request.params)
         result.m_Query.emplace(name, value);
     for (const auto& [name, value] : request.headers) {
@@ -24,6 +26,45 @@ ServerRequest Translate(const httplib::Request& request) {
         result.m_Headers.emplace(lower, value);
     }
     return result;
+}
+
+/// The library would take the body of these into memory by itself, however large it is.
+bool RefuseUnread(const httplib::Request& request, httplib::Response& response) {
+    if (request.method != "GET" && request.method != "POST")
+        response.status = 405;
+    else if (request.is_multipart_form_data())
+        response.status = 415;
+    return response.status > 0;
+}
+
+/// Counts the bytes as they come and are unpacked: the length that a request states tells neither.
+std::optional<std::string> ReadBody(const httplib::ContentReader& reader, httplib::Response& response) {
+    std::string body;
+    bool isTooLarge = false;
+    const bool isRead = reader([&](const char* bytes, std::size_t count) {
+        isTooLarge = body.size() + count > LARGEST_BODY;
+        if (!isTooLarge)
+            body.append(bytes, count);
+        return !isTooLarge;
+    });
+    if (isTooLarge)
+        response.status = 413;
+    return isRead ? std::optional(std::move(body)) : std::nullopt;
+}
+
+/// Nothing for a file that lies outside the folder, wherever the dots and links on the way lead.
+std::optional<std::string> ReadInside(const std::filesystem::path& folder, const std::string& name) {
+    std::error_code error;
+    const auto root = std::filesystem::canonical(folder, error);
+    const auto file = std::filesystem::canonical(folder / name, error);
+    const bool isInside = !root.empty() && std::ranges::mismatch(root, file).in1 == root.end();
+    return isInside && std::filesystem::is_regular_file(file) ? Files::Read(file) : std::nullopt;
+}
+
+std::string OnOneLine(std::string text) {
+    std::ranges::replace_if(
+        text, [](unsigned char c) { return std::iscntrl(c); }, '?');
+    return text;
 }
 
 void SetSocketOptions(socket_t socket) {
@@ -71,32 +112,41 @@ void LocalServer::Start() {
         response.status = std::max(fault->m_Status, silent);
         return response.status > 0;
     };
-    const auto answer = [this](const httplib::Request& request, httplib::Response& response) {
-        const ServerAnswer result = m_Api->Answer(Translate(request));
+    const auto answer = [this](const httplib::Request& request, std::string body, httplib::Response& response) {
+        const ServerAnswer result = m_Api->Answer(Translate(request, std::move(body)));
         response.status = result.m_Status;
         response.set_content(result.m_Body, result.m_ContentType.c_str());
     };
     // A request with a body must be read before it is answered, so its faults wait for the handler.
     server.set_pre_routing_handler([strike](const httplib::Request& request, httplib::Response& response) {
-        const bool isStruck = request.method == "GET" && strike(request, response);
-        return isStruck ? httplib::Server::HandlerResponse::Handled : httplib::Server::HandlerResponse::Unhandled;
+        const bool isAnswered =
+            RefuseUnread(request, response) || (request.method == "GET" && strike(request, response));
+        return isAnswered ? httplib::Server::HandlerResponse::Handled : httplib::Server::HandlerResponse::Unhandled;
     });
-    server.Get(".*", answer);
-    const auto answerUnlessStruck = [strike, answer](const httplib::Request& request, httplib::Response& response) {
-        if (!strike(request, response))
-            answer(request, response);
-    };
-    server.Post(".*", answerUnlessStruck);
-    server.Delete(".*", answerUnlessStruck);
-    if (!m_Settings.m_AchievementPages.empty()) {
-        std::filesystem::create_directories(m_Settings.m_AchievementPages);
-        server.set_mount_point("/achievements", m_Settings.m_AchievementPages.string());
-    }
+    server.Get("/achievements/(.*)", [this](const httplib::Request& request, httplib::Response& response) {
+        if (const auto file = ReadInside(m_Settings.m_AchievementPages, request.matches[1]))
+            response.set_content(*file, request.path.ends_with(".png") ? "image/png" : "text/html");
+        else
+            response.status = 404;
+    });
     if (!m_Settings.m_Bundles.empty())
-        server.set_mount_point("/bundles", m_Settings.m_Bundles.string());
+        server.Get("/bundles/(.*)", [this](const httplib::Request& request, httplib::Response& response) {
+            if (const auto bundle = ReadInside(m_Settings.m_Bundles, request.matches[1]))
+                response.set_content(*bundle, "application/octet-stream");
+            else
+                response.status = 404;
+        });
+    server.Get(".*", [answer](const httplib::Request& request, httplib::Response& response) {
+        answer(request, "", response);
+    });
+    server.Post(".*", [strike, answer](const httplib::Request& request, httplib::Response& response,
+                                       const httplib::ContentReader& reader) {
+        if (auto body = ReadBody(reader, response); body && !strike(request, response))
+            answer(request, std::move(*body), response);
+    });
     if (m_Settings.m_LogsCalls)
         server.set_logger([](const httplib::Request& request, const httplib::Response& response) {
-            Log::Info(request.method + " " + request.path + " " + std::to_string(response.status));
+            Log::Info(OnOneLine(request.method + " " + request.path) + " " + std::to_string(response.status));
         });
 
     if (m_Settings.m_Port == 0)

@@ -7,9 +7,10 @@ namespace voyage {
 
 /// What a local server is started with. The secrets come from settings and appear nowhere else.
 struct ServerSettings {
-    std::filesystem::path m_Database;  ///< a file; made when missing
-    std::filesystem::path m_Bundles;   ///< a folder, served below /bundles; may be empty
-    int m_Port = 0;                    ///< 0 takes a free one
+    std::filesystem::path m_Database;      ///< a file; made when missing
+    std::filesystem::path m_DatabaseCopy;  ///< where a checked copy of it is kept; may be empty
+    std::filesystem::path m_Bundles;       ///< a folder, served below /bundles; may be empty
+    int m_Port = 0;                        ///< 0 takes a free one
     std::string m_Version = "1.0.0";
     std::string m_ClientSecret;  ///< signs the requests of the game
     /// Signs the access tokens of the social network. Without it there are no social accounts.

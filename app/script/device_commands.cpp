@@ -1,3 +1,4 @@
+#include "app/folder_lock.h"
 #include "app/script/command.h"
 #include "app/script/stage.h"
 
@@ -6,6 +7,12 @@ namespace {
 
 void Restart(Stage& stage, const Arguments& arguments) {
     stage.Quit(arguments.Count() > 0 ? arguments.Text(0) : "");
+}
+
+void StartAgain(Stage& stage, const Arguments& arguments) {
+    if (FolderLock(stage.DataFolder()).IsHeld())
+        throw ScriptError("a second game has got the data folder");
+    Device::LeaveLink(stage.DataFolder(), arguments.Text(0));
 }
 
 void Kill(Stage& stage, const Arguments&) {
@@ -44,8 +51,9 @@ void ExpectPage(Stage& stage, const Arguments& arguments) {
 }
 
 constexpr Command COMMANDS[] = {
-    {"restart", Restart},      {"kill", Kill},         {"clock", MoveClock}, {"focus off", LoseFocus},
-    {"focus on", RegainFocus}, {"minimise", Minimise}, {"restore", Restore}, {"expect page", ExpectPage},
+    {"restart", Restart},        {"kill", Kill},         {"clock", MoveClock}, {"focus off", LoseFocus},
+    {"focus on", RegainFocus},   {"minimise", Minimise}, {"restore", Restore}, {"expect page", ExpectPage},
+    {"start again", StartAgain},
 };
 
 }  // namespace

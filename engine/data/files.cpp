@@ -8,6 +8,8 @@
 #include <fcntl.h>
 #include <unistd.h>
 
+#include "engine/base/log.h"
+
 namespace voyage {
 namespace {
 
@@ -74,6 +76,20 @@ void Files::Write(const std::filesystem::path& path, std::string_view bytes, Rea
     }
     std::filesystem::rename(beside, path);
     Descriptor(folder, O_RDONLY | O_DIRECTORY).Flush();  // the new name, too
+}
+
+std::filesystem::path Files::NameAside(const std::filesystem::path& path) {
+    for (int number = 1;; ++number)
+        if (const std::string name = path.string() + ".aside-" + std::to_string(number); !std::filesystem::exists(name))
+            return name;
+}
+
+void Files::SetAside(const std::filesystem::path& path) {
+    if (!std::filesystem::exists(path))
+        return;
+    const auto aside = NameAside(path);
+    std::filesystem::rename(path, aside);
+    Log::Warning(path.string() + " cannot be used, and is kept as " + aside.filename().string());
 }
 
 void Files::Append(const std::filesystem::path& path, std::string_view bytes, Readers readers) {

@@ -16,6 +16,13 @@ enum class Readers { ALL, OWNER };
 /// Writes beside the old file and then takes its place, so that after a crash either the old or the new content is
 /// there. Makes the folder when it is missing. Throws std::runtime_error when the disk refuses.
 void Write(const std::filesystem::path& path, std::string_view bytes, Readers readers = Readers::ALL);
+
+/// A name beside the file that is still free: "x.aside-1", "x.aside-2".
+std::filesystem::path NameAside(const std::filesystem::path& path);
+/// Gives a file that cannot be used such a name, so that nothing is written over it. Nothing happens without a file.
+/// Throws std::runtime_error when the disk refuses.
+void SetAside(const std::filesystem::path& path);
+
 /// Adds to the end, and doesn't wait for the disk. Makes folder and file when they are missing; throws likewise.
 void Append(const std::filesystem::path& path, std::string_view bytes, Readers readers = Readers::ALL);
 }  // namespace Files

@@ -67,10 +67,22 @@ Json ObjectDifference(const Json& from, const Json& to) {
     return difference;
 }
 
+bool IsAddition(const Json& change) {
+    return change.IsList() && change.Count() == 1;
+}
+
+bool IsRemovalOf(const Json& change, const Json& old) {
+    return change == Json::List({old, 0, REMOVED});
+}
+
 std::optional<Json> ApplyToObject(const Json& from, const Json& difference) {
     Json result = from;
     for (const auto& [name, change] : difference.Members())
-        if (change.Count() == 3 && change.IsList() && change.Items()[2] == Json(REMOVED))
+        if (IsAddition(change) == from.Has(name))
+            return {};
+        else if (IsAddition(change))
+            result.Set(name, change.Items()[0]);
+        else if (IsRemovalOf(change, from[name]))
             result.Remove(name);
         else if (auto value = ApplyDifference(from[name], change))
             result.Set(name, std::move(*value));
@@ -98,13 +110,14 @@ std::optional<Json> ApplyToList(const std::vector<Json>& from, const Json& diffe
     }
     std::vector<Json> items;
     items.reserve(from.size() + added.size());
-    if (!removed.empty() && removed.rbegin()->first >= from.size())
-        return {};
+    for (const auto& [index, change] : removed)
+        if (index >= from.size() || !IsRemovalOf(*change, from[index]))
+            return {};
     for (std::size_t i = 0; i < from.size(); ++i)
         if (!removed.contains(i))
             items.push_back(from[i]);
     for (const auto& [index, change] : added) {
-        const bool isNew = change->IsList() && change->Count() == 1;
+        const bool isNew = IsAddition(*change);
         if (index > items.size() || (!isNew && index == items.size()))
             return {};
         if (isNew)
@@ -140,9 +153,7 @@ std::optional<Json> ApplyDifference(const Json& from, const Json& difference) {
         return from.IsObject() ? ApplyToObject(from, difference) : std::nullopt;
     }
     const auto& parts = difference.Items();
-    if (parts.size() == 1)
-        return parts[0];
-    if (parts.size() == 2)
+    if (parts.size() == 2 && parts[0] == from)
         return parts[1];
     if (parts.size() == 3 && parts[2] == Json(PATCHED) && from.IsText() && parts[0].IsText())
         if (auto text = ApplyTextPatch(from.AsText(), parts[0].AsText()))

@@ -16,7 +16,8 @@ namespace voyage {
 /// [patch, 0, 2].
 Json MakeDifference(const Json& from, const Json& to);
 
-/// The value with the difference applied; nothing when the two don't fit together.
+/// The value with the difference applied; nothing when the two don't fit together: what the difference
+/// changes or removes has to be there as it says, and what it adds must not.
 std::optional<Json> ApplyDifference(const Json& from, const Json& difference);
 
 /// A text patch is one or more hunks: "@@ -start,length +start,length @@" and a line for each run of text that is kept

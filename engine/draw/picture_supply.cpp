@@ -1,6 +1,7 @@
 #include "engine/draw/picture_supply.h"
 
 #include <algorithm>
+#include <chrono>
 #include <cmath>
 
 #include "engine/base/log.h"
@@ -12,6 +13,8 @@ namespace {
 constexpr float STEPS_PER_DOUBLING = 2;  // a picture that grows is drawn anew at each step
 constexpr float ENLARGED_UNSEEN = 0.2f;  // of a step
 constexpr int MOST_POINTS = 4096;
+constexpr std::uint64_t SIZE_BITS = 0xFFFFFFFF;  // of a key's form
+constexpr int STEPS_PREPARED = 1200;
 constexpr float POINTS_PER_BLUR = 2;  // what is blurred needs no more, however large it is shown
 
 }  // namespace
@@ -37,18 +40,36 @@ const Patch& PictureSupply::Get(const std::shared_ptr<const Picture>& picture, f
     const Form form = FormFor(*picture, sharpness, grey);
     if (const Patch* known = m_Textures.Find(form.m_Key))
         return *known;
+    Order& order = Prepare(picture, form, grey);
+    if (m_IsMakingDo && order.m_Pixels.wait_for(std::chrono::seconds(0)) != std::future_status::ready)
+        if (const Patch* another = m_Textures.FindLargest(form.m_Key, ~SIZE_BITS)) {
+            m_HasMadeDo = true;
+            return *another;
+        }
     const Patch& patch = m_Textures.Add(form.m_Key, form.m_Width, form.m_Height, picture);
-    if (auto prepared = m_Prepared.extract(form.m_Key))
-        m_Awaited.emplace_back(patch, std::move(prepared.mapped()));
-    else
-        m_Awaited.emplace_back(patch, Order{picture, m_Workshop.Order(*picture, form.m_Width, form.m_Height, grey)});
+    m_Awaited.emplace_back(patch, std::move(order));
+    m_Prepared.erase(form.m_Key);
     return patch;
 }
 
 void PictureSupply::Prepare(const std::shared_ptr<const Picture>& picture, float sharpness) {
-    const Form form = FormFor(*picture, sharpness, 0);
-    if (!m_Textures.Find(form.m_Key) && !m_Prepared.contains(form.m_Key))
-        m_Prepared[form.m_Key] = {picture, m_Workshop.Order(*picture, form.m_Width, form.m_Height, 0)};
+    if (const Form form = FormFor(*picture, sharpness, 0); !m_Textures.Find(form.m_Key))
+        Prepare(picture, form, 0);
+}
+
+PictureSupply::Order& PictureSupply::Prepare(const std::shared_ptr<const Picture>& picture, const Form& form,
+                                             float grey) {
+    Order& order = m_Prepared[form.m_Key];
+    if (!order.m_Picture)
+        order = {picture, m_Workshop.Order(*picture, form.m_Width, form.m_Height, grey)};
+    order.m_Age = 0;
+    return order;
+}
+
+void PictureSupply::Tidy() {
+    for (auto& [key, order] : m_Prepared)
+        ++order.m_Age;
+    std::erase_if(m_Prepared, [](const auto& prepared) { return prepared.second.m_Age > STEPS_PREPARED; });
 }
 
 void PictureSupply::SetUsualSharpness(float sharpness) {

@@ -3,6 +3,7 @@
 #include <future>
 #include <memory>
 #include <unordered_map>
+#include <utility>
 #include <vector>
 
 #include "engine/draw/picture_workshop.h"
@@ -28,6 +29,13 @@ public:
 
     /// The points a unit at which most pictures are shown: the size of the window. They are drawn for exactly that.
     void SetUsualSharpness(float sharpness);
+    /// For when the window changes its size: no frame waits for a picture of which another size is at hand.
+    void SetMakingDo(bool isMakingDo) { m_IsMakingDo = isMakingDo; }
+    /// Whether that has happened since the last call.
+    bool TakeHasMadeDo() { return std::exchange(m_HasMadeDo, false); }
+
+    /// With every step of the game: drops what was prepared long ago and never shown.
+    void Tidy();
 
 private:
     struct Form {
@@ -37,12 +45,16 @@ private:
     struct Order {
         std::shared_ptr<const Picture> m_Picture;
         std::future<Pixels> m_Pixels;
+        int m_Age = 0;  ///< steps of the game
     };
     Form FormFor(const Picture& picture, float sharpness, float grey) const;
+    Order& Prepare(const std::shared_ptr<const Picture>& picture, const Form& form, float grey);
 
     TextureStore& m_Textures;
     PictureWorkshop m_Workshop;
     float m_UsualSharpness = 1;
+    bool m_IsMakingDo = false;
+    bool m_HasMadeDo = false;
     std::vector<std::pair<Patch, Order>> m_Awaited;
     std::unordered_map<PatchKey, Order, PatchKeyHash> m_Prepared;
 };

@@ -11,7 +11,7 @@ namespace voyage {
 class Sprite;
 
 /// The window, or a picture of the same size without one. The view is 1024 units wide and 576 (16:9) to 768 (4:3) high;
-/// other shapes get bars.
+/// around it hangs the options' `m_Surround`.
 class Screen : public Service<Screen> {
 public:
     virtual ~Screen() = default;

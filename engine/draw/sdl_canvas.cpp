@@ -5,6 +5,7 @@
 #include <numbers>
 
 #include <glm/geometric.hpp>
+#include <malloc.h>
 
 #include "engine/data/utf.h"
 #include "engine/draw/face.h"
@@ -15,6 +16,10 @@ namespace {
 
 /// SDL's own renderer, which draws where there is no OpenGL, miscalculates larger pieces and crashes.
 constexpr float LARGEST_IN_SOFTWARE = 500;
+
+constexpr float LEAST_BAR = 0.01f;  // points
+constexpr float CLOTH_OVERLAP = 0.05f;
+constexpr Color IN_THE_SHADE{0.62f, 0.58f, 0.66f, 1};
 
 /// How much longer a unit becomes, sideways and upwards.
 Vector2 Stretch(const Affine& at) {
@@ -48,10 +53,11 @@ SDL_Rect Bounds(const Rect& place, const Affine& toPoints) {
     return Around(least, most);
 }
 
-/// A point of a drawing, counted from its upper left corner, as the driver wants it.
+/// A point of a drawing, counted from its upper left corner, as the driver wants it. SDL draws nothing at all of
+/// triangles among which rounding has put one corner outside the texture.
 Vector2 InTexture(const Patch& patch, Vector2 point) {
-    return {(static_cast<float>(patch.m_Left) + point.x) / static_cast<float>(patch.m_Page->m_Width),
-            (static_cast<float>(patch.m_Top) + point.y) / static_cast<float>(patch.m_Page->m_Height)};
+    const Vector2 page(patch.m_Page->m_Width, patch.m_Page->m_Height);
+    return glm::clamp((Vector2(patch.m_Left, patch.m_Top) + point) / page, 0.0f, 1.0f);
 }
 
 SDL_Vertex ToVertex(Vector2 point, Vector2 texture, SDL_Color color) {
@@ -80,8 +86,29 @@ void SdlCanvas::Finish() {
 }
 
 void SdlCanvas::Tidy() {
-    if (m_Textures.Tidy())
-        Forget();
+    m_Pictures.Tidy();
+    if (!m_Textures.Tidy())
+        return;
+    Forget();
+    malloc_trim(0);  // a software driver keeps textures on the heap, where their gaps would stay for good
+}
+
+void SdlCanvas::DrawAround(const Sprite& cloth) {
+    const Vector2 view = m_Viewport.ViewSize(), window = m_Viewport.WindowSize();
+    const Vector2 bar = (window - view) / 2.0f;
+    const Rect near = bar.x > bar.y ? Rect{-window.x / 2, -window.y / 2, bar.x, window.y}
+                                    : Rect{-window.x / 2, -window.y / 2, window.x, bar.y};
+    if (!cloth || std::max(bar.x, bar.y) * m_Viewport.Scale() < LEAST_BAR)
+        return;
+    const Rect far{-near.x - near.width, -near.y - near.height, near.width, near.height};
+    const Vector2 size = cloth.Size();
+    const float scale = window.y / size.y, step = size.x * scale * (1 - CLOTH_OVERLAP);
+    for (const Rect& place : {near, far}) {
+        m_Clips.push_back(Bounds(place, m_Viewport.ToPoints()));
+        for (float x = place.x + step * std::floor(place.width / step); x > place.x - step / 2; x -= step)
+            Draw(cloth, {0, 0, size.x, size.y}, {scale, 0, 0, scale, x, -window.y / 2}, {IN_THE_SHADE}, 1, false);
+        m_Clips.pop_back();
+    }
 }
 
 SDL_Color SdlCanvas::ToVertexColor(Color color) const {

@@ -19,6 +19,8 @@ public:
     SdlCanvas(SDL_Renderer& renderer, std::filesystem::path drawingsFolder);
 
     void Begin(const Viewport& viewport);
+    /// Hangs the picture, side by side and as high as the window, wherever the view leaves room.
+    void DrawAround(const Sprite& cloth);
     void Finish();
     /// The next frame is drawn as a whole.
     void Forget() { m_Backdrop.Forget(); }

@@ -9,6 +9,8 @@
 #include <malloc.h>
 
 #include "engine/base/log.h"
+#include "engine/content/content.h"
+#include "engine/draw/picture.h"
 #include "engine/draw/screen_layer.h"
 #include "engine/draw/sdl_texture.h"
 #include "engine/input/input.h"
@@ -19,6 +21,7 @@ namespace voyage {
 namespace {
 
 constexpr int LEAST_WIDTH = 512, LEAST_HEIGHT = 288;
+constexpr int ICON_SIZE = 128;
 constexpr Uint64 RESIZE_PAUSE = 250;  // ms without a change until pictures are drawn for the new size
 
 [[noreturn]] void Fail(const std::string& what) {
@@ -29,6 +32,14 @@ constexpr Uint64 RESIZE_PAUSE = 250;  // ms without a change until pictures are 
 void ReturnLargeBlocks() {
     mallopt(M_MMAP_THRESHOLD, 256 << 10);
     mallopt(M_ARENA_MAX, 2);
+}
+
+/// Without a window nothing holds the game back, and a software driver would keep dozens of unfinished frames in
+/// memory.
+void WaitForDriver(SDL_Renderer& renderer) {
+    const SDL_Rect corner{0, 0, 1, 1};
+    Uint32 pixel;
+    SDL_RenderReadPixels(&renderer, &corner, SDL_PIXELFORMAT_ARGB8888, &pixel, sizeof pixel);
 }
 
 /// Drawings depend on the content alone, so all games of a user share them.
@@ -51,6 +62,10 @@ SdlScreen::SdlScreen(const Engine::Options& options) : m_IsWindow(options.m_Disp
         throw;
     }
     m_Canvas.emplace(*m_Renderer, DrawingsFolder(options));
+    if (!options.m_Surround.empty())
+        m_Surround = Sprite::Named(options.m_Surround);
+    if (m_IsWindow && !options.m_Icon.empty())
+        SetIcon(Sprite::Named(options.m_Icon));
     SetSize(options.m_Width, options.m_Height);
     MakePicturesSharp();
 }
@@ -76,6 +91,17 @@ void SdlScreen::Open(const Engine::Options& options) {
         SDL_SetWindowMinimumSize(m_Window, LEAST_WIDTH, LEAST_HEIGHT);
         SDL_StartTextInput();
     }
+}
+
+void SdlScreen::SetIcon(const Sprite& icon) {
+    Pixels pixels =
+        icon ? DrawSource(Content::Read(icon.GetPicture()->m_File).value_or(""), ICON_SIZE, ICON_SIZE) : Pixels{};
+    if (pixels.m_Data.empty())
+        return;
+    SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormatFrom(pixels.m_Data.data(), pixels.m_Width, pixels.m_Height, 32,
+                                                              pixels.m_Width * 4, SDL_PIXELFORMAT_ARGB8888);
+    SDL_SetWindowIcon(m_Window, surface);
+    SDL_FreeSurface(surface);
 }
 
 SdlScreen::~SdlScreen() {
@@ -112,6 +138,7 @@ void SdlScreen::Resize() {
     m_Viewport = Viewport(static_cast<float>(width), static_cast<float>(height));
     m_LastResize = SDL_GetTicks64();
     m_Canvas->Forget();
+    m_Canvas->Pictures().SetMakingDo(m_IsWindow);
     Scenes::SetViewSize(m_Viewport.ViewSize());
     Changes::Mark();
 }
@@ -135,11 +162,18 @@ void SdlScreen::DrawIfChanged() {
         return;
     Draw();
     SDL_RenderPresent(m_Renderer);
+    if (!m_IsWindow)
+        WaitForDriver(*m_Renderer);
+    if (m_Canvas->Pictures().TakeHasMadeDo())
+        Changes::Mark();  // to look for the sharp ones again
+    else if (m_Sharpness == m_Viewport.Scale())
+        m_Canvas->Pictures().SetMakingDo(false);
 }
 
 void SdlScreen::Draw() {
     m_DrawnChanges = Changes::Count();
     m_Canvas->Begin(m_Viewport);
+    m_Canvas->DrawAround(m_Surround);
     for (ScreenLayer* layer : ScreenLayer::Running())
         Guarded("drawing", [&] { layer->Draw(*m_Canvas); });
     m_Canvas->Finish();
@@ -147,6 +181,7 @@ void SdlScreen::Draw() {
 
 void SdlScreen::Save(const std::filesystem::path& file) {
     MakePicturesSharp();
+    m_Canvas->Pictures().SetMakingDo(false);
     Draw();
     int width = 0, height = 0;
     SDL_GetRendererOutputSize(m_Renderer, &width, &height);

@@ -27,6 +27,7 @@ public:
 
 private:
     void Open(const Engine::Options& options);
+    void SetIcon(const Sprite& icon);
     void Take(const SDL_Event& event);
     void TakeWindowEvent(Uint8 event);
     void Resize();
@@ -34,6 +35,7 @@ private:
     void Draw();
 
     bool m_IsWindow;
+    Sprite m_Surround;
     SDL_Window* m_Window = nullptr;
     SDL_Renderer* m_Renderer = nullptr;
     SDL_Texture* m_Target = nullptr;  ///< drawn into instead of a window

@@ -71,6 +71,18 @@ const Patch* TextureStore::Find(const PatchKey& key) {
     return &found->second.m_Patch;
 }
 
+const Patch* TextureStore::FindLargest(const PatchKey& key, std::uint64_t sameBits) {
+    PatchKey largest;
+    int width = 0;
+    for (const auto& [other, entry] : m_Entries)
+        if (other.m_Owner == key.m_Owner && ((other.m_Form ^ key.m_Form) & sameBits) == 0 &&
+            entry.m_Patch.m_Width > width) {
+            largest = other;
+            width = entry.m_Patch.m_Width;
+        }
+    return Find(largest);
+}
+
 const Patch& TextureStore::Add(const PatchKey& key, int width, int height, std::shared_ptr<const void> owner) {
     Entry& entry = m_Entries[key];
     entry = {Place(width, height), std::move(owner)};

@@ -59,6 +59,8 @@ public:
 
     /// Null when it has to be added.
     const Patch* Find(const PatchKey& key);
+    /// Among the owner's drawings whose form is the same in these bits. Null when there is none.
+    const Patch* FindLargest(const PatchKey& key, std::uint64_t sameBits);
     /// Room for a drawing, to be filled before the frame is shown. The store keeps the owner, so that no other can come
     /// to stand at its address.
     const Patch& Add(const PatchKey& key, int width, int height, std::shared_ptr<const void> owner);

@@ -13,13 +13,15 @@ public:
     Viewport(float width, float height);
 
     Vector2 ViewSize() const { return m_ViewSize; }
-    float Scale() const { return m_Scale; }  ///< points a unit
+    Vector2 WindowSize() const { return m_WindowSize; }  ///< in units, with the bars
+    float Scale() const { return m_Scale; }              ///< points a unit
     /// From view units (0, 0 in the middle, y up) to points (0, 0 in the upper left corner, y down).
     const Affine& ToPoints() const { return m_ToPoints; }
     Affine ToView() const { return m_ToPoints.Inverse(); }
 
 private:
     Vector2 m_ViewSize;
+    Vector2 m_WindowSize;
     float m_Scale;
     Affine m_ToPoints;
 };

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <chrono>
-
 #include "engine/base/service.h"
 
 namespace voyage {
@@ -24,14 +22,16 @@ public:
     double m_Now = 0;
     double m_UnscaledNow = 0;
     int m_FrameCount = 0;
+    bool m_IsPaused = false;  ///< the application: it gets no game time
 
 private:
-    using RealClock = std::chrono::steady_clock;
+    /// Seconds that never go back, and go on while the machine sleeps.
+    static double RealNow();
 
     bool m_IsStepped;
     double m_FixedNow = 0;
-    RealClock::time_point m_Start = RealClock::now();
-    RealClock::time_point m_FrameStart = m_Start;
+    double m_Start = RealNow();
+    double m_FrameStart = m_Start;
 };
 
 }  // namespace voyage

@@ -1,6 +1,7 @@
 #include "engine/scene/time.h"
 
 #include <algorithm>
+#include <ctime>
 
 #include "engine/scene/clock.h"
 
@@ -12,18 +13,24 @@ constexpr float LONGEST_FRAME = 0.25f;
 constexpr double FIXED_STEP_TOLERANCE = 1e-6;
 }  // namespace
 
+double Clock::RealNow() {
+    timespec now{};
+    clock_gettime(CLOCK_BOOTTIME, &now);
+    return static_cast<double>(now.tv_sec) + static_cast<double>(now.tv_nsec) / 1e9;
+}
+
 void Clock::BeginFrame(float seconds) {
-    const auto now = RealClock::now();
+    const double now = RealNow();
     if (seconds == 0 && m_IsStepped)
         seconds = Time::FIXED_STEP;
     else if (seconds == 0)
-        seconds = std::min(std::chrono::duration<float>(now - m_FrameStart).count(), LONGEST_FRAME);
+        seconds = std::min(static_cast<float>(now - m_FrameStart), LONGEST_FRAME);
     m_FrameStart = now;
 
     ++m_FrameCount;
     m_UnscaledDelta = seconds;
     m_UnscaledNow += seconds;
-    m_Delta = seconds * m_Scale;
+    m_Delta = m_IsPaused ? 0 : seconds * m_Scale;
     m_Now += m_Delta;
 }
 
@@ -35,7 +42,7 @@ bool Clock::TakeFixedStep() {
 }
 
 double Clock::SinceStart() const {
-    return m_IsStepped ? m_UnscaledNow : std::chrono::duration<double>(RealClock::now() - m_Start).count();
+    return m_IsStepped ? m_UnscaledNow : RealNow() - m_Start;
 }
 
 float Time::Delta() {

@@ -84,6 +84,7 @@ Promise<> GameDataManager::Upload() {
                   KeepForGuest(saveGame->data);
                   return Send(saveGame);
               })
+        .Recover(this, [this, saveGame](const std::exception& failure) { return SendWholeInstead(*saveGame, failure); })
         .Then(this,
               [this, saveGame] {
                   if (saveGame != m_SaveGameOnItsWay)  // another game was loaded since
@@ -105,6 +106,20 @@ Promise<> GameDataManager::Send(const std::shared_ptr<const SaveGame>& saveGame)
     if (saveGame->deviceIDFV != last.deviceIDFV)
         throw SaveGameException(SaveGameError::NoData);
     return Promise<>::Resolved();  // nothing has changed
+}
+
+std::optional<Promise<>> GameDataManager::SendWholeInstead(SaveGame& saveGame, const std::exception& failure) const {
+    const auto login = LoginManager::Instance();
+    const auto* refusal = dynamic_cast<const SaveGameException*>(&failure);
+    if (!refusal || refusal->m_ID != SaveGameError::HttpCode || &saveGame != m_SaveGameOnItsWay.get() ||
+        !login->IsLoggedIn())
+        return {};
+    const bool isAccountReplaced = saveGame.userId != login->GetUserID();
+    const bool isDifferenceRefused = refusal->m_HttpCode == ServerController::HTTPREQUEST_BADREQUEST && !m_MustSendAll;
+    if (!isAccountReplaced && !isDifferenceRefused)
+        return {};
+    saveGame.userId = login->GetUserID();
+    return ServerController::Instance()->PromiseSaveGame(saveGame.ToJsonString());
 }
 
 /// The device keeps a copy of a guest's game.

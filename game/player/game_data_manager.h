@@ -62,6 +62,8 @@ private:
     /// The promise settles when the upload has ended.
     Promise<> Upload();
     Promise<> Send(const std::shared_ptr<const SaveGame>& saveGame) const;
+    /// The second try, for the failures that only the whole document mends.
+    std::optional<Promise<>> SendWholeInstead(SaveGame& saveGame, const std::exception& failure) const;
     static void KeepForGuest(const Json& document);
     void OnSaved();
     void OnSaveFailed(const std::exception& failure);

@@ -31,10 +31,13 @@ Promise<std::string> ServerController::PromiseSolvedLoginHash() {
 }
 
 Promise<HashCashPuzzle> ServerController::PromiseLoginHashCash() {
-    return Add<HashCashPuzzle>({.m_Name = "Generate HashCash", .m_Send = [](const Attempt<HashCashPuzzle>& attempt) {
-                                    Api().m_Utility.GenerateHashcashPuzzle(ZERO_BITS, attempt.m_Success,
-                                                                           attempt.m_Failure);
-                                }});
+    return Add<HashCashPuzzle>({.m_Name = "Generate HashCash",
+                                .m_Send =
+                                    [](const Attempt<HashCashPuzzle>& attempt) {
+                                        Api().m_Utility.GenerateHashcashPuzzle(ZERO_BITS, attempt.m_Success,
+                                                                               attempt.m_Failure);
+                                    },
+                                .m_Kind = SCAsyncOperation::Kind::PUZZLE});
 }
 
 Promise<std::string> ServerController::PromiseSolve(const std::string& i_Puzzle) {

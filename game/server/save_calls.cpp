@@ -13,8 +13,6 @@
 namespace voyage {
 namespace {
 
-constexpr int BAD_REQUEST = 400;
-
 std::string Authorization() {
     return LoginManager::Instance()->GetAuthorization();
 }
@@ -85,7 +83,7 @@ Promise<> ServerController::PromiseSaveGameDiff(const SaveGameDiff& i_SaveGameDi
     };
     const auto sent = Add<>({.m_Name = "Save Game Diff", .m_Send = send});
     sent.Catch(this, [this](const std::exception& failure) {
-        if (HttpStatusOf(failure) == BAD_REQUEST)
+        if (HttpStatusOf(failure) == HTTPREQUEST_BADREQUEST)
             PromiseSendHistory(LogFlowManager::Instance()->GetHistoryToLog());
     });
     return FailingAsSave(sent);

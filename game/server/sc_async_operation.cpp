@@ -55,9 +55,10 @@ void SCAsyncOperation::OnFailed(const ServerResponse& i_Response) {
 
 bool SCAsyncOperation::RetryWithNewToken(const ServerResponse& response) {
     const auto login = LoginManager::Instance();
+    if (m_Kind == Kind::LOGIN || m_Kind == Kind::PUZZLE)  // the renewal would wait for this very call
+        return false;
     // Without a login there is nothing to renew: then the one that is under way has failed.
-    if (response.m_StatusCode != ServerController::HTTPREQUEST_UNAUTHORIZED || m_Kind == Kind::LOGIN ||
-        !login->IsUserLoggedIn())
+    if (response.m_StatusCode != ServerController::HTTPREQUEST_UNAUTHORIZED || !login->IsUserLoggedIn())
         return false;
     const bool isRevoked = response.m_TextContent.find("revoked") != std::string::npos;
     ServerManager::Instance()->SetTokenStatus(isRevoked ? TOKEN_STATUS::revoked : TOKEN_STATUS::invalid);

@@ -15,7 +15,7 @@ class KestraHttpException;
 /// it alive, also when the queue has dropped it.
 class SCAsyncOperation : public std::enable_shared_from_this<SCAsyncOperation> {
 public:
-    enum class Kind { LOGIN, LOAD, OTHER };
+    enum class Kind { LOGIN, PUZZLE, LOAD, OTHER };  ///< the puzzle is a step of every login
 
     SCAsyncOperation(const std::string& i_OperationName, Kind kind);
     virtual ~SCAsyncOperation() = default;

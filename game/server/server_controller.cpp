@@ -8,6 +8,7 @@
 #include "game/player/game_data_manager.h"
 #include "game/server/sc_async_operation.h"
 #include "game/server/server_manager.h"
+#include "game/social/login_manager.h"
 
 namespace voyage {
 namespace {
@@ -35,6 +36,8 @@ void ServerController::FrameStep() {
 void ServerController::ApplicationQuit() {
     // There are no frames any more, so the last calls get theirs here. Only saves are worth a wait.
     GameDataManager::Instance()->TryFailedSaveAgain();
+    if (LoginManager::Instance()->IsLoggedIn())  // what a level has earned so far was not asked for yet
+        GameDataManager::Instance()->PromiseSaveGame();
     const double start = Time::SinceStart();
     bool isSaving = true;
     for (double waited = 0; isSaving && waited < PATIENCE_AT_QUIT;) {

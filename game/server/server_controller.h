@@ -29,6 +29,7 @@ public:
     static constexpr int HTTPREQUEST_KILLED = -2;   ///< dropped before it was sent
     static constexpr int HTTPREQUEST_UNKNOWN = -1;  ///< no answer, or one that can't be read
     static constexpr int HTTPREQUEST_OK = 200;
+    static constexpr int HTTPREQUEST_BADREQUEST = 400;
     static constexpr int HTTPREQUEST_UNAUTHORIZED = 401;
     static constexpr int HTTPREQUEST_NOTFOUND = 404;
     static constexpr int HTTPREQUEST_TIMEOUT = 408;

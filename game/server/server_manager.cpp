@@ -150,8 +150,8 @@ void ServerManager::FillUpdateMessage(MessagePopup* popup) {
 }
 
 void ServerManager::OnForceUpdateGame() {
+    ForceUpdateGame();  // first: a message about the page would keep this one from opening again
     Device::Get().OpenPage("market://details?id=" + ApplicationSettings::GetMarketID());
-    ForceUpdateGame();
 }
 
 void ServerManager::ApplicationPaused(bool isPaused) {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/core/windows/error_handler_manager.h"
 #include "game/storage/save_game_manager.h"
 
 namespace voyage {
@@ -25,7 +26,11 @@ void LoginData::SetFbId(const std::string& i_FbId) {
 
 const std::string& LoginData::SetGuestKey(const std::string& i_Key) {
     m_GuestKey = WithPlusSigns(i_Key);
-    SaveGameManager::Instance()->SaveAllData();
+    const auto files = SaveGameManager::Instance();
+    files->SaveAllData();
+    if (!m_GuestKey.empty() && !files->WriteSaveGameAndBackup("LoginManager"))
+        ErrorHandlerManager::Instance()->PushError(LocID::id_ServerError_Save_title, LocID::id_Account_NotStored_Desc,
+                                                   "QV321", {}, false, LocID::NONE);
     return m_GuestKey;
 }
 

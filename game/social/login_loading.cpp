@@ -2,6 +2,7 @@
 
 #include "game/analytics/metrics_manager.h"
 #include "game/core/run/device_utils.h"
+#include "game/core/windows/error_handler_manager.h"
 #include "game/player/game_data_manager.h"
 #include "game/server/server_controller.h"
 #include "game/social/login_manager.h"
@@ -60,6 +61,8 @@ Promise<> LoginManager::ReadDocument(const Json& document, int version) {
 void LoginManager::ReportDocument(const std::exception& failure) {
     ServerController::Instance()->SendUndeserializableSaveGame(failure.what(), "");
     GameDataManager::Instance()->OnGameLoaded({});
+    ErrorHandlerManager::Instance()->PushError(LocID::id_SaveGame_Unreadable_Title, LocID::id_SaveGame_Unreadable_Desc,
+                                               "QV323", {}, false, LocID::NONE);
 }
 
 Promise<> LoginManager::PromiseUpgradeV1InboxItems() {

@@ -6,6 +6,7 @@
 #include "game/core/application/transition_manager.h"
 #include "game/core/run/server_time.h"
 #include "game/core/values/enum_utils.h"
+#include "game/core/windows/error_handler_manager.h"
 #include "game/core/windows/window_manager.h"
 #include "game/player/game_data_manager.h"
 #include "game/server/server_controller.h"
@@ -16,6 +17,18 @@
 #include "game/social/network/requests.h"
 
 namespace voyage {
+namespace {
+
+/// Unless a step of the login has told already.
+void TellOfFailedLogin(const std::exception& failure) {
+    const int status = HttpStatusOf(failure);
+    if (status != ServerController::HTTPREQUEST_KILLED)
+        ErrorHandlerManager::Instance()->PushError(LocID::id_ServerError_Login_title, LocID::id_ServerError_Login_desc,
+                                                   status > 0 ? "QV305-" + std::to_string(status) : "QV305", {}, false,
+                                                   LocID::NONE);
+}
+
+}  // namespace
 
 const std::vector<EnumerationWord>& WordsOf(const LoginManager::LoginState*) {
     static const std::vector<EnumerationWord> words{
@@ -97,7 +110,10 @@ Promise<> LoginManager::AttemptToLoginAsGuest(const Callback<>& i_OnSuccess, con
     m_AutoLogin = false;
     StartLogin();
     const Promise<> loaded = LoadDocument(PromiseGuestKestraToken(), LoginState::Guest);
-    loaded.Catch(this, [this, i_OnFailure](const std::exception&) { OnLoginErrorOccured(i_OnFailure); });
+    loaded.Catch(this, [this, i_OnFailure](const std::exception& failure) {
+        TellOfFailedLogin(failure);
+        OnLoginErrorOccured(i_OnFailure);
+    });
     return loaded.Then(this, [this, i_OnSuccess] { OnLoginSuccess(i_OnSuccess); });
 }
 
@@ -119,7 +135,7 @@ Promise<KestraToken> LoginManager::PromiseGuestKestraToken() {
         .Recover(this, [this](const std::exception& failure) -> std::optional<Promise<KestraToken>> {
             if (HttpStatusOf(failure) != ServerController::HTTPREQUEST_SEMENTICERROR)
                 return {};
-            m_LoginData.SetGuestKey("");  // the server knows no account of this key
+            ForgetUnknownGuest();
             return PromiseCreateGuest().Then(
                 this, [](const std::string& key) { return ServerController::Instance()->PromiseLoginGuest(key); });
         });

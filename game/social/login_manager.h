@@ -75,6 +75,9 @@ public:
     void Logout(bool forceRestart);
     Promise<> RefreshFriendProgression();
 
+    /// Once, if the login file was missing or damaged at this start.
+    void TellOfUnreadableAccount();
+
     /// Whether a social login has succeeded on this device, so that guests are not offered to play without it.
     bool ShouldHideGuestButton() const;
     void UpdatePlayerPrefsForFacebookAuthentication(bool i_LoggedIn);
@@ -105,6 +108,7 @@ private:
     void StartLogin();
     static Promise<> Refuse(const char* reason, const Callback<>& i_OnFailure);
     Promise<KestraToken> PromiseGuestKestraToken();
+    void ForgetUnknownGuest();
     Promise<std::string> PromiseCreateGuest();
     Promise<KestraToken> PromiseFacebookKestraToken(const Callback<>& i_OnInitDone);
     Promise<KestraToken> PromiseFacebookKestraToken(const std::string& i_FbToken);
@@ -147,6 +151,7 @@ private:
     std::set<std::string> m_NewAccounts;
     LoginEntryPoint m_EntryPoint = LoginEntryPoint::None;
     bool m_AutoLogin = false;
+    bool m_WasFileUnreadable = false;
 };
 
 const std::vector<EnumerationWord>& WordsOf(const LoginManager::LoginState*);

@@ -1,4 +1,7 @@
+#include <utility>
+
 #include "engine/data/preferences.h"
+#include "game/core/windows/error_handler_manager.h"
 #include "game/social/login_manager.h"
 #include "game/storage/save_game_manager.h"
 #include "game/storage/tvk_serializer.h"
@@ -21,7 +24,25 @@ void LoginManager::Started() {
                                           {this, &LoginManager::ResetData});
 }
 
+void LoginManager::TellOfUnreadableAccount() {
+    if (std::exchange(m_WasFileUnreadable, false))
+        ErrorHandlerManager::Instance()->PushError(LocID::id_Account_Unreadable_Title,
+                                                   LocID::id_Account_Unreadable_Desc, "QV320", {}, false, LocID::NONE);
+}
+
+void LoginManager::ForgetUnknownGuest() {
+    if (m_LoginData.GuestKey().empty())
+        return;
+    SaveGameManager::Instance()->KeepCopyAside(SAVE_ID);  // the server may get its data back
+    m_LoginData.SetGuestKey("");
+    if (IsLoggingIn())  // during play nothing is lost: the new account goes on with this game
+        ErrorHandlerManager::Instance()->PushError(LocID::id_Account_Unknown_Title, LocID::id_Account_Unknown_Desc,
+                                                   "QV322", {}, false, LocID::NONE);
+}
+
 void LoginManager::ResetData() {
+    const auto files = SaveGameManager::Instance();
+    m_WasFileUnreadable = files->IsCurrentFileCorrupted() && files->HadSavegames();
     m_LoginData = LoginData();
     m_GuestSaveGame = Json::Object();
     m_IsFistTimeConnectAfterEconomyUpdate = true;

@@ -59,6 +59,7 @@ void LoginWindow::Started() {
     m_PlayAsGuestBtnLabel->SetText(texts->GetString(LocID::id_LoginWindow_Online));
     m_ConnectToFacebookBtnLabel->SetText(texts->GetString(LocID::id_LoginWindow_Connect));
     RefreshFirstTimeConnectedReward();
+    LoginManager::Instance()->TellOfUnreadableAccount();
     ServerManager::Instance()->Initialize();
     InternetReachabilityManager::Instance()->IsServerReachable().Finally(this, [this] { ServerReachabilityEnded(); });
 }

@@ -68,7 +68,16 @@ void SaveGameManager::Unregister(std::string_view i_ID) {
 
 void SaveGameManager::WriteSaveGame(std::string_view i_ID) {
     if (const auto* data = Find(i_ID))
-        WriteData(*data);
+        WriteData(*data, PathOf(data->managerId, m_SaveFileExtension));
+}
+bool SaveGameManager::WriteSaveGameAndBackup(std::string_view i_ID) {
+    const auto* data = Find(i_ID);
+    return !data || (WriteData(*data, PathOf(data->managerId, m_SaveFileExtension)) &&
+                     WriteData(*data, PathOf(data->managerId, m_BackupFileExtension)));
+}
+void SaveGameManager::KeepCopyAside(std::string_view i_ID) {
+    if (const auto* data = Find(i_ID))
+        WriteData(*data, Files::NameAside(PathOf(data->managerId, m_SaveFileExtension)));
 }
 void SaveGameManager::ReadSaveGame(std::string_view i_ID) {
     if (const auto* data = Find(i_ID))
@@ -125,19 +134,19 @@ void SaveGameManager::ReadData(const RegisteredGameData& data) {
         m_CurrentFileWasCorrupted = true;
         Guarded("resetting " + data.managerId, data.m_Reset);
         m_CurrentFileWasCorrupted = false;
-        WriteData(data);
+        WriteData(data, path);
     }
 }
 
 bool SaveGameManager::ReadFile(const RegisteredGameData& data, const std::filesystem::path& path) {
-    const auto file = Files::Read(path);
-    if (!file)
+    if (!std::filesystem::exists(path))
         return false;
     try {
-        ReadContent(data, DataTransform::Decrypt(*file));
+        ReadContent(data, DataTransform::Decrypt(Files::Read(path).value_or("")));
         return true;
     } catch (const std::exception& error) {
         Log::Warning("damaged save file " + path.string() + ": " + error.what());
+        Files::SetAside(path);
         return false;
     }
 }
@@ -161,10 +170,10 @@ void SaveGameManager::ReadContent(const RegisteredGameData& data, std::string_vi
     data.m_Load(reader);
 }
 
-void SaveGameManager::WriteData(const RegisteredGameData& data) const {
+bool SaveGameManager::WriteData(const RegisteredGameData& data, const std::filesystem::path& path) const {
     if (!data.m_Save)
-        return;  // the manager is gone, and its last state is on disk
-    Guarded("saving " + data.managerId, [&] {
+        return true;  // the manager is gone, and its last state is on disk
+    return Guarded("saving " + data.managerId, [&] {
         BinaryWriter content;
         content.Write(HEADER_VERSION);
         content.WriteText(data.managerId);
@@ -176,7 +185,7 @@ void SaveGameManager::WriteData(const RegisteredGameData& data) const {
         file.Write(MAGIC);
         file.WriteText(ToHex(Md5(content.Bytes())));
         file.WriteBytes(content.Bytes());
-        WriteAndVerify(PathOf(data.managerId, m_SaveFileExtension), DataTransform::Encrypt(file.Bytes()));
+        WriteAndVerify(path, DataTransform::Encrypt(file.Bytes()));
     });
 }
 

@@ -16,7 +16,7 @@ class BinaryWriter;
 /// Keeps one encrypted file for each manager that has something to remember on this device. All are written when the
 /// player turns away from the game or ends it, single ones on request. Whatever moment the machine stops at, the next
 /// start finds the last complete state: a damaged file is replaced by its backup, and two damaged ones by a fresh
-/// start.
+/// start. A file that cannot be read is set aside, never written over.
 class SaveGameManager : public Singleton<SaveGameManager> {
 public:
     using Load = Callback<BinaryReader&>;
@@ -32,6 +32,10 @@ public:
     void WriteSaveGame(std::string_view i_ID);
     void ReadSaveGame(std::string_view i_ID);
     void ResetSaveGame(std::string_view i_ID);
+    /// For what must not be lost: writes the backup too. False when the disk refuses.
+    bool WriteSaveGameAndBackup(std::string_view i_ID);
+    /// Keeps what the manager holds now under a name that is never written over.
+    void KeepCopyAside(std::string_view i_ID);
     void SaveAllData();
     void ReadAllSaveGame();
     void ResetAllSaveGames();
@@ -65,7 +69,7 @@ private:
     void ReadData(const RegisteredGameData& data);
     bool ReadFile(const RegisteredGameData& data, const std::filesystem::path& path);
     void ReadContent(const RegisteredGameData& data, std::string_view content);
-    void WriteData(const RegisteredGameData& data) const;
+    bool WriteData(const RegisteredGameData& data, const std::filesystem::path& path) const;
 
     std::string m_SaveGameFolder = "savegame";
     std::string m_SaveFileExtension = ".svg";

@@ -195,7 +195,7 @@ constexpr Endpoint ENDPOINTS[] = {
     {"GET", "/social/*/picture", Needs::NOTHING, GetPicture},
     {"POST", "/social/*/notifications", Needs::OWN_PROOF, Notify},
     {"GET", "/social/*_*", Needs::OWN_PROOF, GetRequest},
-    {"DELETE", "/social/*_*", Needs::OWN_PROOF, DeleteRequest},
+    {"POST", "/social/*_*/delete", Needs::OWN_PROOF, DeleteRequest},
     {"GET", "/social/*", Needs::OWN_PROOF, GetProfile},
     {"GET", "/custom-acheivement", Needs::NOTHING, GetStoryPage},  // spelt as in the links that are out there
 };

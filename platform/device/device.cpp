@@ -2,22 +2,42 @@
 
 #include <algorithm>
 #include <array>
+#include <chrono>
 #include <cstdlib>
+#include <future>
+#include <thread>
 #include <utility>
 
 #include <SDL2/SDL_clipboard.h>
 #include <SDL2/SDL_error.h>
+#include <SDL2/SDL_messagebox.h>
 #include <spawn.h>
 #include <sys/utsname.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
 #include "engine/base/log.h"
+#include "engine/data/files.h"
+#include "engine/engine.h"
 
 namespace voyage {
 namespace {
 
 constexpr std::array<std::string_view, 4> PAGE_KINDS{"https://", "http://", "mailto:", "market://"};
+constexpr const char* LEFT_LINK = "link";
+constexpr std::chrono::milliseconds TIME_TO_FAIL(500);
+
+/// An opener that finds no program says so at once; one that has found one may run as long as that does.
+bool FailsAtOnce(pid_t process) {
+    std::packaged_task<bool()> wait([process] {
+        int status = 0;
+        waitpid(process, &status, 0);
+        return status != 0;
+    });
+    auto hasFailed = wait.get_future();
+    std::thread(std::move(wait)).detach();
+    return hasFailed.wait_for(TIME_TO_FAIL) == std::future_status::ready && hasFailed.get();
+}
 
 /// "en_GB.UTF-8"
 std::string Locale() {
@@ -30,7 +50,20 @@ std::string Locale() {
 }  // namespace
 
 std::string Device::TakeLaunchingURL() {
-    return std::exchange(m_LaunchingURL, {});
+    if (!m_LaunchingURL.empty())
+        return std::exchange(m_LaunchingURL, {});
+    const auto file = Engine::Get().GetOptions().m_Data / LEFT_LINK;
+    const auto link = Files::Read(file);
+    return link && std::filesystem::remove(file) ? *link : "";
+}
+
+void Device::LeaveLink(const std::filesystem::path& data, const std::string& link) {
+    if (!link.empty())
+        Files::Write(data / LEFT_LINK, link, Files::Readers::OWNER);
+}
+
+void Device::ShowMessageBox(const std::string& title, const std::string& text) {
+    SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_WARNING, title.c_str(), text.c_str(), nullptr);
 }
 
 std::filesystem::path Device::GetApplicationPersistentDirectory() {
@@ -78,26 +111,29 @@ void Device::Share(const std::string& message, const std::string& subject, const
 bool Device::OpenPage(const std::string& address) {
     if (std::ranges::none_of(PAGE_KINDS, [&](std::string_view kind) { return address.starts_with(kind); }))
         return false;
-    return m_PageOpener(address);
+    if (m_PageOpener(address))
+        return true;
+    Log::Warning("no program opens pages");
+    CopyToClipboard(address);
+    m_PageNotOpened.Raise();
+    return false;
 }
 
 bool Device::OpenOnDesktop(const std::string& address) {
-    // The address is an argument of its own and never passes a shell. The helper process in between lets the browser
-    // live on by itself.
-    std::string program = "setsid", fork = "--fork", opener = "xdg-open", page = address;
-    char* arguments[] = {program.data(), fork.data(), opener.data(), page.data(), nullptr};
+    // The address is an argument of its own and never passes a shell.
+    std::string program = "xdg-open", page = address;
+    char* arguments[] = {program.data(), page.data(), nullptr};
     posix_spawn_file_actions_t actions;
     posix_spawn_file_actions_init(&actions);
     posix_spawn_file_actions_addclosefrom_np(&actions, STDERR_FILENO + 1);  // the game's files and sockets stay here
+    posix_spawnattr_t attributes;
+    posix_spawnattr_init(&attributes);
+    posix_spawnattr_setflags(&attributes, POSIX_SPAWN_SETSID);  // the browser lives on by itself
     pid_t process = 0;
-    const int failure = posix_spawnp(&process, program.c_str(), &actions, nullptr, arguments, environ);
+    const int failure = posix_spawnp(&process, program.c_str(), &actions, &attributes, arguments, environ);
+    posix_spawnattr_destroy(&attributes);
     posix_spawn_file_actions_destroy(&actions);
-    if (failure != 0) {
-        Log::Warning("no program opens pages");
-        return false;
-    }
-    waitpid(process, nullptr, 0);
-    return true;
+    return failure == 0 && !FailsAtOnce(process);
 }
 
 }  // namespace voyage

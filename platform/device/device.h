@@ -5,6 +5,7 @@
 #include <string>
 #include <utility>
 
+#include "engine/base/callback.h"
 #include "engine/base/service.h"
 
 namespace voyage {
@@ -16,8 +17,14 @@ public:
     /// `launchingUrl` is the link that started the game, or empty.
     explicit Device(std::string launchingUrl) : m_LaunchingURL(std::move(launchingUrl)) {}
 
-    /// The link that started the game. Handed out once, so that it is acted on once.
+    /// The link that started the game, or that a second start has left for it. Handed out once, so that it is acted on
+    /// once.
     std::string TakeLaunchingURL();
+    /// For the game that runs on this data folder. An empty link leaves nothing.
+    static void LeaveLink(const std::filesystem::path& data, const std::string& link);
+
+    /// For when there is no game to tell it. Waits until it has been read.
+    static void ShowMessageBox(const std::string& title, const std::string& text);
 
     /// Where the game stores everything, below the user's data folder.
     static std::filesystem::path GetApplicationPersistentDirectory();
@@ -34,8 +41,10 @@ public:
     /// Shares by copying the three, a line each. The answer is "success" or "cancelled", and the way it was shared.
     void Share(const std::string& message, const std::string& subject, const std::string& link,
                const std::function<void(std::string result, std::string way)>& answer);
-    /// Opens a page in the player's browser, a mail, or the store. Answers false for any other kind of address.
+    /// Opens a page in the player's browser, a mail, or the store. Answers false for any other kind of address, and
+    /// when no program opens it: then it is copied to the clipboard.
     bool OpenPage(const std::string& address);
+    Event<> m_PageNotOpened;
     /// Takes the place of the desktop's programs; answers whether the page was opened.
     using PageOpener = std::function<bool(const std::string& address)>;
     void OpenPagesWith(PageOpener opener) { m_PageOpener = std::move(opener); }

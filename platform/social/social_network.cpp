@@ -58,6 +58,8 @@ void SocialNetwork::Step() {
 }
 
 void SocialNetwork::Graph(const std::string& path, const std::string& method, const Reply& reply, const Json& fields) {
+    if (method == "DELETE")  // the server takes only GET and POST
+        return Graph(path + "/delete", "POST", reply, fields);
     Send({m_Settings.m_Address() + (path.starts_with('/') ? "/social" : "/social/") + path,
           method,
           {{"Content-Type", "application/json"},

@@ -1,4 +1,5 @@
 #include "engine/data/files.h"
+#include "localserver/server_state.h"
 #include "tests/localserver/server_fixture.h"
 
 namespace voyage {
@@ -8,8 +9,9 @@ TEST_F(ServerTest, FailsAsItIsTold) {
     m_Server.GetFaults().Set("/get-server-info", {.m_Status = 500, .m_Count = 2});
     for (const int expected : {500, 500, 200})
         EXPECT_EQ(Get("/get-server-info").m_Status, expected);
-    const HttpRequest fault{"/administration/fault", "POST", {}, R"({"status":408,"count":0})"};
-    EXPECT_EQ(Send(fault).m_Status, 200);
+    const Json fault = Json::Object({{"status", 408}, {"count", 0}});
+    EXPECT_EQ(Send({"/administration/fault", "POST", {}, fault.Write()}).m_Status, 403);  // not signed
+    EXPECT_EQ(Post("/administration/fault", fault).m_Status, 200);
     EXPECT_EQ(Get("/get-server-info").m_Status, 408);
     EXPECT_EQ(Post("/guest-login", {}).m_Status, 408);
     m_Server.GetFaults().Clear();
@@ -44,15 +46,16 @@ TEST_F(ServerTest, IsSilentToOthersUntilItIsStopped) {
 
 TEST_F(ServerTest, MovesItsClock) {
     const std::int64_t before = Get("/get-server-info").m_Body["timeMs"].AsLong();
-    Send({"/administration/move-clock", "POST", {}, R"({"seconds":90000})"});
+    Post("/administration/move-clock", Json::Object({{"seconds", 90000}}));
     EXPECT_GE(Get("/get-server-info").m_Body["timeMs"].AsLong(), before + 90000000);
 }
 
 TEST_F(ServerTest, ServesBundlesAndNothingElse) {
     Files::Write(m_Folder / "26000/android/rio/gameplay", R"("a bundle")");
     EXPECT_EQ(Get("/bundles/26000/android/rio/gameplay").m_Body.AsText(), "a bundle");
-    for (const char* target :
-         {"/bundles/26000/android/rio/none", "/bundles/../../etc/passwd", "/bundles/%2e%2e/%2e%2e/etc/passwd"})
+    std::filesystem::create_directory_symlink("/etc", m_Folder / "link");
+    for (const char* target : {"/bundles/26000/android/rio/none", "/bundles/link/passwd", "/bundles//etc/passwd",
+                               "/bundles/../../etc/passwd", "/bundles/%2e%2e/%2e%2e/etc/passwd"})
         EXPECT_EQ(Get(target).m_Status, 404) << target;
 }
 
@@ -68,6 +71,33 @@ TEST_F(ServerTest, KeepsDevelopersOutUnlessStartedForThem) {
         EXPECT_EQ(call->Status(), 403) << path;
     }
     EXPECT_EQ(Get("/debug.nuke-db?token=").m_Status, 403);  // without a token in the settings nobody may
+}
+
+TEST_F(ServerTest, CountsABodyAsItIsUnpacked) {
+    const std::string body = Gzip(std::string(9 << 20, ' '));
+    EXPECT_EQ(Send({"/guest-login", "POST", {{"Content-Encoding", "gzip"}}, body}).m_Status, 413);
+    EXPECT_EQ(Send({"/guest-login", "PUT", {}, "{}"}).m_Status, 405);
+}
+
+TEST_F(ServerTest, FallsBackToTheCopyOfItsDatabase) {
+    ServerSettings settings = MakeSettings(m_Folder / "other");
+    settings.m_DatabaseCopy = m_Folder / "other/copy.db";
+    LocalServer(settings).Use([](ServerState& state) { state.m_Saves.Store("ann", {Json::Object(), "device"}); });
+    const auto hasSave = [&] {
+        bool isFound = false;
+        LocalServer(settings).Use([&](ServerState& state) { isFound = state.m_Saves.Find("ann").has_value(); });
+        return isFound;
+    };
+    std::filesystem::remove(settings.m_Database);
+    EXPECT_TRUE(hasSave());
+    Files::Write(settings.m_Database, "damaged");
+    EXPECT_TRUE(hasSave());
+    EXPECT_EQ(Files::Read(m_Folder / "other/server.db.aside-1"), "damaged");
+
+    for (const auto& file : {settings.m_Database, settings.m_DatabaseCopy})
+        Files::Write(file, "damaged");
+    EXPECT_THROW(hasSave(), std::runtime_error);
+    EXPECT_EQ(Files::Read(settings.m_Database), "damaged");
 }
 
 }  // namespace

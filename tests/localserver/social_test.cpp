@@ -24,9 +24,9 @@ TEST_F(ServerTest, TheSocialNetworkChecksWhoAsks) {
         {"GET", "/social/profiles", SocialToken("1"), 403},  // these three are for the app
         {"POST", "/social/login", SocialToken("1"), 403},
         {"POST", "/social/2/notifications", SocialToken("1"), 403},
-        {"POST", "/social/me/feed", SocialToken("1"), 403},  // she has not allowed it
-        {"DELETE", "/social/1_2", SocialToken("1"), 404},    // that is Bob's
-        {"DELETE", "/social/1_2", SocialToken("2"), 200},
+        {"POST", "/social/me/feed", SocialToken("1"), 403},     // she has not allowed it
+        {"POST", "/social/1_2/delete", SocialToken("1"), 404},  // that is Bob's
+        {"POST", "/social/1_2/delete", SocialToken("2"), 200},
     };
     for (const auto& [method, path, token, status] : cases)
         EXPECT_EQ(Send({path, method, {{"X-Access-Token", token}}, "{}"}).m_Status, status) << method << path;

@@ -33,5 +33,16 @@ TEST_F(DeviceTest, OpensPagesOnlyAndNoShellReadsTheirAddress) {
     EXPECT_EQ(opened, "1 " + address);
 }
 
+TEST_F(DeviceTest, APageThatNoProgramOpensIsAFailure) {
+    Device device("");
+    const std::filesystem::path folder = m_Engine->GetOptions().m_Data;
+    const std::string path = std::getenv("PATH");
+    setenv("PATH", folder.c_str(), 1);
+    EXPECT_FALSE(device.OpenPage("https://example.org"));
+    std::filesystem::create_symlink("/bin/false", folder / "xdg-open");
+    EXPECT_FALSE(device.OpenPage("https://example.org"));
+    setenv("PATH", path.c_str(), 1);
+}
+
 }  // namespace
 }  // namespace voyage

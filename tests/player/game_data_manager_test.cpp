@@ -114,6 +114,20 @@ TEST_F(GameDataManagerTest, ALoginThatIsRenewedSparesWhatAnotherDeviceSaved) {
     EXPECT_EQ(OnServer()["BoosterData"]["BoosterExtraCard"].AsInt(), 7);
 }
 
+TEST_F(GameDataManagerTest, ADifferenceThatDoesNotFitIsFollowedByTheWholeDocument) {
+    Json document = OnServer();
+    document.Find("PlayerData")->Set("Coins", 900);
+    document.Set("Foreign", 1);
+    {
+        Database database(m_Engine->GetOptions().m_Data / "server.db");
+        Saves(database).Store(m_Player, {document, "another device"});
+    }
+    Manager().PlayerData().SetCoinsValue(100);
+    EXPECT_EQ(Outcome(Manager().PromiseSaveGame()), "done");
+    EXPECT_EQ(ShownError(), "");
+    EXPECT_EQ(OnServer(), Manager().m_GameInfos.Serialize());
+}
+
 TEST_F(GameDataManagerTest, AnotherErrorDoesNotKeepSavesFromBeingTriedAgain) {
     ErrorHandlerManager::Instance()->PushError(LocID::id_NoInternet_Title, LocID::id_NoInternet_Desc, "QV201", {}, true,
                                                LocID::NONE);

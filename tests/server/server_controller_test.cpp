@@ -89,9 +89,7 @@ TEST_F(ServerControllerTest, TheGameGoesOnWhenTheServerHasLostTheAccount) {
     Fail("/guest-login", 422);
     GameDataManager::Instance()->PromiseSaveGame();
     Frames(120);
-    if (!ShownError().empty())
-        CloseError();
-    Frames(60);
+    EXPECT_EQ(ShownError(), "");
     EXPECT_NE(LoginManager::Instance()->GetUserID(), lostUser);
     const auto saved = ServerController::Instance()->PromiseLoadGame();
     int coins = 0;
@@ -116,11 +114,22 @@ TEST_F(ServerControllerTest, SavesWhatChangedWhileTheServerWasAway) {
     EXPECT_EQ(GameDataManager::Instance()->PlayerData().Coins(), 1234);
 }
 
-TEST_F(ServerControllerTest, SendsWhatWaitsWhenTheGameEnds) {
+TEST_F(ServerControllerTest, ARefusedPuzzleFailsTheRenewalAndTheNextStartsAfresh) {
     LogIn();
+    Frames(60);
+    Fail("/me.store-save-game-diff", 401);
+    Fail("/generate-hashcash-puzzle", 401);
     GameDataManager::Instance()->PlayerData().SetCoinsValue(1234);
+    EXPECT_NE(Outcome(GameDataManager::Instance()->PromiseSaveGame()), "pending");
+    EXPECT_EQ(ShownError(), "QV306-019-401");
+    EXPECT_EQ(Outcome(LoginManager::Instance()->PromiseRefreshLoginToken()), "done");
+}
+
+TEST_F(ServerControllerTest, SavesOnceMoreWhenTheGameEnds) {
+    LogIn();
     GameDataManager::Instance()->PromiseSaveGame();
     Frames(1);
+    GameDataManager::Instance()->PlayerData().SetCoinsValue(1234);
     RestartGame();
     LogIn();
     EXPECT_EQ(GameDataManager::Instance()->PlayerData().Coins(), 1234);

@@ -4,6 +4,7 @@
 #include "game/settings/data_bag.h"
 #include "game/social/facebook_manager.h"
 #include "platform/liveops/live_operations.h"
+#include "game/storage/save_game_manager.h"
 #include "tests/social/social_fixture.h"
 
 namespace voyage {
@@ -113,6 +114,7 @@ TEST_F(LoginTest, AnUnreadableGameLeadsBackToTheLoginWindow) {
     Login().m_LoginData.SetGuestKey("");
     LogInAsGuest();  // somebody else
     EXPECT_EQ(Connect("ann"), "there is no save version 0");
+    EXPECT_EQ(ShownError(), "QV323");
     Frames(300);
     EXPECT_EQ(Login().m_LoginState, LoginState::None);
     EXPECT_TRUE(WindowManager::Instance()->GetWindow(WindowID::LoginWindow));
@@ -191,6 +193,29 @@ TEST_F(LoginTest, ANewPlayerStaysNewUntilHeIsIn) {
     CloseError();
     LogInAsGuest();
     EXPECT_TRUE(Login().m_IsFirstSession);
+}
+
+TEST_F(LoginTest, AGuestIsNeverLostWithoutAWord) {
+    const auto folder = m_Engine->GetOptions().m_Data / "savegame";
+    const auto restartWithout = [&](std::vector<std::string> files) {
+        SaveGameManager::Instance()->Unregister("LoginManager");  // or it would write them at the end
+        for (const std::string& file : files)
+            std::filesystem::remove(folder / file);
+        RestartGame();
+    };
+    LogInAsGuest();
+    const std::string key = Login().m_LoginData.GuestKey();
+    restartWithout({"LoginManager.svg"});
+    EXPECT_EQ(Login().m_LoginData.GuestKey(), key);
+    EXPECT_EQ(ShownError(), "");
+
+    m_Server.GetFaults().Set("/guest-login", {.m_Status = 422});
+    LogInAsGuest();
+    EXPECT_EQ(ShownError(), "QV322");
+    EXPECT_TRUE(std::filesystem::exists(folder / "LoginManager.svg.aside-1"));
+
+    restartWithout({"LoginManager.svg", "LoginManager.bkg"});
+    EXPECT_EQ(ShownError(), "QV320");
 }
 
 }  // namespace

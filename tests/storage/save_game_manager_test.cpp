@@ -86,7 +86,9 @@ TEST_F(SaveGameManagerTest, FallsBackToTheBackupThenToDefaults) {
     Damage("Purse.svg");
     EXPECT_EQ(CoinsAfterRestart(), 1);
     Damage("Purse.bkg");
+    const auto damaged = Files::Read(Path("Purse.bkg"));
     EXPECT_EQ(CoinsAfterRestart(), 0);
+    EXPECT_EQ(Files::Read(Path("Purse.bkg.aside-1")), damaged);
     SaveCoins(3);
     EXPECT_EQ(CoinsAfterRestart(), 3);
     std::ofstream(Path("Purse.svg"));  // as long as nothing

@@ -29,7 +29,7 @@
 namespace voyage {
 namespace {
 
-constexpr float WAIT_BEFORE_DEAL = 0.5f;
+constexpr float WAIT_BEFORE_DEAL = 0.3f;  // from when the curtain begins to open
 constexpr float BANK_SLOT_POP_IN_SPEED = 13;
 constexpr float BANK_SLOT_POP_IN_THRESHOLD = 0.99f;
 constexpr Vector3 CORNERS[] = {{-9, 9, 0}, {-9, -9, 0}};
@@ -80,11 +80,14 @@ void GameBoardManager::InitializeBoard() {
 
 void GameBoardManager::StartBoardFeeding() {
     m_Counter = WAIT_BEFORE_DEAL;
+    m_CardPile->AddAllStartPileCard();
     SetState(BOARD_STATE::InitializeWait);
 }
 
 void GameBoardManager::UpdateInitializeWait() {
-    if (IsCountedDown())
+    m_CardPile->InitializeStartPileCard();  // the deal comes out of a full tray
+    const Window* curtain = WindowManager::Instance()->GetWindow(WindowID::TransitionWindow);
+    if ((!curtain || curtain->IsClosing()) && IsCountedDown())
         SetState(BOARD_STATE::InitializeGameBoard);
 }
 
@@ -130,7 +133,6 @@ void GameBoardManager::UpdateInitializeGameBoard() {
     if (!m_CardsToDeal.empty())
         return;
     m_Counter = 0;
-    m_CardPile->AddAllStartPileCard();
     SetState(BOARD_STATE::InitializePile);
 }
 

@@ -44,9 +44,14 @@ void GameplayEventManager::StartLevel(const TuningGain& i_Gain, const std::strin
 void GameplayEventManager::AddEvent(const Vector3& i_SpawningPosition, const GameplayEvent& i_Event) {
     const int amount = CoinsFor(i_Event);
     GiveCoins(amount, true, false);
-    if (const auto coin = PoolManager::Instance()->GetObjectForType("fxGameplayCoinSprite"))
-        coin->Get<FXScore>()->SetValue(amount, i_SpawningPosition);
     m_GameplayEvents.push_back(i_Event);
+    const bool isTally = i_Event.m_EventType != GameplayEvent::EventType::Match;
+    if (isTally && m_LastTag && m_LastTag->TakeIn(amount, i_SpawningPosition))
+        return;
+    if (const auto coin = PoolManager::Instance()->GetObjectForType("fxGameplayCoinSprite")) {
+        m_LastTag = coin->Get<FXScore>();
+        m_LastTag->SetValue(amount, i_SpawningPosition);
+    }
 }
 
 int GameplayEventManager::CoinsFor(const GameplayEvent& event) {

@@ -9,6 +9,8 @@
 
 namespace voyage {
 
+class FXScore;
+
 /// One thing that earns coins during a level.
 struct GameplayEvent {
     enum class EventType { Match, House, Remaining };
@@ -66,6 +68,7 @@ private:
     void OnBoardToStackUndo();
 
     std::vector<GameplayEvent> m_GameplayEvents;
+    Ref<FXScore> m_LastTag;
     TuningGain m_Gain;
     std::string m_DebugTier;
     int m_AmountOfHouseCards = 0;

@@ -1,3 +1,5 @@
+#include <charconv>
+
 #include "game/board/table/game_board_manager.h"
 #include "game/core/application/application_manager.h"
 #include "game/core/run/application_settings.h"
@@ -21,6 +23,14 @@ constexpr float LINK_DELAY = 1;
 
 bool Has(const std::string& text, const std::string& part) {
     return text.find(part) != text.npos;
+}
+
+/// "new%20york" becomes "new york".
+std::string PercentDecoded(std::string text) {
+    for (auto at = text.find('%'); at != text.npos && at + 2 < text.size(); at = text.find('%', at + 1))
+        if (unsigned char byte = 0; std::from_chars(&text[at + 1], &text[at + 3], byte, 16).ptr == &text[at + 3])
+            text.replace(at, 3, 1, static_cast<char>(byte));
+    return text;
 }
 
 }  // namespace
@@ -55,7 +65,7 @@ void ApplicationManager::CheckConsumeDeepLink() {
 }
 
 Routine ApplicationManager::ConsumeDeepLink(std::string url) {
-    const std::string link = StringExtension::ToLower(url);
+    const std::string link = StringExtension::ToLower(PercentDecoded(url));
     LogFlowManager::Instance()->AddHistory("ConsumeDeepLink : " + link);
     bool isConsumed = true;
     if (Has(link, "play")) {

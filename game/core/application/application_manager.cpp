@@ -3,6 +3,7 @@
 #include "engine/engine.h"
 #include "game/analytics/metrics_manager.h"
 #include "game/core/run/application_settings.h"
+#include "game/core/windows/message_popup.h"
 #include "game/core/windows/window_manager.h"
 #include "game/quests/dormant/achievement_manager.h"
 #include "game/social/login_manager.h"
@@ -27,6 +28,15 @@ void ApplicationManager::Created() {
 
 void ApplicationManager::Started() {
     WindowManager::Instance()->AddWindow(WindowID::SplashWindow);
+    if (Device::Exists())
+        Device::Get().m_PageNotOpened.Add({this, &ApplicationManager::OnPageNotOpened});
+}
+
+void ApplicationManager::OnPageNotOpened() {
+    MessagePopup::LoadPopup({this, [](MessagePopup* popup) {
+                                 popup->SetInfoPopup(LocID::id_NoBrowser_Title, LocID::id_NoBrowser_Desc, {},
+                                                     MessagePopup::ERROR_LAYER);
+                             }});
 }
 
 void ApplicationManager::SendToClipboard(const std::string& i_CopyThis) {

@@ -66,6 +66,7 @@ private:
     Routine CheckLinkSoon();
     Routine ConsumeDeepLink(std::string url);
     bool GoToCity(const std::string& link);
+    void OnPageNotOpened();
     void NativeShare();
     void ShareResult(const std::string& result, const std::string& addendum);
     std::string ShareSubject() const;

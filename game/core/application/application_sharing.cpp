@@ -4,6 +4,7 @@
 #include "game/core/run/application_settings.h"
 #include "game/core/values/enum_utils.h"
 #include "game/core/windows/message_popup.h"
+#include "game/core/windows/toast.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
 #include "game/storage/localization_manager.h"
@@ -44,6 +45,8 @@ void ApplicationManager::NativeShare() {
 }
 
 void ApplicationManager::ShareResult(const std::string& result, const std::string& addendum) {
+    if (result == "success")
+        Toast::Show(LocalizationManager::Instance()->GetString(LocID::id_Share_Copied));
     const std::string channel = addendum.substr(addendum.rfind('.') + 1);
     MetricsManager::Instance()->TrackShare(EnumUtils::GetName(m_ShareEntryPoint), result, channel);
     std::exchange(m_ShareFuncCallback, {})(result, addendum);

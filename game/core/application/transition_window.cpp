@@ -112,25 +112,42 @@ void TransitionWindow::LoadScene() {
     Request().m_AsyncOperation = Scenes::Load(EnumUtils::GetName(Request().m_LoadingScene));
 }
 
+bool TransitionWindow::IsWaitingForNetwork() {
+    const auto login = LoginManager::Instance();
+    const auto network = InternetReachabilityManager::Instance();
+    if (m_ForceTransition || network->IsNetReachable() || !(login->IsLoggedIn() || login->IsLoggingIn()))
+        return false;
+    if (!m_IsCheckingNetwork && !ErrorHandlerManager::Instance()->IsErrorMessageShowing()) {
+        m_IsCheckingNetwork = true;
+        network->IsServerReachable().Finally(this, [this] { m_IsCheckingNetwork = false; });
+    }
+    return true;
+}
+
+bool TransitionWindow::IsSceneLoaded() const {
+    return Request().m_AsyncOperation && Request().m_AsyncOperation->IsDone();
+}
+
 void TransitionWindow::StateIdle_Update() {
     TransitionRequest& request = Request();
-    const auto login = LoginManager::Instance();
-    if (!m_ForceTransition && !InternetReachabilityManager::Instance()->IsNetReachable() &&
-        (login->IsLoggedIn() || login->IsLoggingIn()))
-        return;
-    if (LeanplumManager::Instance()->IsDownloadInProgress() || !request.m_AsyncOperation)
+    if (IsWaitingForNetwork() || LeanplumManager::Instance()->IsDownloadInProgress() || !request.m_AsyncOperation)
         return;
     m_Counter -= Time::Delta();
-    if (m_Counter > 0 || !request.m_AsyncOperation->IsDone())
+    if (m_Counter > 0 || !IsSceneLoaded())
         return;
     if (request.m_NextScene != SceneID::None) {  // somebody wanted to go on while this scene was on its way
         request.m_AsyncOperation = nullptr;
         StartTransitionProcess();
         return;
     }
+    OpenCurtain();
+}
+
+void TransitionWindow::OpenCurtain() {
+    TransitionRequest& request = Request();
     StartMusic();
     if (request.m_NextWindow == WindowID::LoginWindow)
-        login->m_LoginState = LoginManager::LoginState::None;
+        LoginManager::Instance()->m_LoginState = LoginManager::LoginState::None;
     if (request.m_NextWindow == WindowID::WorldSelectorWindow && request.m_LoadingScene != SceneID::VoyagesSelector)
         request.m_NextWindow = WindowID::None;
     if (const WindowID next = std::exchange(request.m_NextWindow, WindowID::None); next != WindowID::None)
@@ -169,6 +186,12 @@ Routine TransitionWindow::ShowProgressMessage() {
 
 Routine TransitionWindow::TransitionTimeout() {
     co_await Seconds(TRANSITION_TIMEOUT);
+    if (ServerManager::Instance()->IsUpdateForced())  // there is no way on
+        co_return;
+    if (IsSceneLoaded() && Request().m_NextScene == SceneID::None) {
+        OpenCurtain();
+        co_return;
+    }
     Request().m_AsyncOperation = nullptr;
     ErrorHandlerManager::Instance()->PushError(LocID::id_ServerError_GetInfos_title,
                                                LocID::id_ServerError_GetInfos_desc, TIMEOUT_CODE,

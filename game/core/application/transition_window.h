@@ -28,7 +28,8 @@ struct TransitionRequest {
 };
 
 /// Covers the screen while the scene changes: asks the server whether it is there, gets the bundles, loads the scene,
-/// closes and opens windows. The first transition of a start shows its progress and a hint. Gives up after 45 seconds.
+/// closes and opens windows. The first transition of a start shows its progress and a hint. Stops waiting after 45
+/// seconds.
 class TransitionWindow : public Window {
 public:
     static TransitionRequest& Request();
@@ -50,6 +51,10 @@ protected:
 private:
     void StartTransitionProcess();
     void StartLoad();
+    /// Asks the server again meanwhile, unless the player still reads an error.
+    bool IsWaitingForNetwork();
+    bool IsSceneLoaded() const;
+    void OpenCurtain();
     void StopMusic();
     void StartMusic();
 
@@ -76,6 +81,7 @@ private:
     bool m_ShowProgressMessage = false;
     bool m_IsBundleDownloading = false;
     bool m_HadCustomerSupportEvent = false;
+    bool m_IsCheckingNetwork = false;
     bool m_ForceTransition = false;  ///< after a time-out: no checks, no bundles, no waiting for the network
     float m_Counter = 0;
     float m_OldPercent = 0;

@@ -3,7 +3,8 @@
 #include "engine/base/per_run.h"
 #include "engine/content/content.h"
 #include "engine/data/bytes.h"
-#include "engine/data/machine_secret.h"
+#include "engine/data/folder_secret.h"
+#include "engine/engine.h"
 
 namespace voyage {
 namespace {
@@ -16,7 +17,7 @@ PerRun<std::string> secret;
 std::string_view Secret() {
     if (secret->empty()) {
         const auto packed = Content::Read("settings/secret");
-        secret = packed ? *packed : MachineSecret();
+        secret = packed && packed->size() == SECRET_SIZE ? *packed : FolderSecret(Engine::Get().GetOptions().m_Data);
     }
     return *secret;
 }

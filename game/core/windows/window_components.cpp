@@ -17,6 +17,7 @@
 #include "game/core/windows/confirmation_popup.h"
 #include "game/core/windows/error_handler_manager.h"
 #include "game/core/windows/message_popup.h"
+#include "game/core/windows/toast.h"
 #include "game/core/windows/window_manager.h"
 
 namespace voyage {
@@ -36,6 +37,7 @@ void RegisterWindowComponents(ComponentTypes& types) {
     types.Add<SplashWindow>();
     types.Add<SwitchLine>();
     types.Add<Tab>();
+    types.Add<Toast>();
     types.Add<TransitionManager>();
     types.Add<TransitionWindow>();
     types.Add<WindowManager>();

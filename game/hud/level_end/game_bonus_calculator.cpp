@@ -64,12 +64,13 @@ void GameBonusCalculator::Started() {
     const auto count = [&](const BonusData& row, LocID title, int amount) {
         row.m_Title->SetText(texts->GetString(title));
         row.m_Data->SetText(Utility::GetAmountAsString(0));
-        StartRoutine(UpdateCoinsAnim(amount, row.m_Data, ++delay));
+        row.Enable(false);
+        StartRoutine(UpdateCoinsAnim(amount, row, ++delay));
     };
     count(m_Completion, LocID::id_Win_Bonus_Completion, completion);
     count(m_Streak, LocID::id_Win_Bonus_Streak, streak);
     count(m_Time, LocID::id_Win_Bonus_Time, time);
-    m_Challenge.Enable(challenge > 0);
+    m_Challenge.Enable(false);
     if (challenge > 0)
         count(m_Challenge, LocID::id_Win_Bonus_Challenge, challenge);
     count(m_Total, LocID::id_Win_Bonus_Total, total);
@@ -83,8 +84,9 @@ void GameBonusCalculator::Started() {
     GameDataManager::Instance()->PlayerData().AddCoinsChangeInfo(isWon ? "GAME WIN" : "GAME LOSE", total);
 }
 
-Routine GameBonusCalculator::UpdateCoinsAnim(int i_WantedValue, Ref<Text> i_Data, float i_WaitTime) {
+Routine GameBonusCalculator::UpdateCoinsAnim(int i_WantedValue, BonusData row, float i_WaitTime) {
     co_await Seconds(i_WaitTime);
+    row.Enable(true);
     if (i_WantedValue <= 0)
         co_return;
     const float digits = std::min(EQUATION_EXPONENT, std::log10(static_cast<float>(i_WantedValue)));
@@ -94,7 +96,7 @@ Routine GameBonusCalculator::UpdateCoinsAnim(int i_WantedValue, Ref<Text> i_Data
         const auto time = static_cast<float>(Time::Now() - start);
         const double part = std::atan(time * speed) / std::atan(EQUATION_TIME * speed);
         current = time >= EQUATION_TIME ? i_WantedValue : static_cast<int>(i_WantedValue * part);
-        i_Data->SetText(Utility::GetAmountAsString(current));
+        row.m_Data->SetText(Utility::GetAmountAsString(current));
     }
 }
 

@@ -35,7 +35,7 @@ private:
     };
 
     /// Waits, then counts up to the amount within half a second.
-    Routine UpdateCoinsAnim(int i_WantedValue, Ref<Text> i_Data, float i_WaitTime);
+    Routine UpdateCoinsAnim(int i_WantedValue, BonusData row, float i_WaitTime);
 
     Ref<SceneObject> m_Background;
     Ref<Animator> m_Animator;

@@ -1,6 +1,7 @@
 #include "game/hud/level_end/level_end_popup.h"
 
 #include "engine/scene/scene_object.h"
+#include "engine/ui/text.h"
 #include "game/analytics/metrics_manager.h"
 #include "game/board/table/game_mode_manager.h"
 #include "game/core/application/application_manager.h"
@@ -14,6 +15,7 @@
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
 #include "game/quests/quest_manager.h"
+#include "game/storage/localization_manager.h"
 
 namespace voyage {
 namespace {
@@ -26,6 +28,7 @@ void LevelEndPopup::Describe(Members& members) {
     Window::Describe(members);
     members.Field("m_Popup", m_Popup);
     members.Field("m_Sheet", m_Sheet);
+    members.Field("m_LevelName", m_LevelName);
     members.Field("m_RetryBtn", m_RetryBtn);
     members.Field("m_ExitBtn", m_ExitBtn);
     members.Field("m_StandardPosition", m_StandardPosition);
@@ -45,6 +48,10 @@ void LevelEndPopup::Started() {
     m_Popup->SetPosition({0, hasQuests ? HEIGHT_OVER_QUESTS : 0, 0});
 
     const auto levels = LevelManager::Instance();
+    if (const WorldInfos* world = levels->GetSelectedWorld())
+        m_LevelName->SetText(LocalizationManager::Instance()->GetString(
+            LocID::id_LevelEnd_Level,
+            {world->GetName(levels->IsAirportMode()), std::to_string(levels->SelectedLevel())}));
     if (levels->IsAirportMode())
         Instantiate(*m_DifficultyMeterPrefab, m_DifficultyMeterParent.Get())
             .Get<DifficultyMeter>()

@@ -9,6 +9,7 @@ namespace voyage {
 class EventButton;
 class FxTrailCoins;
 class GameBonusCalculator;
+class Text;
 
 /// Base of the popups that end a level: shows the coins that it earned, and leads back to the map. There is one way
 /// out: the buttons work from the popup's arrival until one of them is pressed. The change of the scene removes it.
@@ -52,6 +53,7 @@ private:
     void OnInterstitialShowed(bool i_Success, bool i_NoInterstitial);
     void ReallyCloseTheWindow();
 
+    Ref<Text> m_LevelName;
     Ref<SceneObject> m_FacebookAndQuestPanelPrefab;
     Ref<SceneObject> m_FacebookAndQuestPanelParent;
     Ref<SceneObject> m_GameBonusPanelPrefab;

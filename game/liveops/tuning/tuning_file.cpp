@@ -9,16 +9,19 @@ using namespace TuningReaders;
 
 const std::vector<TuningFile>& TuningFile::Global() {
     static const std::vector<TuningFile> files{
-        {"Economy.Costs", "Leanplum/CostsTuning", &ReadCosts},
-        {"Economy.Gains", "Leanplum/GainsTuning", &ReadGains},
-        {"Souvenirs.Souvenir", "Leanplum/Souvenirs", &ReadSouvenirs},
-        {"Unlockables.Unlockable", "Leanplum/Unlockables", &ReadUnlockables},
-        {"Tuning.Special.Tuning", "Leanplum/SpecialTuning", &ReadSpecialCards},
-        {"Economy.DailyRewards", "Leanplum/DailyRewardsTuning", &ReadDailyRewards},
-        {"Tuning.LandmarkRewards", "Leanplum/AirportRewardsTuning", &ReadAirportRewards},
-        {"Economy.TravelBonus", "Leanplum/TravelBonusTuning", &ReadTravelBonuses},
-        {"Tuning.Zones", "Leanplum/ZonesTuning", &ReadZones},
-        {"Tuning.LandmarkChallenges", "Leanplum/AirportChallenges", &ReadAirportChallenges},
+        {"Economy.Costs", "Leanplum/CostsTuning", &ReadCosts, {"m_Tiers"}},
+        {"Economy.Gains", "Leanplum/GainsTuning", &ReadGains, {"m_Tiers"}},
+        {"Souvenirs.Souvenir", "Leanplum/Souvenirs", &ReadSouvenirs, {"m_World"}},
+        {"Unlockables.Unlockable",
+         "Leanplum/Unlockables",
+         &ReadUnlockables,
+         {"m_FramesUnlockables", "m_DecksUnlockables"}},
+        {"Tuning.Special.Tuning", "Leanplum/SpecialTuning", &ReadSpecialCards, {"m_SpecialTuning"}},
+        {"Economy.DailyRewards", "Leanplum/DailyRewardsTuning", &ReadDailyRewards, {"m_Tiers"}},
+        {"Tuning.LandmarkRewards", "Leanplum/AirportRewardsTuning", &ReadAirportRewards, {"m_Tiers"}},
+        {"Economy.TravelBonus", "Leanplum/TravelBonusTuning", &ReadTravelBonuses, {"m_Tiers"}},
+        {"Tuning.Zones", "Leanplum/ZonesTuning", &ReadZones, {"m_Zones"}},
+        {"Tuning.LandmarkChallenges", "Leanplum/AirportChallenges", &ReadAirportChallenges, {"m_Challenges"}},
     };
     return files;
 }
@@ -26,8 +29,8 @@ const std::vector<TuningFile>& TuningFile::Global() {
 TuningFile TuningFile::LevelsOf(const std::string& world, bool isAirport) {
     const std::string variable = "Tuning.Levels." + world, path = "Leanplum/" + world;
     if (isAirport)
-        return {variable + ".Landmark Levels", path + "LandmarkLevelsTuning", &ReadLandmarkLevels};
-    return {variable + ".Normal Levels", path + "NormalLevelsTuning", &ReadNormalLevels};
+        return {variable + ".Landmark Levels", path + "LandmarkLevelsTuning", &ReadLandmarkLevels, {"m_Levels"}};
+    return {variable + ".Normal Levels", path + "NormalLevelsTuning", &ReadNormalLevels, {"m_Levels"}};
 }
 
 std::vector<TuningFile> TuningFile::All() {

@@ -16,6 +16,7 @@ struct TuningFile {
     std::string m_Variable;
     std::string m_Path;
     Reader m_Read;
+    std::vector<std::string> m_Roots;  ///< the members that hold its rows; without any, it is some other file
 
     /// Those that hold for all worlds.
     static const std::vector<TuningFile>& Global();

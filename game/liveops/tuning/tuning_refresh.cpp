@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "engine/base/log.h"
 #include "engine/content/content.h"
 #include "engine/data/json.h"
@@ -15,6 +17,8 @@ std::string Apply(const TuningFile& file, const std::string& text, TuningTables&
     const auto content = Json::Parse(text, &error);
     if (!content)
         return error.Text();
+    if (std::ranges::all_of(file.m_Roots, [&](const std::string& root) { return (*content)[root].IsNone(); }))
+        return "it has no " + file.m_Roots.front();
     try {
         file.m_Read(*content, tables);
     } catch (const std::exception& fault) {

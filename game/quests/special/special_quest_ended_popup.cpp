@@ -16,8 +16,8 @@ std::string GetEndText(const SpecialQuest& quest) {
     const int seconds = QuestSupport::RemoteSeconds("Quest.Custom Special Quest.Timer.Days To Complete");
     const DateTime end =
         ServerTime::ConvertServerTimeToLocal(quest.m_Steps.front().m_StartActiveAt) + TimeSpan::FromSeconds(seconds);
-    return "<color=red>(" + std::to_string(end.Month()) + "/" + std::to_string(end.Day()) + end.Text("/yyyy HH:mm") +
-           ")</color>";
+    return "<color=#E2533C>(" + std::to_string(end.Month()) + "/" + std::to_string(end.Day()) +
+           end.Text("/yyyy HH:mm") + ")</color>";
 }
 
 }  // namespace

@@ -60,6 +60,17 @@ TEST_F(CanvasTest, TurnedEdgesAreSmoothAndNeverDark) {
     }
 }
 
+TEST_F(CanvasTest, LargeTurnedPicturesShowWhateverTheirSize) {
+    Sprite red;
+    Paint([&](Canvas& canvas) { canvas.Draw(red, {-400, -250, 800, 500}, Turned(.1f, 1), {}); });
+    for (int width = 300; width < 312; ++width) {  // for some, rounding puts the edge outside the texture
+        red = Sprite::FromBytes("<svg viewBox=\"0 0 " + std::to_string(width) +
+                                R"( 200"><rect width="400" height="200" fill="#F00"/></svg>)");
+        Look();
+        EXPECT_EQ(At(0, 0), "#FF0000") << width;
+    }
+}
+
 TEST_F(CanvasTest, ShowsPartsOfAPicture) {
     const Sprite white = WhitePicture();
     Paint([&](Canvas& canvas) {

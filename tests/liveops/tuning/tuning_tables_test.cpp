@@ -42,6 +42,7 @@ protected:
         Write("liveops/files/broken.json", PriceTable("1", 400).substr(1));
         Write("liveops/files/no_tier.json", PriceTable("a", 500));
         Write("liveops/files/empty.json", "");
+        Write("liveops/files/no_root.json", "{}");
         Write("liveops/outside.json", PriceTable("1", 600));
     }
     static std::string PriceTable(const std::string& tier, int price) {
@@ -55,8 +56,8 @@ protected:
         EXPECT_FALSE(manager->IsDownloadInProgress());
         return manager->GetTuningCost("1").m_Play;
     }
-    static constexpr const char* UNUSABLE[] = {"broken.json", "no_tier.json", "empty.json", "missing.json",
-                                               "../outside.json"};
+    static constexpr const char* UNUSABLE[] = {"broken.json",  "no_tier.json", "empty.json",
+                                               "no_root.json", "missing.json", "../outside.json"};
 };
 
 TEST_F(TuningFilesTest, PackagedTableInPlaceOfAnUnusableOne) {

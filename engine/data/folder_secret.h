@@ -1,0 +1,15 @@
+#pragma once
+
+#include <cstddef>
+#include <filesystem>
+#include <string>
+
+namespace voyage {
+
+inline constexpr std::size_t SECRET_SIZE = 48;
+
+/// The random bytes that a data folder's files are encrypted with. They are made once and lie in the folder, twice, so
+/// that it can be moved and survives the loss of one. Throws std::runtime_error when they cannot be stored.
+std::string FolderSecret(const std::filesystem::path& folder);
+
+}  // namespace voyage
