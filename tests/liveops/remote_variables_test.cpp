@@ -26,6 +26,7 @@ TEST_F(RemoteVariablesTest, HaveValuesBeforeTheServiceSendsAny) {
     EXPECT_EQ(Get<std::string>("Engagement.Event.Hud Icon3.Image"), "");
     EXPECT_EQ(m_Manager->GetPromoValue<std::string>("event_04", ".Tracking UID"), "Event04UID");
     EXPECT_TRUE(Get<bool>("Worlds.1 - Paris Is Active"));
+    LiveOperations::Get().Change("Worlds.2 - Rio Is Active", Json());  // takes the shipped value away
     EXPECT_FALSE(Get<bool>("Worlds.2 - Rio Is Active"));
 
     EXPECT_EQ(Get<int>("Engagement.Prize Wheel.Enabled"), 0);  // of another kind

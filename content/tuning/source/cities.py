@@ -1,7 +1,7 @@
 """The eighteen cities in travelling order: their names in code, texts and art, and how hard each level should be."""
 
 NORMAL, LANDMARK = 40, 15
-READY = 1                                    # so many cities are open in variables.json
+READY = 18                                   # so many cities are open in variables.json
 EARLY = True                                 # the game has no travel bonus, daily reward and quests yet
 ROWS = (5, 4, 3, 2, 1)                       # landmark levels row by row, from the ground up
 SOUVENIRS = (10, 25, 45, 70, 95, 3 * NORMAL)  # stars that bring home each of the six

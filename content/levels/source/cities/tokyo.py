@@ -1,0 +1,282 @@
+"""Tokyo, from a lunch box to the great wave: ten levels by day, thirty at night. One thing after the other stands in the light."""
+from figures import *
+from marks import *
+
+
+# ---------------------------------------------------------------- the day
+
+def sushi():
+    piece = row(2, 0.55, y=-0.2) + one(0, 0.3, 60)
+    return piece.move(-3.4, -0.55).both() + piece.move(-1.15, -0.55).both() + piece.move(-2.25, 0.9).both() + one(0, 1.2)
+
+
+def paper_cranes():
+    crane = one(-0.85, 0.0, 40) + one(0.8, 0.15, -25) + one(1.2, 0.65, -70) + one(0, -0.3, 45) + one(-0.1, 0.45, 10)
+    return crane.move(-3.1, -0.35) + crane.move(-0.2, 0.55) + crane.move(2.8, -0.35) + one(0, -0.85) + one(-3.6, 1.24)
+
+
+def shrine_gate():
+    beam = arc(9, 5.0, -0.2, y=1.24, way='odd')
+    post = column(3, 0.6, x=-1.7, y=-0.15).mark(-1, **SUIT)
+    fox = one(-3.7, -0.85) + one(-3.6, -0.3, -12)
+    return beam + row(3, 0.85, y=0.2, turn=90, way='middle') + post.both() + fox.both()
+
+
+def karaoke():
+    singer = row(2, 0.5, y=-0.8) + one(0, -0.15) + one(0.6, 0.2, -40) + one(0, 0.65)
+    screen = row(3, 0.6, y=1.2, way='even')
+    return singer.move(-2.9).mark(-1, **SPOTLIGHT) + singer.mirror().move(2.9).mark(2, **SPOTLIGHT) + screen + row(5, 0.6, y=-0.85, way='odd')
+
+
+def lucky_cats():
+    cat = row(2, 0.5, y=-0.8) + one(-0.28, 0.65, 20).both() + one(0.85, 0.2, -10) + one(0, 0.05)
+    return cat.move(-3.1).mark(-1, **SPOTLIGHT) + cat.move(-0.2, 0.4).mark(0, **SPOTLIGHT) + cat.move(2.7).mark(2, **SPOTLIGHT) + one(-4.2, 1.24)
+
+
+def fuji():
+    slope = along(curve((-4.1, -0.85), (-2.4, -0.4), (-1.2, 0.45)), 7, way='odd', follow=0.5)
+    return slope.both() + row(2, 0.6, y=0.5) + row(3, 0.76, y=1.15).mark(**OIL)
+
+
+def bullet_train():
+    coaches = row(10, 0.62, x=-1.3, y=0.15, way='odd')
+    nose = stairs(3, 0.7, -0.15, x=2.9, y=-0.05, turn=65)
+    return row(4, 1.6, x=-1.2, y=-0.55, turn=90) + coaches.mark(0, 2, 7, **SPOTLIGHT) + nose + disc(3.3, 1.22, 2).mark(0, **SPOTLIGHT) + one(-2.6, 1.24)
+
+
+def koi_streamers():
+    carp = one(1.75, 0, 45) + row(4, 0.6, x=0.2, way='down')
+    pole = column(4, 0.66, x=-4.2, y=0.2, way='edges')
+    return pole + carp.move(-2.4, 1.1) + carp.move(-1.9, -0.5) + carp.move(1.9, 0.4) + one(2.0, -0.85)
+
+
+def bonsai():
+    pot = row(5, 0.62, y=-0.85, way='even')
+    trunk = one(0, -0.2, -20) + one(0.15, 0.4, 30)
+    pad = row(3, 0.55, way='middle')
+    return trunk + pot + pad.move(-1.5, 0.6).mark(-1, **SPOTLIGHT) + pad.move(0.5, 1.2).mark(0, **SPOTLIGHT) + pad.move(2.2, 0.4).mark(1, **SPOTLIGHT) + one(-3.8, -0.7, 20) + one(3.9, -0.85)
+
+
+def raked_gravel():
+    ripple = ring(12, 2.6, 1.9, x=-2.5, y=0.2, way=3, follow=0.0)
+    lines = row(5, 0.62, x=2.2, y=1.1, way='odd') + row(5, 0.62, x=2.2, y=-0.7, way='middle')
+    return ripple + lines + one(-2.5, 0.2)
+
+
+# ---------------------------------------------------------------- the night
+
+def paper_lanterns():
+    lantern = one(0, 1.1, 90) + row(2, 0.5, y=0.55) + one(0, -0.05)
+    return lantern.move(-3.6, 0.2).both() + lantern.move(-1.8, -0.6).both() + lantern.move(0, 0.2) + row(2, 0.55, y=-0.99, turn=90) + one(-3.7, -0.85).both()
+
+
+def crossing():
+    stripes = stairs(7, 0.62, 0.3, y=0.2, turn=-20, way='odd')
+    corner = row(3, 0.55, x=-3.6, y=1.2, way='middle') + row(3, 0.55, x=-3.6, y=-0.85, way='middle')
+    return stripes.mirror().without(-2).mark(0, **SPOTLIGHT) + stripes.mark(-1, **SPOTLIGHT) + corner.both().mark(2, **SPOTLIGHT)
+
+
+def kabuki():
+    actor = fan(5, 100, 0.8, y=0).flip().stretch(1.6, 0.7).move(0, -0.2) + one(-1.0, 0.45, 65).both() + one(0, 0.35) + one(0, 1.15).mark(**SPOTLIGHT)
+    curtain = column(4, 0.66, x=-4.2, y=0.2).mark(1, **SPOTLIGHT) + column(3, 0.6, x=-3.3, y=0.6, way='down')
+    return actor + curtain.both() + one(-2.35, -0.85).mark(**FLIPPING)
+
+
+def ramen():
+    bowl = arc(9, 4.2, -0.85, y=0.05, way='odd', follow=0.7) + row(5, 0.6, y=0.4, way='edges')
+    sticks = stairs(4, 0.72, 0.1, x=1.9, y=1.15, turn=-82)
+    return bowl.mark(0, **SPOTLIGHT) + sticks + one(-1.3, 1.2, 15).mark(**SPOTLIGHT) + column(2, 0.5, x=-3.8, y=-0.6).both() + disc(-3.6, 1.1, 2)
+
+
+def vending_machines():
+    machine = row(2, 0.62, y=1.1) + row(2, 0.62, y=0.4) + row(2, 0.62, y=-0.3) + one(0, -0.85)
+    return machine.move(-3.3).mark(-1, **SPOTLIGHT) + machine.move(-1.1).back().mark(1, **SPOTLIGHT) + machine.move(1.1) + machine.move(3.3).back().mark(3, **SPOTLIGHT)
+
+
+def sumo():
+    wrestler = one(-2.6, -0.75, -25) + one(-1.3, -0.75, 20) + row(3, 0.55, x=-1.9, y=-0.1, way='middle') + row(2, 0.6, x=-1.7, y=0.55) + one(-0.65, 0.1, 60) + one(-1.05, 1.1, -20)
+    judge = column(3, 0.55, x=-4.1, y=-0.3, way='down')
+    return wrestler.mark(-1, **SPOTLIGHT).both() + judge.mark(-1, **SUIT) + judge.mirror().mark(1, **SPOTLIGHT)
+
+
+def golden_pavilion():
+    gold = row(3, 0.76, y=0.1).mark(**GOLD)
+    eaves = arc(9, 5.0, -0.25, y=-0.3, way='edges').mark(-1, -2, **SPOTLIGHT) + arc(7, 3.6, -0.2, y=0.9, way='middle').mark(-1, **FLIPPING)
+    pine = column(2, 0.5, x=-3.9, y=-0.6, way='down') + row(2, 0.5, x=-3.9, y=0.5) + one(-3.9, 1.1)
+    return gold + eaves + pine.both().mark(4, **SPOTLIGHT)
+
+
+def snow_monkeys():
+    bather = row(2, 0.6, y=-0.3) + one(-0.45, 0.35, 60).both() + one(0, 0.4)
+    return row(7, 0.9, y=-0.99, turn=90, way='middle') + bather.move(-2.6) + bather.move(0, 0.1) + bather.move(2.6) + one(-1.3, 1.2, 15).both()
+
+
+def tower():
+    leg = stairs(4, 0.3, 0.42, x=-1.0, y=-0.2, turn=-25, way='up')
+    blocks = column(3, 0.5, x=-3.9, y=-0.35, way='down') + column(4, 0.5, x=-2.8, y=-0.1, way='down')
+    return leg.both() + row(3, 0.5, y=0.7, turn=90, way='middle') + one(0, 1.24).mark(**SPOTLIGHT) + blocks.both().mark(2, 11, **SPOTLIGHT)
+
+
+def robot():
+    head = row(3, 0.62, y=1.2, way='edges') + row(3, 0.62, y=-0.75, way='middle') + one(-1.3, 0.2).both() + row(2, 0.9, y=0.4).mark(**SPOTLIGHT)
+    arm = row(2, 0.7, x=-2.4, y=-0.3, turn=90) + column(2, 0.6, x=-3.4, y=0.1, way='down') + one(-3.75, 1.05, 25).both(-3.4)
+    return arm.both().mark(-1, **COLOR).mark(5, **SPOTLIGHT) + head
+
+
+def conveyor():
+    belt = ring(22, 6.0, 2.0, y=0.2, way=4, follow=0.0).mark(-1, -2, -4, -5, **CYCLING)
+    return belt + row(3, 0.85, y=0.2, turn=90, way='middle') + column(2, 0.55, x=-4.2, y=0.2).both()
+
+
+def tea_ceremony():
+    host = row(3, 0.55, x=-2.9, y=-0.8, way='edges') + one(-3.0, -0.1, -10) + one(-2.3, -0.05, 55) + one(-2.8, 0.65, -15)
+    bowl = arc(3, 0.9, -0.15, y=-0.7, way='middle')
+    return host.both() + bowl + column(3, 0.4, y=0.8, way='down').turn(12, 0, 0.8) + one(-4.2, 1.2).both()
+
+
+def mended_bowl():
+    gold = (one(-1.2, 0.0, 20) + one(0.2, -0.3, -15) + one(1.25, 0.05, 15)).mark(**GOLD)
+    bowl = arc(11, 5.4, -1.35, y=0.6, way='odd', follow=0.7).mark(1, 8, **SPOTLIGHT) + row(7, 0.62, y=0.85, way='middle').mark(-1, **SPOTLIGHT)
+    return gold + bowl + column(2, 0.5, x=-4.1, y=-0.6).both()
+
+
+def capsules():
+    capsule = row(2, 0.6) + one(0, 0.12, 20)
+    hotel = Figure()
+    for y in (1.1, -0.7):
+        for x in (-3.3, -1.1, 1.1, 3.3):
+            hotel += capsule.move(x, y)
+    return hotel.mark(2, 9, 22, **SPOTLIGHT).mark(17, **BOX) + one(0, 0.2, 90)
+
+
+def pinball_parlour():
+    pins = pyramid(2, 4, 6, step=0.62, drop=0.6, y=0.45, way='edges')
+    lane = along(curve((-2.9, -0.8), (-3.7, -0.1), (-3.5, 0.8), (-2.4, 1.2)), 6, way='odd', follow=0.2)
+    return pins.mark(0, **SPOTLIGHT) + lane.both().mark(0, 7, **SPOTLIGHT) + row(3, 0.6, y=-0.85, way='middle').mark(-1, **CYCLING)
+
+
+def bamboo():
+    def cane(x, lean):
+        return column(4, 0.67, x=x, y=0.2, way='down').turn(lean, x, 0.2) + one(x + 0.6, 0.75, -50)
+    return (cane(-3.8, 4) + cane(-1.9, -3)).both() + column(3, 0.67, y=-0.15, way='down')
+
+
+def drummers():
+    drum = one(-0.65, -0.8, -25).both() + ring(6, 1.3, 0.9, y=0.1, way='up', follow=0.0) + one(0, 0.1).mark(**SPOTLIGHT)
+    return drum.move(-3.0).both() + drum.move(0, 0.45) + one(-1.5, 1.15, 30).both()
+
+
+def monster():
+    back = along(curve((-4.1, -0.75), (-2.6, -0.55), (-1.2, 0.1), (-0.2, 0.85)), 8, way='up', follow=0.6)
+    plates = one(-2.7, 0.3, 30) + one(-1.8, 0.75, 40)
+    body = row(2, 0.7, x=-0.5, y=-0.75) + one(-0.2, -0.05) + one(0.5, 0.15, 70) + one(0.55, 1.15, -70) + one(1.1, 1.1, 55).mark(**SPOTLIGHT)
+    town = column(2, 0.5, x=1.7, y=-0.6, way='down') + column(3, 0.5, x=2.8, y=-0.35, way='down').mark(1, **SPOTLIGHT) + column(4, 0.5, x=3.9, y=-0.1, way='down').mark(-1, **SPOTLIGHT)
+    return back + plates + body + town + one(-3.9, 1.2).mark(**STORM)
+
+
+def daruma():
+    doll = row(3, 0.5, y=-0.7, way='middle') + one(-0.65, 0.0).both() + row(2, 0.5, y=0.7) + one(0, 0.1)
+    return doll.move(-3.0) + doll.move(0, 0.45) + doll.move(3.0) + one(-1.5, -0.85).both()
+
+
+def last_train():
+    coach = row(9, 0.62, y=0.95, way='middle').mark(0, **stamp('Orange'))
+    crowd = row(10, 0.62, y=0.2, way='edges').mark(0, **SPOTLIGHT) + row(7, 0.62, y=-0.55, way='odd').mark(-1, -3, **SPOTLIGHT)
+    pusher = one(-4.0, -0.75, -25) + one(-3.7, -0.1, -35)
+    return coach + crowd + pusher.both() + one(4.3, 1.24).mark(**passport('Orange')) + one(-4.3, 1.24)
+
+
+def moon_rabbit():
+    gold = row(2, 0.74, x=-2.4, y=0.2).mark(**GOLD)
+    moon = ring(12, 2.4, 1.7, x=-2.4, y=0.2, way=3, follow=0.0).mark(0, 1, 2, **FLOWER).mark(-1, **CALENDAR)
+    rabbit = row(3, 0.55, x=1.9, y=-0.75, way='edges') + row(2, 0.55, x=1.7, y=-0.1) + one(1.2, 1.1, 12) + one(1.9, 1.05, -18) + one(1.35, 0.35).mark(**SPOTLIGHT)
+    return gold + moon + rabbit + one(3.1, -0.6, 45) + column(2, 0.5, x=4.2, y=-0.6).mark(0, **SPOTLIGHT) + one(4.2, 1.24).mark(**VINE)
+
+
+def wisteria():
+    trellis = row(11, 0.62, y=1.24, way='middle').mark(0, 1, 4, 5, **FLOWER)
+    def cluster(x):
+        return row(2, 0.45, x=x, y=0.55) + one(x, -0.05) + one(x, -0.6).mark(**CYCLING)
+    return trellis + cluster(-2.3) + cluster(0).move(0, -0.2) + cluster(2.3) + one(-4.2, 0.2).both().mark(**VINE) + one(-3.4, -0.85).both()
+
+
+def ninjas():
+    roof = arc(5, 2.4, -0.2, y=-0.65, way='middle')
+    ninja = one(-0.35, 0.0, -45) + one(0.35, 0.05, 35) + one(0.1, 0.65, -20)
+    star = one(0, 1.1, 45) + one(0, 1.1)
+    return (roof + ninja.mark(-1, **SPOTLIGHT)).move(-2.7).both() + star + column(2, 0.5, y=-0.6) + one(-1.2, 1.15, 45).both()
+
+
+def arcade_claw():
+    rail = row(9, 0.62, y=1.24, way='edges').mark(0, **SPOTLIGHT)
+    claw = one(0, 0.55) + one(-0.55, 0.1, -35).both()
+    prizes = row(11, 0.62, y=-0.85, way='odd').mark(1, 9, **SPOTLIGHT)
+    return rail + claw + prizes + one(-2.0, -0.2).mark(**BOX) + column(2, 0.55, x=-4.2, y=0.3).both()
+
+
+def umbrellas():
+    def walker(x, y):
+        return one(x, y - 0.8) + arc(4, 1.5, 0.25, x=x, y=y - 0.2, way='middle', follow=0.8) + one(x, y + 0.35)
+    return walker(-3.3, 0.0).mark(-1, **SPOTLIGHT) + walker(-1.1, 0.85) + walker(1.1, 0.0).mark(1, **SPOTLIGHT) + walker(3.3, 0.85).mark(-1, **SUIT) + one(4.3, -0.85).mark(**STORM)
+
+
+def helmet():
+    gold = one(-0.95, 1.1, 30).both().mark(**GOLD)
+    crest = one(-0.5, 0.6, 30).both() + one(-1.55, 1.2, 60).both()
+    bowl = arc(11, 5.6, 0.75, y=-0.6, way='odd', follow=0.8).mark(1, 4, **SPOTLIGHT) + row(3, 0.55, y=-0.75, way='middle')
+    banner = column(3, 0.6, x=-4.2, y=0.6)
+    return gold + crest + bowl + one(0, 0.35).mark(**CYCLING) + banner.both().mark(-1, **STORM)
+
+
+def bowing():
+    guest = column(2, 0.55, x=-3.3, y=-0.55, way='down') + stairs(3, 0.6, 0.12, x=-2.4, y=0.45, turn=-60) + one(-1.05, 0.5, -35)
+    return guest.both() + row(3, 0.55, y=-0.85, way='even') + one(-4.1, 1.2, 10).both()
+
+
+def great_wave():
+    crest = along(curve((-4.2, -0.8), (-3.7, 0.4), (-2.4, 1.15), (-0.8, 1.1), (0.0, 0.55)), 11, way='odd', follow=0.4).mark(2, 8, **SPOTLIGHT)
+    hollow = along(curve((-3.1, -0.75), (-2.4, -0.05), (-1.5, -0.5), (0.2, -0.85), (2.6, -0.75), (4.2, 0.3)), 14, way=7, follow=0.4)
+    mountain = one(1.2, 0.4, -35).both(1.6) + one(1.6, 0.85).mark(**FLIPPING)
+    return hollow + crest + mountain + one(3.4, 1.24).mark(**STORM)
+
+
+LEVELS = {
+    1: ('Sushi for Two', sushi),
+    2: ('Paper Cranes', paper_cranes),
+    3: ('The Foxes Keep the Gate', shrine_gate),
+    4: ('Your Turn to Sing', karaoke),
+    5: ('Lucky Cats', lucky_cats),
+    6: ('The Mountain Shows Itself', fuji),
+    7: ('Gone Already', bullet_train),
+    8: ('Carp in the Wind', koi_streamers),
+    9: ('A Very Small Old Tree', bonsai),
+    10: ('Raked Gravel', raked_gravel),
+    11: ('Red Lanterns in the Lane', paper_lanterns),
+    12: ('Everybody Crosses at Once', crossing),
+    14: ('Hold the Pose', kabuki),
+    15: ('Slurping Allowed', ramen),
+    16: ('Hot or Cold, All Night', vending_machines),
+    17: ('The Last Bout', sumo),
+    18: ('The Golden Pavilion', golden_pavilion),
+    19: ('Monkeys in the Bath', snow_monkeys),
+    20: ('The Orange Tower', tower),
+    21: ('The Robot Says Good Evening', robot),
+    22: ('Round Comes the Tuna', conveyor),
+    23: ('Tea Takes Its Time', tea_ceremony),
+    24: ('Mended with Gold', mended_bowl),
+    25: ('The Capsule Hotel', capsules),
+    26: ('Silver Balls', pinball_parlour),
+    27: ('The Bamboo Grove', bamboo),
+    28: ('Festival Drums', drummers),
+    30: ('Something Big in the Bay', monster),
+    31: ('One Eye for a Wish', daruma),
+    32: ('Room for One More', last_train),
+    33: ('The Rabbit in the Moon', moon_rabbit),
+    34: ('Wisteria', wisteria),
+    35: ('You Saw Nothing', ninjas),
+    36: ('The Claw Lets Go', arcade_claw),
+    37: ('Clear Umbrellas', umbrellas),
+    38: ("The Samurai's Helmet", helmet),
+    39: ('After You', bowing),
+    40: ('The Great Wave', great_wave),
+}

@@ -1,0 +1,111 @@
+"""The Old Lighthouse: a keeper's night, from the landing to the lamp, while the weather comes in."""
+from figures import *
+from marks import *
+
+
+def landing():
+    jetty = row(3, 2.2, x=1.4, y=-0.8) + row(9, 0.62, x=1.4, y=0.0, way=3)
+    boat = arc(4, 1.7, -0.2, x=-3.2, y=-0.55, way='edges') + one(-3.2, 0.1).mark(**OIL)
+    return jetty + boat + one(3.8, 0.7) + row(2, 0.5, x=-0.8, y=1.24).mark(1, **STORM) + row(2, 0.5, x=1.8, y=1.24).mark(1, **STORM) + one(-4.2, 1.24).mark(**STORM)
+
+
+def cottage():
+    house = row(6, 0.6, y=-0.8, way='odd') + along([(-2.0, -0.05), (0, 0.7), (2.0, -0.05)], 7, way='middle', follow=0.9) + one(1.3, 1.0).mark(**CALENDAR)
+    palm = column(2, 0.55, x=-3.6, y=-0.55, way='down') + one(-4.0, 0.4, -50).both(-3.6) + one(-3.6, 0.75).mark(**STORM)
+    return house + palm.both()
+
+
+def stripes():
+    def band(x):
+        return stairs(4, 0.3, 0.62, x=x, y=0.15, turn=-25, way='down')
+    return band(-3.6).mark(-1, **STORM) + band(-2.15).back() + band(-0.7).mark(-1, **SUIT) + band(0.7).back().mark(-1, **STORM) + band(2.15) + band(3.6).back().mark(-1, **STORM)
+
+
+def winding_stair():
+    steps = ring(16, 4.4, 2.0, y=0.2, way=4, follow=0.0)
+    return steps + one(0, 0.2).mark(**CLOCK) + column(4, 0.66, x=-3.9, y=0.2, way='down').mark(-1, **STORM).both()
+
+
+def oil_cans():
+    can = row(2, 0.5, y=-0.8) + one(0, -0.2) + one(0.6, 0.2, -45) + one(-0.1, 0.5).mark(**STORM)
+    return can.move(-3.5) + can.move(-1.2, 0.6) + can.move(1.1) + can.move(3.3, 0.6).mark(-1, **SUIT) + row(2, 0.7, x=-1.2, y=-0.99, turn=90) + row(2, 0.7, x=3.3, y=-0.99, turn=90)
+
+
+def lens():
+    rings = arc(5, 1.9, 0.55, follow=0.0, way='odd').turn(90).lean(90)
+    return rings.move(-2.9, 0.2).mark(-1, **STORM).both() + column(3, 0.7, x=-1.3, y=0.2, way='odd').both() + column(3, 0.7, y=0.2, way='even').mark(-1, **FLIPPING) + one(4.3, 1.24)
+
+
+def beams():
+    beam = row(4, 0.62, x=-1.9, y=0.7, way='down') + column(2, 0.6, x=-3.45, y=0.7) + column(3, 0.5, x=-4.1, y=0.7, way='middle').mark(-1, **STORM)
+    tower = row(3, 0.5, y=-0.85, way='edges') + row(2, 0.4, y=-0.2) + one(0, 0.6).mark(**COLOR)
+    return beam.both() + tower + one(-2.0, -0.85).mark(**STORM) + one(2.0, -0.85)
+
+
+def gallery():
+    floor = row(13, 0.56, y=-0.85, way='odd')
+    rail = row(5, 0.62, y=0.75, way='odd')
+    return floor.mark(7, 12, **STORM) + rail.mark(-1, **SUIT) + one(4.2, 1.15, 30)
+
+
+def weather_vane():
+    arrow = row(7, 0.62, y=0.6, way='odd') + one(2.6, 0.6, 45) + one(3.3, 0.6).mark(**STORM) + one(-2.6, 1.05, 50) + one(-2.6, 0.15, -50) + one(-3.2, 0.6).mark(**STORM)
+    roof = pyramid(2, 5, step=0.62, drop=0.45, y=-0.62, way='middle').mark(-1, **CYCLING)
+    return roof + arrow + row(2, 0.5, x=-3.7, y=-0.85).mark(1, **STORM) + row(2, 0.5, x=3.7, y=-0.85)
+
+
+def gulls():
+    gull = one(-0.85, 0.1, -60).both() + one(-0.35, 0.15, 50).both() + one(0, 0)
+    return gull.move(-3.0, 0.9).mark(-1, **STORM).both() + gull.move(0, 1.0).mark(-1, **STORM) + gull.move(-1.6, -0.55).both().mark(-1, **OIL) + one(-4.2, -0.85).both()
+
+
+def breakers():
+    surf = along(curve((-4.1, -0.75), (-3.0, -0.3), (-2.4, 0.7), (-1.5, 1.1), (-1.1, 0.5)), 9, way=3, follow=0.3).mark(-1, **STORM).mark(-3, **CYCLING)
+    return pyramid(5, 2, step=0.6, drop=-0.55, y=-0.55, way='middle') + surf.both() + one(0, 1.24).mark(**STORM)
+
+
+def logbook():
+    page = pyramid(4, 4, step=0.6, drop=0.75, x=-1.55, y=0.05, way='odd').turn(-5, 0, -0.5)
+    quill = stairs(3, 0.25, 0.6, x=3.8, y=0.3, turn=-22, way='down').mark(-1, **STORM)
+    candle = column(3, 0.55, x=-3.9, y=-0.3, way='down') + one(-3.9, 1.0).mark(**STORM)
+    return page.both().mark(-1, **SUIT) + quill + candle + one(0, 1.24).mark(**STORM)
+
+
+def rescue():
+    belt = ring(8, 1.7, 1.6, x=-2.9, y=0.2, way='odd', follow=0.0).mark(-1, **CYCLING)
+    line = wave(3, 1.2, 0.3, 0.5, x=-0.2, y=0.6, way='odd', follow=0.4)
+    boat = arc(5, 2.3, -0.25, x=2.9, y=-0.55, way='middle') + one(2.4, 0.2, 15).both(2.9).mark(**STORM)
+    return line + belt + boat + one(0, -0.85).mark(**BAGGAGE)
+
+
+def harbour_mouth():
+    mole = row(5, 0.6, x=-2.9, y=-0.85, way='up').mark(0, **FLOWER) + column(3, 0.5, x=-1.9, y=0.25, way='down').mark(-1, **STORM)
+    ship = row(3, 0.5, y=-0.7, way='middle').mark(0, **FLOWER) + one(0, 0.0) + one(0, 0.7)
+    return mole.both() + ship + one(-3.3, 0.0).both() + one(-4.3, 1.24).mark(**VINE) + one(4.3, 1.24).mark(**BAGGAGE)
+
+
+def lighthouse():
+    tower = row(2, 0.5, y=-0.85) + column(3, 0.6, y=0.55, way='down').mark(1, **stamp('Blue')).mark(-1, **STORM)
+    beam = stairs(4, 0.62, -0.08, x=-2.0, y=1.05, turn=-8, way='down')
+    rock = row(4, 0.6, x=-2.0, y=-0.85, way='down')
+    surf = column(3, 0.4, x=-4.3, y=0.85).mark(-1, **STORM)
+    return tower + beam.both() + rock.both() + surf.both() + one(-4.3, -0.85).mark(**passport('Blue')) + one(4.3, -0.85).mark(**BAGGAGE)
+
+
+LEVELS = {
+    1: ('The Landing', landing),
+    2: ("The Keeper's Cottage", cottage),
+    3: ('Red and White', stripes),
+    4: ('A Hundred and One Stairs', winding_stair),
+    5: ('Oil for the Lamp', oil_cans),
+    6: ('The Great Lens', lens),
+    7: ('Two Flashes', beams),
+    8: ('Out on the Gallery', gallery),
+    9: ('The Wind Has Turned', weather_vane),
+    10: ('Gulls Fly Inland', gulls),
+    11: ('Breakers', breakers),
+    12: ('The Logbook', logbook),
+    13: ('Catch!', rescue),
+    14: ('Safe in Harbour', harbour_mouth),
+    15: ('It Never Goes Out', lighthouse),
+}
