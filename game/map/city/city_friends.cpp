@@ -11,7 +11,7 @@ namespace {
 
 constexpr int MAX_AVATAR_PER_LEVEL = 3;
 constexpr float AVATAR_SCALE = 0.4f;
-const Vector3 FIRST_AVATAR_AT_NODE{5, 7, 0}, NEXT_AVATAR{1, 0, 1};
+const Vector3 FIRST_AVATAR_AT_NODE{5, 7, 0}, NEXT_AVATAR{3.5f, 0, 1};
 
 }  // namespace
 
