@@ -6,6 +6,7 @@
 #include <CLI/CLI.hpp>
 
 #include "app/content_folder.h"
+#include "game/devtools/bot/bot_data.h"
 #include "platform/device/device.h"
 
 namespace voyage {
@@ -30,7 +31,18 @@ std::optional<CommandLine> ReadCommandLine(int count, char** arguments, int& sta
     });
     program.add_option("--server", line.m_ServerURL,
                        "another game server than the one on this machine; its secret stands in VOYAGE_CLIENT_SECRET");
-    program.add_flag("--developer", line.m_IsDeveloper, "cheats, level editor, bot, and the server's administration");
+    program.add_flag("--consent", line.m_AsksConsent,
+                     "asks for consent and offers \"Your data\", where the locale's region wants it: LC_ALL=en_GB.UTF-8");
+    auto* developer = program.add_flag("--developer", line.m_IsDeveloper, "cheats, level editor, bot, and the server's administration");
+    program.add_option("--bot", line.m_BotLevels, "the bot plays these once and writes its statistics: \"Paris Rio:1-5,L2\"")
+        ->needs(developer)
+        ->each([](const std::string& selection) {
+            try {
+                BotData::Parse(selection);
+            } catch (const std::invalid_argument& fault) {
+                throw CLI::ValidationError(fault.what());
+            }
+        });
     program.add_option("link", line.m_Link, "a link into the game");
     try {
         program.parse(count, arguments);
@@ -41,7 +53,10 @@ std::optional<CommandLine> ReadCommandLine(int count, char** arguments, int& sta
     const bool isUnseen = line.m_IsHeadless || line.m_IsCheck;
     options.m_Display = isUnseen ? Engine::Display::OFFSCREEN : Engine::Display::WINDOW;
     options.m_IsStepped = isUnseen;
-    line.m_IsDataTemporary = isUnseen && options.m_Data.empty();
+    const bool isBot = !line.m_BotLevels.empty();
+    if (isBot && line.m_IsHeadless)
+        options.m_Display = Engine::Display::NONE;
+    line.m_IsDataTemporary = isUnseen && !isBot && options.m_Data.empty();
     if (line.m_IsDataTemporary)
         options.m_Data =
             std::filesystem::temp_directory_path() / ("voyage-solitaire-" + std::to_string(std::random_device()()));

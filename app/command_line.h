@@ -14,7 +14,9 @@ struct CommandLine {
     std::filesystem::path m_Script;
     std::string m_ServerURL;  ///< empty: the server that the program brings along
     std::string m_Link;
+    std::string m_BotLevels;
     bool m_IsDeveloper = false;
+    bool m_AsksConsent = false;
     bool m_IsHeadless = false;
     bool m_IsCheck = false;          ///< of the content, instead of a game
     bool m_IsDataTemporary = false;  ///< the data folder goes with this run

@@ -38,6 +38,8 @@ void PlayInWindow(const CommandLine& line) {
                        line.m_IsDeveloper ? OwnServer::Administration::ON : OwnServer::Administration::OFF);
     RunSettings settings = server ? server->Settings() : SettingsForServer(line.m_ServerURL);
     settings.m_IsDeveloper = line.m_IsDeveloper;
+    settings.m_AsksConsent = line.m_AsksConsent;
+    settings.m_BotLevels = line.m_BotLevels;
     GameSession(line.m_Options, settings, line.m_Link).GetEngine().Run();
 }
 

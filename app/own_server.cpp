@@ -28,6 +28,7 @@ OwnServer::OwnServer(const std::filesystem::path& data, Administration administr
     m_Server = std::make_unique<LocalServer>(settings);
     m_Server->Start();
     m_Settings.m_ServerURL = m_Server->Address();
+    m_Settings.m_IsOwnServer = true;
 }
 
 OwnServer::~OwnServer() = default;

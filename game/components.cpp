@@ -7,6 +7,7 @@
 #include "game/core/core_components.h"
 #include "game/core/helpers/helper_components.h"
 #include "game/core/windows/window_components.h"
+#include "game/devtools/devtools_components.h"
 #include "game/economy/economy_components.h"
 #include "game/hud/level_end/level_end_components.h"
 #include "game/hud/table/hud_components.h"
@@ -29,6 +30,7 @@ void RegisterGameComponents(ComponentTypes& types) {
     RegisterEffectComponents(types);
     RegisterCoreComponents(types);
     RegisterHelperComponents(types);
+    RegisterDeveloperComponents(types);
     RegisterEconomyComponents(types);
     RegisterHudComponents(types);
     RegisterJournalComponents(types);

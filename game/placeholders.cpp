@@ -1,26 +1,18 @@
 #include "game/placeholders.h"
 
 #include "engine/scene/component_types.h"
-#include "game/devtools/bot_manager.h"
 #include "game/economy/daily/daily_reward_manager.h"
 #include "game/economy/daily/prize_game_manager.h"
 #include "game/economy/films/ad_relay_manager.h"
 #include "game/economy/gifts/gift_manager.h"
-#include "game/settings/help_popup.h"
-#include "game/settings/helpshift_manager.h"
-#include "game/settings/notification_manager.h"
 
 namespace voyage {
 
 void RegisterPlaceholders(ComponentTypes& types) {
-    types.AddPlaceholder<BotManager>();
     types.AddPlaceholder<AdRelayManager>();
     types.AddPlaceholder<DailyRewardManager>();
     types.AddPlaceholder<GiftManager>();
     types.AddPlaceholder<PrizeGameManager>();
-    types.AddPlaceholder<HelpPopup>();
-    types.AddPlaceholder<HelpshiftManager>();
-    types.AddPlaceholder<NotificationManager>();
 }
 
 }  // namespace voyage

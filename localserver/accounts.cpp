@@ -73,6 +73,7 @@ Json Accounts::LogIn(const std::string& user, const std::string& device, const s
     m_Database.Run("DELETE FROM tokens WHERE expires < ?", {m_Clock.Now() - TOKEN_LIFE});
     m_Database.Run("UPDATE tokens SET revoked = 1 WHERE user = ? AND device <> ?", {user, device});
     m_Database.Run("INSERT INTO tokens VALUES (?, ?, ?, ?, 0)", {DigestOf(token), user, device, expires});
+    m_Database.Run("INSERT OR IGNORE INTO devices VALUES (?, ?)", {user, device});
     return Json::Object({{"token", token}, {"userId", user}, {"exp", expires / 1000}, {"claimant", claimant}});
 }
 

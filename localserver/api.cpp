@@ -11,8 +11,8 @@ namespace voyage {
 namespace {
 
 const Endpoint& FindEndpoint(const ServerRequest& request) {
-    for (const auto endpoints : {AccountEndpoints(), SaveEndpoints(), EventEndpoints(), SocialEndpoints(),
-                                 SupportEndpoints(), AdministrationEndpoints()})
+    for (const auto endpoints : {AccountEndpoints(), SaveEndpoints(), EventEndpoints(), SocialEndpoints(), SupportEndpoints(),
+                                 ConversationEndpoints(), PrivacyEndpoints(), AdministrationEndpoints()})
         for (const Endpoint& endpoint : endpoints)
             if (request.m_Method == endpoint.m_Method &&
                 fnmatch(endpoint.m_Path, request.m_Path.c_str(), FNM_PATHNAME) == 0)
@@ -91,7 +91,10 @@ ServerAnswer Api::Serve(const ServerRequest& request) {
     call.m_Body = ReadBody(request);
     const Json answer = endpoint.m_Answer(call);
     changes.Keep();
-    if (request.m_Method != "GET")
+    if (call.m_HasErased) {
+        m_State.m_Database.Scrub();
+        m_Copy.Renew(m_State.m_Database);
+    } else if (request.m_Method != "GET")
         m_Copy.RenewIfOld(m_State.m_Database);
     return call.m_ContentType.empty() ? ServerAnswer{200, answer.Write()}
                                       : ServerAnswer{200, answer.AsText(), call.m_ContentType};

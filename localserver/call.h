@@ -17,6 +17,7 @@ struct Call {
     std::string m_User;  ///< the player whose token came along
     Json m_Body;
     std::string m_ContentType{};  ///< an endpoint that sets it answers a text of that kind, in place of JSON
+    bool m_HasErased = false;     ///< what it has deleted must leave the files too
 
     /// A parameter of the query; refuses when it is missing or no number.
     std::string Text(const std::string& name) const;
@@ -45,6 +46,8 @@ std::span<const Endpoint> SaveEndpoints();
 std::span<const Endpoint> EventEndpoints();
 std::span<const Endpoint> SocialEndpoints();
 std::span<const Endpoint> SupportEndpoints();
+std::span<const Endpoint> ConversationEndpoints();
+std::span<const Endpoint> PrivacyEndpoints();
 std::span<const Endpoint> AdministrationEndpoints();
 
 }  // namespace voyage

@@ -4,6 +4,7 @@
 
 #include <sqlite3.h>
 
+#include "engine/base/log.h"
 #include "engine/data/files.h"
 
 namespace voyage {
@@ -17,6 +18,14 @@ constexpr const char* TABLES[] = {
     "CREATE TABLE IF NOT EXISTS events (number INTEGER PRIMARY KEY, id TEXT UNIQUE, user TEXT, "
     "sender TEXT, sender_kind TEXT, expires INTEGER, data TEXT, is_consumed INTEGER DEFAULT 0)",
     "CREATE TABLE IF NOT EXISTS reports (number INTEGER PRIMARY KEY, user TEXT, time INTEGER, kind TEXT, content TEXT)",
+    "CREATE TABLE IF NOT EXISTS devices (user TEXT, device TEXT, PRIMARY KEY (user, device))",
+    "CREATE TABLE IF NOT EXISTS letters (number INTEGER PRIMARY KEY, user TEXT, id TEXT, time INTEGER, "
+    "is_answer INTEGER, is_read INTEGER, text TEXT, UNIQUE (user, id))",
+    "CREATE TABLE IF NOT EXISTS support_metadata (user TEXT PRIMARY KEY, data TEXT)",
+    "CREATE TABLE IF NOT EXISTS nonces (nonce TEXT PRIMARY KEY)",
+    "CREATE TABLE IF NOT EXISTS application_tokens (token TEXT PRIMARY KEY, expires INTEGER)",
+    "CREATE TABLE IF NOT EXISTS consents (user TEXT PRIMARY KEY, time INTEGER, identifiers TEXT)",
+    "CREATE TABLE IF NOT EXISTS claims (user TEXT PRIMARY KEY, code TEXT UNIQUE, expires INTEGER)",
     "CREATE TABLE IF NOT EXISTS push_tokens (user TEXT, platform TEXT, token TEXT, PRIMARY KEY (user, platform))"};
 
 void Bind(sqlite3_stmt* statement, int place, const Json& value) {
@@ -84,6 +93,15 @@ void Database::CopyTo(const std::filesystem::path& file) {
     if (state != SQLITE_DONE)
         throw std::runtime_error("cannot write " + file.string() + ": " + sqlite3_errstr(state));
     copy.Run("PRAGMA journal_mode = DELETE");
+}
+
+void Database::Scrub() {
+    try {
+        Run("VACUUM");
+        Run("PRAGMA wal_checkpoint(TRUNCATE)");
+    } catch (const std::exception& error) {
+        Log::Warning(error.what());
+    }
 }
 
 std::vector<Database::Row> Database::Run(const char* text, std::initializer_list<Json> values) {

@@ -20,6 +20,8 @@ public:
     static bool IsSound(const std::filesystem::path& file);
     /// Writes all of it into one file that needs no journal. Throws std::runtime_error.
     void CopyTo(const std::filesystem::path& file);
+    /// Leaves nothing of deleted rows in the file and its journal. Outside of transactions; a failure is only logged.
+    void Scrub();
 
     using Row = std::vector<Json>;
     /// Runs one statement, with the values in place of its question marks. Throws std::runtime_error.

@@ -14,7 +14,8 @@ namespace voyage {
 namespace {
 
 constexpr std::size_t LARGEST_BODY = 8 << 20;
-constexpr int THREADS = 16;  // each silent call holds one
+constexpr const char* CLAIM_STATUS = "/api/gdpr/";  // a secret code follows
+constexpr int THREADS = 16;                         // each silent call holds one
 
 ServerRequest Translate(const httplib::Request& request, std::string body) {
     ServerRequest result{request.method, request.target, request.path, {}, {}, std::move(body)};
@@ -146,7 +147,8 @@ void LocalServer::Start() {
     });
     if (m_Settings.m_LogsCalls)
         server.set_logger([](const httplib::Request& request, const httplib::Response& response) {
-            Log::Info(OnOneLine(request.method + " " + request.path) + " " + std::to_string(response.status));
+            const std::string path = request.path.starts_with(CLAIM_STATUS) ? CLAIM_STATUS : request.path;
+            Log::Info(OnOneLine(request.method + " " + path) + " " + std::to_string(response.status));
         });
 
     if (m_Settings.m_Port == 0)

@@ -5,6 +5,7 @@
 #include <CLI/CLI.hpp>
 
 #include "engine/base/log.h"
+#include "localserver/conversations.h"
 #include "localserver/gifts.h"
 #include "localserver/local_server.h"
 
@@ -25,6 +26,13 @@ CLI::App* AddGiftCommand(CLI::App& command, voyage::GiftOrder& order) {
         ->expected(2)
         ->check(CLI::NonNegativeNumber);
     return gift->fallthrough();
+}
+
+CLI::App* AddSupportCommand(CLI::App& command, std::string& player, std::string& answer) {
+    CLI::App* support = command.add_subcommand("support", "Prints what players have written to support, and ends");
+    support->add_option("--player", player, "Only the conversation with this id");
+    support->add_option("--answer", answer, "Answers it first; needs --player when several have written");
+    return support->fallthrough();
 }
 
 }  // namespace
@@ -54,8 +62,14 @@ int main(int count, char** words) {
                      "Switches on the calls of developers and customer support, faults, and moving the clock");
     GiftOrder order;
     const CLI::App* gift = AddGiftCommand(command, order);
+    std::string player, answer;
+    const CLI::App* support = AddSupportCommand(command, player, answer);
     CLI11_PARSE(command, count, words);
 
+    if (support->parsed()) {
+        const auto attend = [&] { std::cout << AttendSupport(settings.m_Database, player, answer); };
+        return Guarded("support", attend) ? EXIT_SUCCESS : EXIT_FAILURE;
+    }
     if (gift->parsed()) {
         const auto send = [&] { std::cout << "Sent to " + SendGifts(settings.m_Database, order) + "\n"; };
         return Guarded("gift", send) ? EXIT_SUCCESS : EXIT_FAILURE;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "localserver/accounts.h"
+#include "localserver/conversations.h"
 #include "localserver/database.h"
 #include "localserver/mailbox.h"
 #include "localserver/puzzles.h"
@@ -24,6 +25,7 @@ struct ServerState {
           m_Profiles(m_Database),
           m_Saves(m_Database),
           m_Mailbox(m_Database, clock),
+          m_Conversations(m_Database, clock),
           m_Puzzles(clock) {}
 
     const ServerSettings& m_Settings;
@@ -34,6 +36,7 @@ struct ServerState {
     Profiles m_Profiles;
     Saves m_Saves;
     Mailbox m_Mailbox;
+    Conversations m_Conversations;
     Puzzles m_Puzzles;
 };
 

@@ -2,6 +2,7 @@
 
 #include "engine/data/bytes.h"
 #include "localserver/call.h"
+#include "localserver/privacy/personal_data.h"
 
 namespace voyage {
 namespace {
@@ -67,12 +68,8 @@ Json ClearNotification(Call& call) {
     return Json::Object();
 }
 
-constexpr const char* TABLES_OF_USERS[] = {"tokens", "saves", "events", "reports", "push_tokens"};
-
 Json DeleteAccount(Call& call) {
-    for (const char* table : TABLES_OF_USERS)
-        call.m_Server.m_Database.Run((std::string("DELETE FROM ") + table + " WHERE user = ?").c_str(), {call.m_User});
-    call.m_Server.m_Database.Run("DELETE FROM users WHERE id = ?", {call.m_User});
+    PersonalData::Erase(call.m_Server.m_Database, call.m_User);
     return Json::Object();
 }
 
@@ -85,9 +82,8 @@ Json DeleteEverything(Call& call) {
     const std::string& token = call.m_Server.m_Settings.m_DeletionToken;
     if (token.empty() || !AreSecretsEqual(call.Text("token"), token))
         throw Refusal(403, "the token does not allow this");
-    for (const char* table : TABLES_OF_USERS)
-        call.m_Server.m_Database.Run((std::string("DELETE FROM ") + table).c_str());
-    call.m_Server.m_Database.Run("DELETE FROM users");
+    for (const Database::Row& user : call.m_Server.m_Database.Run("SELECT id FROM users"))
+        PersonalData::Erase(call.m_Server.m_Database, user[0].AsText());
     return Json::Object();
 }
 

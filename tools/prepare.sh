@@ -1,6 +1,6 @@
 # Read by play, test and CI: installs the packages that are missing, and builds.
 packages="g++ cmake ninja-build ccache mold pkg-config python3
-  libsdl2-dev libsdl2-image-dev libsdl2-ttf-dev libglm-dev libgl1-mesa-dri libegl1 fonts-cabin fonts-league-spartan xfonts-base
+  libsdl2-dev libsdl2-image-dev libsdl2-ttf-dev libglm-dev libgl1-mesa-dri libegl1 fonts-cabin fonts-league-spartan xfonts-base libnotify-bin
   libopenal-dev libsndfile1-dev libcurl4-openssl-dev libssl-dev zlib1g-dev libzip-dev
   nlohmann-json3-dev libpugixml-dev libcli11-dev libcpp-httplib-dev libsqlite3-dev
   libgtest-dev libgmock-dev libbenchmark-dev"

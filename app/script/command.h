@@ -45,15 +45,18 @@ struct Command {
 // One file a group. docs/play-scripts.md describes every command.
 std::span<const Command> AnalyticsCommands();
 std::span<const Command> CardCommands();
+std::span<const Command> DeveloperCommands();
 std::span<const Command> DeviceCommands();
 std::span<const Command> HandCommands();
 std::span<const Command> LiveCommands();
 std::span<const Command> MessageCommands();
 std::span<const Command> PlayerCommands();
+std::span<const Command> PrivacyCommands();
 std::span<const Command> QuestCommands();
 std::span<const Command> ServerCommands();
 std::span<const Command> SocialCommands();
 std::span<const Command> StoreCommands();
+std::span<const Command> LessonCommands();
 std::span<const Command> WatchingCommands();
 
 }  // namespace voyage

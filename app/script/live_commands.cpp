@@ -3,8 +3,8 @@
 #include "app/script/command.h"
 #include "app/script/stage.h"
 #include "game/hud/tutorials/tutorial_manager.h"
-#include "platform/liveops/live_operations.h"
 #include "game/player/level_manager.h"
+#include "platform/liveops/live_operations.h"
 
 namespace voyage {
 namespace {
@@ -54,14 +54,14 @@ void CalmSouvenirs(Stage& stage) {
 }
 
 constexpr Disturbance DISTURBANCES[] = {
-    {"lessons", CalmLessons},    //
-    {"daily", CalmDailyReward},  //
-    {"gifts", CalmGifts},        //
-    {"offers", CalmOffers},      //
-    {"quests", CalmQuests},      //
-    {"messages", CalmMessages},  //
+    {"lessons", CalmLessons},      //
+    {"daily", CalmDailyReward},    //
+    {"gifts", CalmGifts},          //
+    {"offers", CalmOffers},        //
+    {"quests", CalmQuests},        //
+    {"messages", CalmMessages},    //
     {"souvenirs", CalmSouvenirs},  //
-    {"events", CalmEvents},      //
+    {"events", CalmEvents},        //
 };
 
 void CalmAllBut(Stage& stage, const Arguments& arguments) {

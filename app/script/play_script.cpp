@@ -15,17 +15,20 @@ namespace {
 
 constexpr std::span<const Command> (*GROUPS[])() = {
     AnalyticsCommands,  //
-    CardCommands,       //
-    DeviceCommands,     //
-    HandCommands,       //
-    LiveCommands,       //
-    MessageCommands,    //
-    PlayerCommands,     //
-    QuestCommands,      //
-    ServerCommands,     //
-    SocialCommands,     //
-    StoreCommands,      //
-    WatchingCommands,   //
+    CardCommands,      //
+    DeveloperCommands,  //
+    DeviceCommands,    //
+    HandCommands,      //
+    LessonCommands,    //
+    LiveCommands,      //
+    MessageCommands,      //
+    PlayerCommands,    //
+    PrivacyCommands,   //
+    QuestCommands,     //
+    ServerCommands,    //
+    SocialCommands,    //
+    StoreCommands,     //
+    WatchingCommands,  //
 };
 
 struct Line {

@@ -1,6 +1,7 @@
 #include "app/script/command.h"
 #include "app/script/on_screen.h"
 #include "app/script/stage.h"
+#include "game/core/values/enum_utils.h"
 #include "game/core/windows/window_manager.h"
 #include "game/hud/tutorials/tutorial_manager.h"
 #include "game/map/bar/hud_manager.h"
@@ -54,6 +55,14 @@ void Seen(Stage& stage, const Arguments& arguments) {
     Save(stage);
 }
 
+void Unseen(Stage& stage, const Arguments& arguments) {
+    const TutorialId id = EnumUtils::GetValueOrDefault(arguments.Text(0), TutorialId{});
+    if (id == TutorialId{})
+        throw ScriptError("there is no lesson " + arguments.Text(0));
+    TutorialManager::Instance()->SetTutorialDone(id, false);
+    Save(stage);
+}
+
 void Give(Stage& stage, const Arguments& arguments) {
     for (const Reward& reward : Reward::ParseReward(arguments.Text(0), false))
         Reward::GiveReward(reward, GameLocation::ID::None, {}, {}, true, false);
@@ -71,8 +80,9 @@ void Map(Stage& stage, const Arguments& arguments) {
                [&] { return hasArrived() && OnScreen::IsReady("VoyageWindow"); });
 }
 
-constexpr Command COMMANDS[] = {
-    {"progress", Progress}, {"progress landmark", LandmarkProgress}, {"seen", Seen}, {"give", Give}, {"map", Map}};
+constexpr Command COMMANDS[] = {{"progress", Progress}, {"progress landmark", LandmarkProgress},
+                                {"seen", Seen},         {"unseen", Unseen},
+                                {"give", Give},         {"map", Map}};
 
 }  // namespace
 

@@ -9,8 +9,9 @@ namespace voyage {
 namespace {
 
 /// As the remote values call them.
-constexpr const char* KINDS[] = {"Global Match", "Score Match", "Currency Match",  "Clear",       "Combo",      "Cards",
-                                 "Collect",      "Unlock",      "Star Collection", "Play Levels", "Win Levels", "Specific Level"};
+constexpr const char* KINDS[] = {"Global Match",    "Score Match", "Currency Match", "Clear",
+                                 "Combo",           "Cards",       "Collect",        "Unlock",
+                                 "Star Collection", "Play Levels", "Win Levels",     "Specific Level"};
 
 void OnlyQuests(Stage& stage, const Arguments& arguments) {
     std::set<std::string> wanted;

@@ -9,6 +9,7 @@
 #include "engine/input/input.h"
 #include "engine/scene/time.h"
 #include "game/core/run/server_time.h"
+#include "game/settings/gdpr_util.h"
 #include "localserver/local_server.h"
 #include "platform/liveops/live_operations.h"
 
@@ -41,6 +42,13 @@ void Stage::Open() {
         m_OpenedPages.push_back(address);
         return true;
     });
+    Device::Get().ShowNoticesWith(
+        [this](const std::string& title, const std::string& text) { m_Notices.push_back(title + ": " + text); });
+}
+
+void Stage::AskForConsent() {
+    m_Settings.m_AsksConsent = true;
+    GDPRUtil::GDPRSystemActive = true;
 }
 
 void Stage::Quit(std::string link) {

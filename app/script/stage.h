@@ -39,10 +39,15 @@ public:
     /// Called now, if the game's managers stand, and whenever they have been made anew, before their first step.
     void AtEveryLaunch(std::function<void()> prepare);
 
+    /// As the command line does it, also for this start unless the game has begun.
+    void AskForConsent();
+
     LocalServer& Server() { return m_Server.Get(); }
     const std::filesystem::path& DataFolder() const { return m_Options.m_Data; }
     /// The addresses of all pages and mails that the game has opened, the oldest first.
     const std::vector<std::string>& OpenedPages() const { return m_OpenedPages; }
+    /// Those that reached the desktop, as "title: text".
+    const std::vector<std::string>& Notices() const { return m_Notices; }
 
 private:
     void HoldClocks();
@@ -54,6 +59,7 @@ private:
     RunSettings m_Settings = m_Server.Settings();
     std::string m_Link;
     std::vector<std::string> m_OpenedPages;
+    std::vector<std::string> m_Notices;
     std::vector<std::function<void()>> m_Preparations;
     bool m_IsLaunched = false;
     std::unique_ptr<GameSession> m_Session;

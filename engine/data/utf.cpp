@@ -77,6 +77,13 @@ std::u16string Utf::ToUtf16(std::string_view text) {
     return result;
 }
 
+std::string Utf::ToUtf16Bytes(std::string_view text) {
+    std::string bytes;
+    for (const char16_t unit : ToUtf16(text))
+        bytes += {static_cast<char>(unit & 0xFF), static_cast<char>(unit >> 8)};
+    return bytes;
+}
+
 std::string Utf::FromUtf16(std::u16string_view text) {
     std::string result;
     result.reserve(text.size());

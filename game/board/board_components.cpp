@@ -25,7 +25,7 @@
 #include "game/board/table/screen_place.h"
 #include "game/board/table/table_camera.h"
 #include "game/board/table/touch_manager.h"
-#include "game/devtools/level_editor_manager.h"
+#include "game/devtools/editor/level_editor_manager.h"
 
 namespace voyage {
 
@@ -45,7 +45,7 @@ void RegisterBoardComponents(ComponentTypes& types) {
     types.Add<GameModeManager>();
     types.Add<GameplayEventManager>();
     types.Add<LevelChallengeManager>();
-    types.AddPlaceholder<LevelEditorManager>();
+    types.Add<LevelEditorManager>();
     types.Add<PlayModeManager>();
     types.Add<ScoreManager>();
     types.Add<ScreenPlace>();

@@ -65,6 +65,8 @@ void RemoteVariables::AddWorlds() {
                                         levels + ".Normal Levels", levels + ".Landmark Levels"})
             m_Defaults[file] = "";
     }
+    for (const WorldInfos& world : LevelManager::Instance()->m_LevelData.m_DesignersWorldInfos)
+        m_Defaults["Tuning.Levels." + world.m_Name + ".Normal Levels"] = "";
 }
 
 bool RemoteVariables::GetBool(std::string_view key) const {

@@ -6,23 +6,38 @@
 #include "engine/content/content.h"
 #include "engine/content/record_json.h"
 #include "engine/data/json.h"
+#include "game/liveops/tuning/tuning_level.h"
 #include "game/player/landmark_rows.h"
 
 namespace voyage {
 namespace {
 
 constexpr std::string_view LEVEL_DATA = "tuning/leveldata";
+constexpr std::string_view DESIGNER_DATA = "tuning/designers";
 
-std::vector<WorldInfos> ReadWorlds() {
+std::vector<WorldInfos> ReadWorlds(std::string_view folder) {
     std::vector<WorldInfos> worlds;
-    for (const std::string& name : Content::List(LEVEL_DATA)) {
-        const std::string path = std::string(LEVEL_DATA) + "/" + name;
+    for (const std::string& name : Content::List(folder)) {
+        const std::string path = std::string(folder) + "/" + name;
         JsonError error;
         const auto json = Json::Parse(Content::Read(path).value_or(""), &error);
         if (!json)
             throw std::runtime_error(path + ": " + error.Text());
         ReadRecord(*json, worlds.emplace_back());
     }
+    return worlds;
+}
+
+/// No table names their levels: they have the default tuning, and the prices of the first tier.
+std::vector<WorldInfos> ReadDesignerWorlds() {
+    std::vector<WorldInfos> worlds = ReadWorlds(DESIGNER_DATA);
+    const TuningLevel tuning;
+    for (WorldInfos& world : worlds)
+        for (LevelInfos& level : world.m_LevelsInfos) {
+            level.m_Tier = "1.1";
+            level.m_ScoreForStar = tuning.m_Score;
+            level.m_TimeForStar = tuning.m_Time;
+        }
     return worlds;
 }
 
@@ -58,8 +73,10 @@ void LevelManager::Describe(Members& members) {
 void LevelManager::Created() {
     ms_Singleton->m_DontDestroyOnLoad = true;
     Singleton::Created();
-    if (!destroyingDuplicate)
-        m_LevelData.m_WorldInfos = ReadWorlds();
+    if (destroyingDuplicate)
+        return;
+    m_LevelData.m_WorldInfos = ReadWorlds(LEVEL_DATA);
+    m_LevelData.m_DesignersWorldInfos = ReadDesignerWorlds();
 }
 
 void LevelManager::SetSelectedWorld(int i_Index) {

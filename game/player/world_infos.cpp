@@ -193,6 +193,8 @@ void WorldInfos::UpdateLeanplumIsCommingSoon() {
 }
 
 std::string WorldInfos::GetName(bool i_IsAirport) const {
+    if (m_WorldSelectorName.empty())  // a designer's
+        return m_Name;
     return LocalizationManager::Instance()->GetString(i_IsAirport ? m_WorldAirportSelectorName : m_WorldSelectorName);
 }
 

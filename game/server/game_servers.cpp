@@ -14,6 +14,8 @@ GameServers GameServers::Load() {
     const RunSettings& run = GetRunSettings();
     if (!run.m_ServerURL.empty())
         servers.m_Production = run.m_ServerURL;
+    if (run.m_IsOwnServer)
+        servers.m_ProbePage = run.m_ServerURL + "/check-availability";
     if (!run.m_BundleStoreURL.empty())
         servers.m_BundleStore = run.m_BundleStoreURL;
     if (!run.m_ClientSecret.empty())

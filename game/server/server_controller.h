@@ -16,6 +16,7 @@
 namespace voyage {
 
 class SCAsyncOperation;
+enum class SupportItem;
 template <class... Result>
 class AsyncCall;
 template <class... Result>
@@ -67,6 +68,16 @@ public:
     Promise<> PromiseConsumeEvent(const std::string& i_EventID);
     Promise<> PromiseThankYouGiftV2(const std::string& i_Recipient, const Json& i_GiftObj);
     Promise<> PromiseTransformTransferData();
+
+    // For developers, and only on a server that allows it. What support gives or sets arrives as a server event.
+    Promise<> PromiseDebugCustomerSupportAdd(SupportItem i_Item, int i_Amount);
+    Promise<> PromiseDebugCustomerSupportSet(SupportItem i_Item, int i_Amount);
+    Promise<> PromiseDebugCustomerSupportSetProgression(int i_WorldIndex);
+    /// That user's document takes the place of the player's on the server.
+    Promise<> PromiseDebugCustomerSupportCopySave(const std::string& userId);
+    Promise<> PromiseDebugClearNotifications();
+    /// Afterwards the player is a new guest.
+    Promise<> PromiseDebugDeleteAccount();
 
     /// Drops the queue. What was not sent yet fails with `HTTPREQUEST_KILLED`; what was is still answered.
     void RemoveAllServerCall();

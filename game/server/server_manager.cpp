@@ -3,14 +3,13 @@
 #include "engine/base/log.h"
 #include "engine/data/http_client.h"
 #include "engine/scene/time.h"
-#include "game/board/table/game_mode_manager.h"
 #include "game/core/application/transition_manager.h"
 #include "game/core/run/application_settings.h"
 #include "game/core/run/run_settings.h"
 #include "game/core/values/enum_utils.h"
 #include "game/core/windows/message_popup.h"
 #include "game/core/windows/window_manager.h"
-#include "game/devtools/bot_manager.h"
+#include "game/devtools/sandbox.h"
 #include "game/server/internet_reachability_manager.h"
 #include "game/server/server_api.h"
 #include "game/server/server_controller.h"
@@ -114,7 +113,7 @@ std::string ServerManager::GetServerAddress() const {
 }
 
 bool ServerManager::BypassServer() const {
-    return (BotManager::Exists() && BotManager::IsRunning) || GameModeManager::IsEditing();
+    return Sandbox::IsOn();
 }
 
 void ServerManager::SendRequest(std::shared_ptr<const HttpCall> request,

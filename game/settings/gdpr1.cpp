@@ -4,16 +4,17 @@
 #include "engine/scene/scene_object.h"
 #include "game/core/managers/simple_scene_manager.h"
 #include "game/settings/data_values.h"
-#include "game/settings/gdpr_consent.h"
+#include "game/settings/privacy/gdpr_consent.h"
 #include "game/settings/gdpr_util.h"
 #include "game/storage/localization_manager.h"
 
 namespace voyage {
 namespace {
 
-/// What an agreement is stored as: the address of the privacy service, of which there is none yet, and a date. Another
-/// text asks everybody again.
-constexpr const char* s_CurrentAcceptedValue = " --> 20190509-1419";
+/// What an agreement is stored as: the privacy service and a date. Another text asks everybody again.
+std::string CurrentAcceptedValue() {
+    return GDPRUtil::GetLastingAddress() + " --> 20190509-1419";
+}
 
 }  // namespace
 
@@ -26,11 +27,11 @@ void gdpr1::Describe(Members& members) {
 }
 
 bool gdpr1::GDPRAccepted() {
-    return DataBag::GDPR::Consented().Text() == s_CurrentAcceptedValue;
+    return DataBag::GDPR::Consented().Text() == CurrentAcceptedValue();
 }
 
 void gdpr1::SetGDPRAccepted(bool accepted) {
-    DataBag::GDPR::Consented().SetText(accepted ? s_CurrentAcceptedValue : "");
+    DataBag::GDPR::Consented().SetText(accepted ? CurrentAcceptedValue() : "");
 }
 
 void gdpr1::Created() {

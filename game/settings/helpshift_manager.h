@@ -1,19 +1,46 @@
 #pragma once
 
+#include <limits>
+#include <string>
+
 #include "engine/base/callback.h"
 #include "game/core/managers/singleton.h"
 
 namespace voyage {
 
-/// Conversations with customer support. There is no support service yet.
+/// Opens the sheet of support, and asks the server now and then whether an answer waits there. Lives as long as the
+/// game.
 class HelpshiftManager : public Singleton<HelpshiftManager> {
 public:
+    static constexpr float CHECK_INTERVAL = 30;
+    static constexpr float INBOX_CHECK_INTERVAL = 5;  ///< while the settings are open
+
+    /// After every count: whether there are unread answers.
     Event<bool> m_SetNotificationIcon;
 
-    void Initialize() {}
-    void EnterOptionMenu() {}
-    void LeaveOptionMenu() {}
-    void ClickHelpshift() {}
+    /// Asks now, and from then on.
+    void Initialize() { Check(); }
+    void EnterOptionMenu();
+    void LeaveOptionMenu() { m_OptionOpen = false; }
+    void ClickHelpshift();
+    void didReceiveUnreadMessagesCount(std::string count);
+
+    void Describe(Members& members) override;
+
+protected:
+    void Created() override;
+    void FrameStep() override;
+    void ApplicationPaused(bool isPaused) override { ApplicationFocused(!isPaused); }
+    void ApplicationFocused(bool isFocused) override;
+
+private:
+    void NewCheckTime();
+    void Check();
+
+    double m_NextCheckTime = std::numeric_limits<double>::max();
+    float m_DelayFocus = 0;
+    bool m_OptionOpen = false;
+    bool m_HasUnread = false;
 };
 
 }  // namespace voyage

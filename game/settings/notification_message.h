@@ -4,7 +4,11 @@
 
 namespace voyage {
 
-/// The inbox's question whether notices may be shown. It doesn't exist yet.
-class NotificationMessage : public BaseMessage {};
+/// The inbox's question whether notices may be shown.
+class NotificationMessage : public BaseMessage {
+public:
+    void OnClickButton1() override;
+    void OnClickButton2() override;
+};
 
 }  // namespace voyage

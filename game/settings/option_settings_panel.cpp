@@ -8,6 +8,7 @@
 #include "game/core/windows/window_manager.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/settings/helpshift_manager.h"
+#include "game/settings/notification_manager.h"
 #include "game/settings/options_manager.h"
 #include "game/social/login_manager.h"
 #include "game/social/prompts/social_prompts.h"
@@ -39,6 +40,7 @@ void OptionSettingsPanel::Describe(Members& members) {
     members.Method("OnClickHelp", &OptionSettingsPanel::OnClickHelp);
     members.Method("OnClickAbout", &OptionSettingsPanel::OnClickAbout);
     members.Method("OnClickSupport", &OptionSettingsPanel::OnClickSupport);
+    members.Method("OnClickNotices", &OptionSettingsPanel::OnClickNotices);
     members.Method("OnClickFB", &OptionSettingsPanel::OnClickFB);
 }
 
@@ -96,6 +98,10 @@ void OptionSettingsPanel::OnClickAbout() {
 
 void OptionSettingsPanel::OnClickSupport() {
     HelpshiftManager::Instance()->ClickHelpshift();
+}
+
+void OptionSettingsPanel::OnClickNotices() {
+    NotificationManager::Instance()->OpenAppSettings();
 }
 
 void OptionSettingsPanel::OnClickFB() {

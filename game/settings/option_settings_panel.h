@@ -24,6 +24,7 @@ private:
     void OnClickHelp();
     void OnClickAbout();
     void OnClickSupport();
+    void OnClickNotices();
     void OnClickFB();
 
     void RefreshAudio();

@@ -46,6 +46,18 @@ Promise<> LoginManager::PromisifiedOnSaveGameLoaded(const std::optional<SaveGame
     }
 }
 
+Promise<> LoginManager::ReloadDocument() {
+    GameDataManager::Instance()->OnStartLoadSave();
+    const Promise<> read =
+        ServerController::Instance()->PromiseLoadGame().Then(this, [this](const std::optional<SaveGame>& loaded) {
+            const SaveGame& saveGame = loaded.value();
+            GameDataManager::Instance()->OnGameLoaded(saveGame);
+            return ReadDocument(saveGame.data, GameInfos::GetSaveVersion(saveGame.data));
+        });
+    read.Catch(this, [this](const std::exception&) { GoToLoginWindow(); });
+    return read;
+}
+
 Promise<> LoginManager::ReadDocument(const Json& document, int version) {
     if (version <= 0)
         throw std::runtime_error("there is no save version " + std::to_string(version));

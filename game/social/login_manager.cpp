@@ -193,6 +193,13 @@ void LoginManager::Logout(bool forceRestart) {
         GoToLoginWindow();
 }
 
+void LoginManager::EndErasedLogin() {
+    SetLoginState(LoginState::None);
+    ClearKestraToken();
+    GameDataManager::Instance()->OnStartLoadSave();
+    ServerController::Instance()->RemoveAllServerCall();
+}
+
 void LoginManager::GoToLoginWindow() {
     SetLoginState(LoginState::None);
     WindowManager::Instance()->RemoveAllWindows();

@@ -70,9 +70,13 @@ public:
                                        const Callback<>& i_OnFailure = {});
     /// A new token for the same login. Calls that come while one is on its way share it.
     Promise<> PromiseRefreshLoginToken();
+    /// Takes the server's document in the place of the game as it stands. When that fails, the player logs in anew.
+    Promise<> ReloadDocument();
     Promise<> DisconnectFB(const Callback<>& i_OnSuccess, const Callback<>& i_OnFailure, bool i_DoGuestLogin);
     /// With the flag back to the login window; without it nothing.
     void Logout(bool forceRestart);
+    /// The account is gone: from now on nothing is sent or saved, and no login is renewed.
+    void EndErasedLogin();
     Promise<> RefreshFriendProgression();
 
     /// Once, if the login file was missing or damaged at this start.

@@ -41,7 +41,7 @@ bool ThankFriendManager::CanBeFriendCard() {
     if (m_FriendCardHasBeenGiven || m_IsFirstCard || !FacebookManager::Instance()->GetConnectedUser())
         return false;
     const auto remote = LeanplumManager::Instance();
-    if (Random::Rules().Float() > remote->m_FriendCardRate && !CardDeckManager::Instance()->m_ForceFriendCard)
+    if (Random::Rules().Float() > remote->m_FriendCardRate && !*CardDeckManager::m_ForceFriendCard)
         return false;
     m_Friend =
         GetThankFriend(remote->GetLeanplumCodeValue<std::string>("Engagement.Friend Joker Card.Selection Priority"));

@@ -107,6 +107,11 @@ void SaveGameManager::ResetAllSaveGames() {
         ResetSaveGame(id);
 }
 
+void SaveGameManager::EraseAllSaveGames() {
+    m_GameDataCallbackList.clear();
+    std::filesystem::remove_all(PathOf("", ""));
+}
+
 std::vector<std::string> SaveGameManager::GetAllSaveGameNames() const {
     std::vector<std::string> names;
     for (const auto& data : m_GameDataCallbackList)

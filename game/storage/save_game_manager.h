@@ -39,6 +39,8 @@ public:
     void SaveAllData();
     void ReadAllSaveGame();
     void ResetAllSaveGames();
+    /// Deletes all files with their backups. What is registered is forgotten, so nothing writes them again.
+    void EraseAllSaveGames();
 
     /// Of the file that is being read, or was read last.
     int GetCurrentFileVersion() const { return m_CurrentFileVersion; }

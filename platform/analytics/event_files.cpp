@@ -18,6 +18,7 @@ namespace {
 constexpr std::array<std::string_view, 6> NAMES{"liveops", "bridge", "sdk", "social", "attribution", "recording"};
 
 PerRun<bool> hasWarned{false};
+PerRun<bool> isErased{false};
 
 void DropOlderHalf(const std::filesystem::path& path) {
     const std::string lines = Files::Read(path).value_or("");
@@ -28,6 +29,8 @@ void DropOlderHalf(const std::filesystem::path& path) {
 }  // namespace
 
 bool EventFiles::Append(Sink sink, std::string_view event, const Json& parameters, std::optional<double> value) {
+    if (*isErased)
+        return true;
     Json line = Json::Object({{"time", DeviceClock::UtcNow().IsoText()}, {"event", event}});
     if (value)
         line.Set("value", *value);
@@ -54,6 +57,11 @@ std::vector<Json> EventFiles::Read(Sink sink) {
         if (auto event = Json::Parse(line))
             events.push_back(std::move(*event));
     return events;
+}
+
+void EventFiles::Erase() {
+    isErased = true;
+    std::filesystem::remove_all(Folder());
 }
 
 std::filesystem::path EventFiles::Folder() {

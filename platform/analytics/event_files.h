@@ -26,6 +26,9 @@ bool Append(Sink sink, std::string_view event, const Json& parameters = {}, std:
 /// The oldest first, without damaged lines.
 std::vector<Json> Read(Sink sink);
 
+/// Deletes the files; nothing is added for the rest of the run.
+void Erase();
+
 std::filesystem::path Folder();
 std::filesystem::path PathOf(Sink sink);
 /// By the name of its file: "bridge".

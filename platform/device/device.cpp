@@ -7,6 +7,7 @@
 #include <future>
 #include <thread>
 #include <utility>
+#include <vector>
 
 #include <SDL2/SDL_clipboard.h>
 #include <SDL2/SDL_error.h>
@@ -45,6 +46,25 @@ std::string Locale() {
         if (const char* setting = std::getenv(variable); setting && *setting)
             return setting;
     return {};
+}
+
+/// Each word is an argument of its own and never passes a shell.
+bool Launch(std::vector<std::string> words) {
+    std::vector<char*> arguments;
+    for (std::string& word : words)
+        arguments.push_back(word.data());
+    arguments.push_back(nullptr);
+    posix_spawn_file_actions_t actions;
+    posix_spawn_file_actions_init(&actions);
+    posix_spawn_file_actions_addclosefrom_np(&actions, STDERR_FILENO + 1);  // the game's files and sockets stay here
+    posix_spawnattr_t attributes;
+    posix_spawnattr_init(&attributes);
+    posix_spawnattr_setflags(&attributes, POSIX_SPAWN_SETSID);  // the program lives on by itself
+    pid_t process = 0;
+    const int failure = posix_spawnp(&process, arguments[0], &actions, &attributes, arguments.data(), environ);
+    posix_spawnattr_destroy(&attributes);
+    posix_spawn_file_actions_destroy(&actions);
+    return failure == 0 && !FailsAtOnce(process);
 }
 
 }  // namespace
@@ -120,20 +140,12 @@ bool Device::OpenPage(const std::string& address) {
 }
 
 bool Device::OpenOnDesktop(const std::string& address) {
-    // The address is an argument of its own and never passes a shell.
-    std::string program = "xdg-open", page = address;
-    char* arguments[] = {program.data(), page.data(), nullptr};
-    posix_spawn_file_actions_t actions;
-    posix_spawn_file_actions_init(&actions);
-    posix_spawn_file_actions_addclosefrom_np(&actions, STDERR_FILENO + 1);  // the game's files and sockets stay here
-    posix_spawnattr_t attributes;
-    posix_spawnattr_init(&attributes);
-    posix_spawnattr_setflags(&attributes, POSIX_SPAWN_SETSID);  // the browser lives on by itself
-    pid_t process = 0;
-    const int failure = posix_spawnp(&process, program.c_str(), &actions, &attributes, arguments, environ);
-    posix_spawnattr_destroy(&attributes);
-    posix_spawn_file_actions_destroy(&actions);
-    return failure == 0 && !FailsAtOnce(process);
+    return Launch({"xdg-open", address});
+}
+
+void Device::ShowOnDesktop(const std::string& title, const std::string& text) {
+    if (!Launch({"notify-send", "--app-name=Voyage Solitaire", "--", title, text}))
+        Log::Warning("the desktop takes no notices");
 }
 
 }  // namespace voyage

@@ -49,10 +49,17 @@ public:
     using PageOpener = std::function<bool(const std::string& address)>;
     void OpenPagesWith(PageOpener opener) { m_PageOpener = std::move(opener); }
 
+    /// Hands a notice to the desktop.
+    void ShowNotice(const std::string& title, const std::string& text) { m_NoticeShower(title, text); }
+    using NoticeShower = std::function<void(const std::string& title, const std::string& text)>;
+    void ShowNoticesWith(NoticeShower shower) { m_NoticeShower = std::move(shower); }
+
 private:
     static bool OpenOnDesktop(const std::string& address);
+    static void ShowOnDesktop(const std::string& title, const std::string& text);
 
     PageOpener m_PageOpener = OpenOnDesktop;
+    NoticeShower m_NoticeShower = ShowOnDesktop;
     std::string m_LaunchingURL;
 };
 

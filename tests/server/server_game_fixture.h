@@ -84,6 +84,7 @@ private:
         settings.m_SocialAppToken = "app token";
         settings.m_AchievementPages = m_Engine->GetOptions().m_Data / "achievements";
         settings.m_Version = version;
+        settings.m_HasAdministration = true;
         return settings;
     }
     /// Up to the login window. The scenes behind it are empty here.

@@ -2,10 +2,13 @@
 
 #include "engine/content/content.h"
 #include "engine/data/preferences.h"
+#include "engine/data/utf.h"
 #include "engine/scene/scenes.h"
 #include "engine/ui/text.h"
 #include "game/settings/data_values.h"
 #include "game/settings/gdpr_util.h"
+#include "game/settings/privacy/privacy_requests.h"
+#include "game/settings/privacy/simple_identity_interface.h"
 #include "tests/core/game_fixture.h"
 
 namespace voyage {
@@ -68,6 +71,18 @@ TEST_F(ConsentTest, ValuesTellOfEverySettingAndReadAsNumbers) {
         value.SetText(text);
         EXPECT_FALSE(value.AsBool()) << text;
     }
+}
+
+TEST(PrivacyService, IsSignedForAndUnderstoodAsAnotherServerExpects) {
+    EXPECT_EQ(SimpleIdentityInterface::GenerateSignature(Utf::ToUtf16Bytes("secret"), {"a", "1.0.0.0", "b"}),
+              "T30OmS2YB3eMLF+oWlZjU53FLH5txMjN7P9YJFA8Mjk=");
+    const std::pair<const char*, const char*> answers[] = {{R"({"requestStatus": "in progress"})", "ClaimInProgress"},
+                                                           {R"({"requestStatus": "CLOSED"})", "ClaimCompleted"},
+                                                           {R"({"requestStatus": 3})", "ClaimCompleted"},
+                                                           {R"({"requestStatus": 9})", "InvalidClaimOrNonePending"},
+                                                           {"no JSON", "InvalidClaimOrNonePending"}};
+    for (const auto& [body, result] : answers)
+        EXPECT_EQ(GDPRCheckPortabilityStatus::ResultOf(body), result) << body;
 }
 
 }  // namespace

@@ -59,8 +59,10 @@ void CardInfos::InitObstacles() {
 void CardInfos::InitSymbolANDType(bool i_IsLevelCard, bool i_IsHouseCard, bool i_IsExtraCard, bool i_IsLastCard) {
     m_Symbol = EnumUtils::GetValueOrDefault(m_Serialized_Symbol, Symbol::Random);
     m_Type = EnumUtils::GetValueOrDefault(m_Serialized_Type, Type::Random);
-    if (ApplicationManager::Instance()->m_CurrentGameMode != ApplicationManager::GAME_MODE::Play)
+    if (ApplicationManager::Instance()->m_CurrentGameMode != ApplicationManager::GAME_MODE::Play) {
+        m_Special = EnumUtils::GetValueOrDefault(m_Serialized_Special, m_Special);
         return;
+    }
     const CardInfos dealt = CardDeckManager::Instance()->GetCardInfos(m_Symbol, m_Type, m_Special, i_IsLevelCard,
                                                                       i_IsHouseCard, i_IsExtraCard, i_IsLastCard);
     m_Symbol = dealt.m_Symbol;

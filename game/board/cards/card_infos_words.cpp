@@ -68,6 +68,7 @@ const std::map<CardInfos::Obstacle, TutorialId> CardInfos::m_ObstacleTutorial{
     {Obstacle::Oil, TutorialId::OIL_OBSTACLE},
     {Obstacle::Cycling, TutorialId::CYCLING_OBSTACLE},
     {Obstacle::Storm, TutorialId::STORM_CARD},
+    {Obstacle::Spotlight, TutorialId::NEW_STAR_SYSTEM},  // an id that was free
     {Obstacle::ChangingSuit, TutorialId::CHANGING_SUIT_OBSTACLE}};
 
 void CardInfos::Describe(Members& members) {

@@ -37,7 +37,7 @@ void CardSpriteManager::Enabled() {
     if (m_CardFaceDown)
         return;
     const City city = AssetBundleUtility::GetAssetBundleCity(LevelManager::Instance()->SelectedWorld(), false);
-    m_CardFaceDown = Sprite::Named(FolderOf(city) + "/card_back");
+    m_CardFaceDown = Sprite::Named(FolderOf(city == City::None ? City::Paris : city) + "/card_back");
 }
 
 Sprite CardSpriteManager::GetCard(CardSpriteType i_Type) const {

@@ -1,9 +1,9 @@
 #include "game/board/challenges/level_challenge_manager.h"
 
-#include "engine/base/log.h"
 #include "engine/scene/scene_object.h"
 #include "game/board/piles/undo_manager.h"
 #include "game/board/table/game_board_manager.h"
+#include "game/devtools/cheats/debug_log_box.h"
 #include "game/hud/table/in_game_challenge_element.h"
 #include "game/hud/table/in_game_hud_window.h"
 
@@ -24,7 +24,9 @@ void LevelChallengeManager::StartNewLevel(const AirportChallenge* i_Challenge) {
     if (!m_CurrentChallenge)
         return;
     m_Record = *i_Challenge;
-    Log::Info("ChallengeName : " + m_Record.m_Name);
+    DebugLogBox::ClearLogs();
+    DebugLogBox::AddLog("ChallengeName : " + m_Record.m_Name + "\nChallengeDescription : " +
+                        GetCurrentChallengeDescription());
 }
 
 std::vector<CardFace> LevelChallengeManager::GetCurrentChallengePossibleTargets() const {
@@ -72,7 +74,7 @@ void LevelChallengeManager::CompleteChallenge() {
     if (!m_CurrentChallenge)
         return;
     m_CurrentChallenge->ChallengeCompleted();
-    Log::Info("ChallengeCompleted");
+    DebugLogBox::AddLog("ChallengeCompleted");
 }
 
 void LevelChallengeManager::UpdateProgression() const {

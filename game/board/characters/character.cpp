@@ -154,7 +154,7 @@ void CharactersManager::Character::StepIn() {
         default:
             m_CurrentAnimationState = ANIMATION_STATE::IDLE;
     }
-    if (infos.IsTutorialAction())
+    if (infos.IsTutorialAction() && !m_IsCalledOff)
         if (auto* popup = WindowManager::Instance()->GetWindow<TutorialPopup>())
             popup->UpdateTutoAction();
 }

@@ -23,6 +23,7 @@ public:
     void TriggerClick();
     void TriggerSisterAttack();
     void TriggerMidOut();
+    void CallOff() { m_IsCalledOff = true; }
     /// Who has not arrived yet leaves then, if the player can go on.
     void TriggerOut();
     void OutAnimationFinished();
@@ -61,7 +62,7 @@ private:
     float m_MissingFor = 0;  ///< seconds without the animation that should play
     bool m_ActionDone = false;
     bool m_TriggerOut = false;
-    bool m_IsCalledOff = false;  ///< the window beside him has closed, perhaps during his entrance
+    bool m_IsCalledOff = false;  ///< he is not wanted any more, perhaps already during his entrance
     bool m_WillAttack = false;  ///< a sister, on her way out
 };
 

@@ -114,6 +114,14 @@ void CharactersManager::ClearQueue() {
     TriggerClick();
 }
 
+void CharactersManager::CallOff(CHARACTERS_ACTIONS action) {
+    for (Place& place : m_Places) {
+        std::erase_if(place.m_Queue, [=](const CharacterActionInfos* infos) { return infos->m_Action == action; });
+        if (place.m_Character && place.m_Character->IsDoing(action))
+            place.m_Character->CallOff();
+    }
+}
+
 void CharactersManager::FrameStep() {
     for (const Place& place : m_Places)
         if (place.m_Character)

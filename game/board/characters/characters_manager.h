@@ -66,6 +66,8 @@ public:
     /// How the level ends. Nothing else is waited for, and the result opens even if nobody can present it.
     void AddResultAction(CHARACTER i_Character, CHARACTERS_ACTIONS i_CharacterAction);
     void ClearQueue();
+    /// Who waits to do this doesn't come; who is on his way leaves again.
+    void CallOff(CHARACTERS_ACTIONS action);
     /// Null when there is none.
     const CharacterActionInfos* GetCharacterActionInfos(CHARACTER i_Character,
                                                         CHARACTERS_ACTIONS i_CharacterAction) const;

@@ -161,7 +161,7 @@ public:
 
 private:
     void CheckPlan(const LevelCardInfos& layout, int world, int level, bool isAirport, Problems& problems) const {
-        if (!m_Plan)
+        if (!m_Plan || world >= LevelData::STARTING_DESIGNER_INDEX)
             return;
         const Json city = FindCity(*m_Plan, world);
         CheckObstacles(layout, city[isAirport ? "m_Landmarks" : "m_Levels"][std::to_string(level)], problems);
@@ -201,6 +201,9 @@ std::vector<std::string> CheckLevels(const ContentFolder& content) {
                     check.Check(world.m_Index, level, isAirport, isOpen);
         }
     }
+    for (const WorldInfos& world : LevelManager::Instance()->m_LevelData.m_DesignersWorldInfos)
+        for (const LevelInfos& level : world.m_LevelsInfos)
+            check.Check(world.m_Index, level, false, true);
     return check.Found();
 }
 

@@ -28,9 +28,9 @@ void CardDeckManager::Started() {
 }
 
 void CardDeckManager::Describe(Members& members) {
-    members.Field("m_ForceFriendCard", m_ForceFriendCard);
-    members.Field("m_ForceSpecial", m_ForceSpecial);
-    members.Field("m_ForceSpecialType", m_ForceSpecialType);
+    members.State("m_ForceFriendCard", *m_ForceFriendCard);
+    members.State("m_ForceSpecial", *m_ForceSpecial);
+    members.State("m_ForceSpecialType", *m_ForceSpecialType);
 }
 
 Table CardDeckManager::MakeTable() {
@@ -50,7 +50,7 @@ Table CardDeckManager::MakeTable() {
 CardInfos CardDeckManager::GetCardInfos(CardInfos::Symbol i_Symbol, CardInfos::Type i_Type,
                                         CardInfos::Special i_Special, bool i_IsLevelCard, bool i_IsHouseCard,
                                         bool i_IsExtraCard, bool i_IsLastCard) {
-    const CardFace wanted{i_Symbol, i_Type, i_IsLastCard && m_ForceSpecial ? m_ForceSpecialType : i_Special};
+    const CardFace wanted{i_Symbol, i_Type, i_IsLastCard && m_ForceSpecial ? *m_ForceSpecialType : i_Special};
     const CardGroup group = i_IsLevelCard || !i_IsHouseCard ? CardGroup::LevelCard
                             : i_IsExtraCard                 ? CardGroup::HouseCardExtra
                                                             : CardGroup::HouseCardStd;

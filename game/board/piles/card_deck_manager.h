@@ -9,9 +9,10 @@ namespace voyage {
 /// the dealing remembers of the last cards outlives it.
 class CardDeckManager : public Singleton<CardDeckManager>, private DealAdvice {
 public:
-    bool m_ForceFriendCard = false;  ///< for developers: each card that may show a friend does
-    bool m_ForceSpecial = false;     ///< for developers: the last house card becomes `m_ForceSpecialType`
-    CardInfos::Special m_ForceSpecialType = CardInfos::Special::None;
+    // For developers; they outlast the level.
+    static inline PerRun<bool> m_ForceFriendCard{false};  ///< each card that may show a friend does
+    static inline PerRun<bool> m_ForceSpecial{false};     ///< the last house card becomes `m_ForceSpecialType`
+    static inline PerRun<CardInfos::Special> m_ForceSpecialType{CardInfos::Special::None};
 
     /// A full deck, without the cards that lie open.
     void Initialize() { ms_Dealer->StartLevel(MakeTable()); }

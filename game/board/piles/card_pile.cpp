@@ -42,9 +42,9 @@ void Explain(TutorialId tutorial) {
 
 void CardPile::Initialize(const std::vector<CardInfos>& i_SavedCards) {
     m_CardList = i_SavedCards;
-    if (!GameModeManager::IsEditing())
+    if (!GameModeManager::IsEditing() || GameModeManager::Instance()->m_Mode != GameModeManager::Mode::Editing)
         m_CardList.resize(std::max(0, TuningManager::Instance()->GetLevelHouseCard()), CardInfos::Undealt());
-    else if (GameModeManager::Instance()->m_Mode == GameModeManager::Mode::Editing)
+    else
         for (CardInfos& infos : m_CardList)
             infos.InitSymbolANDType(false, false, false, false);
     m_EditorCardContainer->SetActive(ApplicationManager::Instance()->m_CurrentGameMode ==

@@ -18,9 +18,11 @@
 #include "game/board/piles/card_pile.h"
 #include "game/board/scoring/time_manager.h"
 #include "game/board/table/game_board_manager.h"
+#include "game/board/table/game_mode_manager.h"
 #include "game/board/table/gameplay_event_manager.h"
 #include "game/core/application/application_manager.h"
 #include "game/core/windows/window_manager.h"
+#include "game/devtools/editor/level_editor_manager.h"
 #include "game/hud/table/in_game_hud_window.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/player/game_data_manager.h"
@@ -39,7 +41,9 @@ LevelCardInfos LoadBoardInfos() {
     const std::string name =
         LevelCardInfos::GetName(levels->SelectedWorld(), levels->SelectedLevel(), levels->IsAirportMode());
     std::vector<std::string> problems;
-    LevelCardInfos layout = LevelCardInfos::Read(ApplicationManager::Instance()->LoadLevelJson(name), problems);
+    const std::string text = GameModeManager::IsEditing() ? GameModeManager::Instance()->Editor().m_Draft
+                                                          : ApplicationManager::Instance()->LoadLevelJson(name);
+    LevelCardInfos layout = LevelCardInfos::Read(text, problems);
     for (const std::string& problem : problems)
         Errors::Report(name + ": " + problem);
     return layout;

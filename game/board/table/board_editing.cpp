@@ -1,12 +1,11 @@
 #include <ranges>
-#include <utility>
 
 #include "engine/scene/scene_object.h"
 #include "game/board/cards/card.h"
 #include "game/board/table/game_board_manager.h"
 #include "game/board/table/game_mode_manager.h"
 #include "game/core/application/application_manager.h"
-#include "game/devtools/level_editor_manager.h"
+#include "game/devtools/editor/level_editor_manager.h"
 
 namespace voyage {
 namespace {
@@ -24,11 +23,13 @@ void GameBoardManager::Edit() {
 
 void GameBoardManager::AddEditorCard() {
     LevelEditorManager& editor = GameModeManager::Instance()->Editor();
-    const auto group = std::exchange(editor.m_MultiSelectGroup, {});
+    const auto group = editor.m_MultiSelectGroup;
     if (group.empty())
-        editor.SelectNewCard(&CreateEditorCard(editor.m_SelectedCard.Get()));
-    for (const Ref<Card>& card : group | std::views::reverse)
-        editor.m_MultiSelectGroup.emplace_back(&CreateEditorCard(card.Get()));
+        editor.SelectNewCard(CreateEditorCard(editor.m_SelectedCard.Get()));
+    for (const Ref<Card>& card : group | std::views::reverse) {
+        editor.AddCardToMultiGroup(CreateEditorCard(card.Get()));
+        editor.RemoveCardFromMultiGroup(*card);
+    }
 }
 
 Card& GameBoardManager::CreateEditorCard(Card* i_Card) {

@@ -14,7 +14,7 @@
 #include "game/core/values/enum_utils.h"
 #include "game/core/values/string_extension.h"
 #include "game/core/windows/window_manager.h"
-#include "game/devtools/level_editor_manager.h"
+#include "game/devtools/editor/level_editor_manager.h"
 #include "game/hud/table/in_game_hud_window.h"
 #include "game/map/bar/hud_manager.h"
 #include "game/player/game_data_manager.h"
@@ -74,7 +74,7 @@ bool GameModeManager::IsEditing() {
 
 void GameModeManager::SetMode(Mode mode) {
     m_Mode = mode;
-    m_LevelEditorManager->UnSelect();
+    m_LevelEditorManager->UnSelectAll();
     m_LevelEditorManager->Object().SetActive(mode == Mode::Editing);
     m_PlayModeManager->Object().SetActive(mode == Mode::Playing);
     HUDManager::Instance()->ShowTopMenu(mode == Mode::Playing, false);
@@ -115,7 +115,8 @@ void GameModeManager::StartBlurAnim(bool i_Blur) {
 void GameModeManager::LoadBackground() {
     if (!m_BackGroundLoader)
         m_BackGroundLoader = Scenes::Find(BACKGROUND + "Paris");
-    if (ApplicationManager::Instance()->m_IsBundleEnabled)
+    if (ApplicationManager::Instance()->m_IsBundleEnabled &&
+        LevelManager::Instance()->SelectedWorld() < LevelData::STARTING_DESIGNER_INDEX)
         AssetBundleManager::Instance()->GetAssetBundle(StringExtension::ToLower(SelectedCity()) + "/gameplay",
                                                        {this, &GameModeManager::LoadBackgroundCallBack});
 }

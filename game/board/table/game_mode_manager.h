@@ -11,8 +11,8 @@ class InGameHUDWindow;
 class LevelEditorManager;
 class PlayModeManager;
 
-/// The root of the gameplay scene. Starts its level together with the HUD, puts the city behind the table, and would
-/// hand the board to the level editor.
+/// The root of the gameplay scene. Starts its level together with the HUD, puts the city behind the table, or
+/// hands the board to the level editor.
 class GameModeManager : public Singleton<GameModeManager> {
 public:
     enum class Mode { Playing, Editing, None };

@@ -1,12 +1,13 @@
 #include "game/board/table/gameplay_event_manager.h"
 
-#include "engine/base/log.h"
 #include "engine/scene/scene_object.h"
 #include "game/analytics/metrics_manager.h"
 #include "game/board/effects/fx_score.h"
 #include "game/board/piles/undo_manager.h"
 #include "game/board/table/game_board_manager.h"
 #include "game/core/pools/pool_manager.h"
+#include "game/core/values/string_extension.h"
+#include "game/devtools/cheats/debug_log_box.h"
 #include "game/economy/rewards/reward.h"
 #include "game/hud/table/in_game_hud_window.h"
 #include "game/player/game_data_manager.h"
@@ -16,6 +17,13 @@ namespace {
 
 void GiveCoins(int amount, bool refresh, bool trackMetrics) {
     Reward::GiveReward({Reward::REWARD_TYPE::coin, 0, amount}, GameLocation::ID::Level, "", "", refresh, trackMetrics);
+}
+
+void AddLog(const std::string& line, std::initializer_list<int> coins) {
+    std::vector<std::string> values;
+    for (const int amount : coins)
+        values.push_back(std::to_string(amount));
+    DebugLogBox::AddLog(StringExtension::Format(line, values));
 }
 
 }  // namespace
@@ -59,16 +67,22 @@ int GameplayEventManager::CoinsFor(const GameplayEvent& event) {
         case GameplayEvent::EventType::House: {
             const int amount = m_Gain.m_CardRemaining + m_Gain.m_CardRemainingBonus * m_AmountOfHouseCards++;
             m_TotalCoinsHouseCards += amount;
+            AddLog("House {0}", {amount});
             return amount;
         }
         case GameplayEvent::EventType::Remaining: {
             const int amount = m_Gain.m_BoardBase + m_Gain.m_BoardBonus * m_AmountOfRemainingCards++;
             m_TotalCoinsRemainingCards += amount;
+            AddLog("Remaining {0}", {amount});
             return amount;
         }
-        default:
-            return m_Gain.m_MatchBase + (event.m_StreakValue - 1) * m_Gain.m_StreakBonus +
-                   event.GetBlueMatchMultiplier() * m_Gain.m_BlueCardMatch;
+        default: {
+            const int blue = event.GetBlueMatchMultiplier() * m_Gain.m_BlueCardMatch;
+            const int streak = (event.m_StreakValue - 1) * m_Gain.m_StreakBonus;
+            const int amount = m_Gain.m_MatchBase + blue + streak;
+            AddLog("Match {0} Blue {1} Streak {2} Total {3}", {m_Gain.m_MatchBase, blue, streak, amount});
+            return amount;
+        }
     }
 }
 
@@ -110,8 +124,9 @@ void GameplayEventManager::OnGameEnded(int i_TimeRemaining, bool i_Success) {
     const GameEndedData data = AddUp(i_TimeRemaining, i_Success);
     MetricsManager::Instance()->TrackCollectItem("Coins", "Level", data.ForPlay(), "");
     GiveCoins(data.ForEnd(), false, true);
-    Log::Info("Tier " + m_DebugTier + ": " + std::to_string(data.m_TotalCoins) + " coins, " +
-              std::to_string(data.ForPlay()) + " of them for play");
+    AddLog("Tier " + m_DebugTier + " Match {0} Streak {1} Blue {2} Comp {3} Time {4} Challenge {5} Total {6}",
+           {data.m_MatchBonus, data.m_StreakBonus, data.m_BlueCardsBonus, data.m_CompletionBonus,
+            data.m_TimeRemainingBonus, data.m_ChallengeBonus, data.m_TotalCoins});
     m_LastGameEndedData = data;
     m_HasGameEnded = true;
 }

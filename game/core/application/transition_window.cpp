@@ -11,6 +11,7 @@
 #include "game/core/windows/error_handler_manager.h"
 #include "game/core/windows/message_popup.h"
 #include "game/core/windows/window_manager.h"
+#include "game/devtools/sandbox.h"
 #include "game/economy/gifts/gift_manager.h"
 #include "game/liveops/inbox/inbox_manager.h"
 #include "game/liveops/leanplum_manager.h"
@@ -80,7 +81,7 @@ void TransitionWindow::StartLoad() {
         return;
     WindowManager::Instance()->RemoveScenePopups();
     const auto levels = LevelManager::Instance();
-    for (int world = 1; world <= levels->SelectedWorld(); ++world)
+    for (int world = 1; !Sandbox::IsOn() && world <= levels->SelectedWorld(); ++world)
         if (const WorldInfos* infos = levels->GetWorld(world); infos && infos->m_IsComingSoon) {
             levels->SetSelectedWorld(world - 1);
             break;

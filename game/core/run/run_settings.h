@@ -14,7 +14,10 @@ struct RunSettings {
     std::string m_IdentitySecret{};    ///< signs what goes to the identity service
     std::string m_StorePageURL{};
     std::string m_SupportEmail{};
-    bool m_IsDeveloper = false;  ///< cheats, editor, bot, and plain http to a developer's server
+    bool m_IsOwnServer = false;  ///< the server came with the program, and has another port at each start
+    bool m_AsksConsent = false;
+    std::string m_BotLevels{};       ///< the bot plays them once, and then the game ends
+    bool m_IsDeveloper = false;      ///< cheats, editor, bot, and plain http to a developer's server
 };
 RunSettings& GetRunSettings();
 

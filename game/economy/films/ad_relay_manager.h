@@ -15,6 +15,8 @@ class Reward;
 /// "not watched, no video".
 class AdRelayManager : public Singleton<AdRelayManager> {
 public:
+    std::string GetAdRelayVersion() const { return {}; }
+    std::string GetLastAdNets() const { return {}; }
     using Source = VideoSource;
     using SourceInterstitial = InterstitialSource;
     using AdCallback = Callback<bool, bool>;
@@ -35,6 +37,8 @@ public:
     void IncrementInterstitialShowed(SourceInterstitial, bool /*i_IsNoInterstitial*/) {}
     void TrackRewardReceived(const Reward&, bool /*i_NoVideo*/) {}
     TimeSpan GetCooldownRemainingTime() const { return {}; }
+
+    bool m_ForceNoAd = false;
 };
 
 }  // namespace voyage

@@ -44,7 +44,7 @@ void RegisterHudComponents(ComponentTypes& types) {
     types.Add<PausePopup>();
     types.Add<StarFxHUDCallback>();
     types.Add<TutorialManager>();
-    types.AddPlaceholder<TutorialPopup>();
+    types.Add<TutorialPopup>();
 }
 
 }  // namespace voyage

@@ -18,6 +18,35 @@ std::string SaveKey(const TutorialManager::TutorialInfo& tutorial) {
     return TokenTuto + EnumUtils::GetName(tutorial.m_Id);
 }
 
+/// Empty when the step can be shown.
+std::string FaultOf(const TutorialManager::TutorialAction& step) {
+    using Speaker = CharactersManager::CHARACTER;
+    CharactersManager::CharacterActionInfos action;
+    action.m_Action = step.m_CharacterAction;
+    const bool isTap = step.m_Click == TutorialManager::ClickType::tap;
+    if (EnumUtils::GetValueOrDefault(step.m_LocId, LocID::NONE) == LocID::NONE)
+        return "has no text";
+    if (step.m_Char != Speaker::none &&
+        !(action.IsTutorialAction() &&
+          EnumUtils::GetName(action.m_Action).starts_with(EnumUtils::GetName(step.m_Char))))
+        return "has no action with which its speaker gives a lesson";
+    if (isTap && step.m_Target == TutorialTarget::none)
+        return "has no place to tap";
+    return {};
+}
+
+std::string FaultOf(const TutorialManager::TutorialInfo& tutorial) {
+    if (tutorial.m_Actions.empty())
+        return "it has no steps";
+    if (tutorial.m_Trigger != TutorialManager::Trigger::none &&
+        (tutorial.m_World == AssetBundleUtility::City::None || tutorial.m_Level < 1))
+        return "it has a trigger, but no place in the journey";
+    for (std::size_t i = 0; i < tutorial.m_Actions.size(); ++i)
+        if (const std::string fault = FaultOf(tutorial.m_Actions[i]); !fault.empty())
+            return "step " + std::to_string(i + 1) + " " + fault;
+    return {};
+}
+
 }  // namespace
 
 const std::vector<EnumerationWord>& WordsOf(const TutorialManager::Trigger*) {
@@ -63,6 +92,13 @@ bool TutorialManager::TutorialInfo::IsEnabledByLeanplumCode() const {
 
 std::string TutorialManager::TutorialInfo::GetTitle() const {
     return LocalizationManager::Instance()->GetString(CurrentAction().m_LocId);
+}
+
+std::string TutorialManager::FindFault() const {
+    for (const TutorialInfo& tutorial : m_Tutorials)
+        if (const std::string fault = FaultOf(tutorial); !fault.empty())
+            return EnumUtils::GetName(tutorial.m_Id) + ": " + fault;
+    return {};
 }
 
 void TutorialManager::Created() {

@@ -7,6 +7,7 @@
 #include "game/core/values/enum_utils.h"
 #include "game/core/windows/message_popup.h"
 #include "game/core/windows/window_manager.h"
+#include "game/devtools/bot_manager.h"
 #include "game/hud/tutorials/tutorial_popup.h"
 #include "game/player/level_manager.h"
 #include "game/social/facebook_manager.h"
@@ -46,7 +47,8 @@ bool TutorialManager::ShowTutorial(TutorialId i_Id, float i_Delay, const Tutoria
                                    bool i_BlockForAirport, bool i_ByPassPause) {
     TutorialInfo* tutorial = Find(i_Id);
     if (!m_IsEnable || m_IsInTuto || !tutorial || tutorial->m_IsDone || !tutorial->IsEnabled() ||
-        (i_BlockForAirport && LevelManager::Instance()->IsAirportMode()) || GameModeManager::IsEditing())
+        (i_BlockForAirport && LevelManager::Instance()->IsAirportMode()) || GameModeManager::IsEditing() ||
+        BotManager::IsRunning)
         return false;
     m_IsFirstTutorialPage = true;
     if (i_Id == TutorialId::LEVEL_FAILED || i_Id == TutorialId::UNLOCK_QUEST ||

@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "engine/base/callback.h"
+#include "engine/content/self_checking.h"
 #include "engine/data/json.h"
 #include "game/board/characters/characters_manager.h"
 #include "game/core/managers/singleton.h"
@@ -15,7 +16,7 @@ namespace voyage {
 
 /// Knows all tutorials and which of them the player has seen. Anybody may ask for one at any time: it is shown if it is
 /// due and no other is under way, else the request is forgotten. Lives as long as the game.
-class TutorialManager : public Singleton<TutorialManager> {
+class TutorialManager : public Singleton<TutorialManager>, public SelfChecking {
 public:
     /// What kind of moment offers a tutorial by its place in the journey.
     enum class Trigger { game, preview, none, inpreview };
@@ -102,6 +103,7 @@ public:
     void DeserializeV2(const Json& i_Json) { Deserialize(i_Json); }
 
     void Describe(Members& members) override;
+    std::string FindFault() const override;
 
 protected:
     void Created() override;

@@ -4,6 +4,7 @@
 #include "engine/scene/scene_object.h"
 #include "engine/ui/text.h"
 #include "game/board/table/game_board_manager.h"
+#include "game/core/run/run_settings.h"
 #include "game/core/values/utility.h"
 #include "game/hud/tutorials/tutorial_manager.h"
 #include "game/liveops/inbox/inbox_manager.h"
@@ -35,7 +36,7 @@ bool IsTaught(TutorialId lesson) {
 }  // namespace
 
 void HUDWindow::Started() {
-    m_ShowDebug = false;
+    m_ShowDebug = GetRunSettings().m_IsDeveloper;
     UpdateOptionsNotif();
     const auto data = GameDataManager::Instance();
     data->m_CoinsChangeCallback.Add({this, &HUDWindow::OnUpdateCoins});
@@ -167,6 +168,10 @@ void HUDWindow::SetConvertCoinsFxActive(bool i_Active, bool i_TriggerAnim) {
 
 void HUDWindow::SetTravelBonusFxActive(bool /*i_Active*/) {
     SetButtonActiveState(Buttons::TravelBonus, true);
+}
+
+void HUDWindow::SetQuestBtnFxActive(bool i_Active) {
+    m_QuestTutoFx->SetActive(i_Active);
 }
 
 void HUDWindow::SetAirportChallengeFxActive(bool i_Active) {

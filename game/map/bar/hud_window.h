@@ -55,6 +55,7 @@ public:
     void SetConvertCoinsFxActive(bool i_Active, bool i_TriggerAnim);
     void SetTravelBonusFxActive(bool i_Active);
     void SetAirportChallengeFxActive(bool i_Active);
+    void SetQuestBtnFxActive(bool i_Active);
     // A tutorial opens the journal at the quests.
     void OnClickQuestTuto();
     void OnClickCustomSpecialQuestTuto();
@@ -107,6 +108,7 @@ private:
     Ref<SceneObject> m_CurrencyTutoFx;
     Ref<SceneObject> m_OptionsNotif;
     Ref<SceneObject> m_TravelJournalNotif;
+    Ref<SceneObject> m_QuestTutoFx;
     Ref<SceneObject> m_DynamicMeterNotification;
     Ref<TravelBonus> m_TravelBonus;
     Vector3 m_TravelBonusOffset{35, 0, 0};

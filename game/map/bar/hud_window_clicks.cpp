@@ -36,6 +36,7 @@ void HUDWindow::Describe(Members& members) {
     members.Field("m_Currency", m_Currency);
     members.Field("m_CurrencyAnimator", m_CurrencyAnimator);
     members.Field("m_CurrencyTutoFx", m_CurrencyTutoFx);
+    members.Field("m_QuestTutoFx", m_QuestTutoFx);
     members.Field("m_SalesGO", m_SalesGO);
     members.Field("m_SalesLabel", m_SalesLabel);
     members.Field("m_OptionsNotif", m_OptionsNotif);

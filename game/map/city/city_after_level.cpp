@@ -86,9 +86,7 @@ Routine LevelSelectorCity::OnPostLevelFinishedUnlocksDone(float i_Delay) {
         CompletedVoyagePopup::LoadPopup({this, &LevelSelectorBase::CompletedVoyageLoadedCallback});
     } else {
         isInTutorial = DoTutoUpdateEconomy();
-        if (isInTutorial)
-            WindowManager::Instance()->EnableEventSyst(true);
-        else
+        if (!isInTutorial)
             isOnTheWay = MoveOn();
     }
     m_IsUnlockLevelDone = true;

@@ -17,7 +17,7 @@
 #include "game/map/preview/level_preview_popup.h"
 #include "game/player/clamped_sum.h"
 #include "game/player/game_data_manager.h"
-#include "game/settings/help_popup.h"
+#include "game/settings/help/help_popup.h"
 
 namespace voyage {
 namespace {

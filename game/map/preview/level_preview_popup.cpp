@@ -13,10 +13,12 @@
 #include "game/core/application/application_manager.h"
 #include "game/core/values/utility.h"
 #include "game/core/widgets/event_button.h"
+#include "game/devtools/cheats/debug_log_box.h"
 #include "game/hud/table/difficulty_meter.h"
 #include "game/hud/tutorials/tutorial_manager.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/liveops/tuning/tuning_cost.h"
+#include "game/liveops/tuning/tuning_gain.h"
 #include "game/map/city/level_selector.h"
 #include "game/map/city/level_selector_city.h"
 #include "game/map/preview/level_preview_booster_panel.h"
@@ -40,6 +42,14 @@ std::string GetText(LocID id, const std::vector<std::string>& values = {}) {
 
 LevelInfos& SelectedLevel() {
     return LevelManager::Instance()->RequireSelectedLevel();
+}
+
+void SetupTierDebug() {
+    const auto liveops = LeanplumManager::Instance();
+    const std::string& tier = SelectedLevel().m_Tier;
+    DebugLogBox::ClearLogs();
+    DebugLogBox::AddLog("Tier  " + tier + "\nCost  " + liveops->GetTuningCost(tier).GetDebugInfo() + "\nGains  " +
+                        liveops->GetTuningGain(tier).GetDebugInfo());
 }
 
 }  // namespace
@@ -75,6 +85,7 @@ void LevelPreviewPopup::Started() {
     m_StartBtnFx->SetActive(false);
     m_StartText->SetText(GetText(LocID::id_LevelPreview_Start));
     MetricsManager::Instance()->AdvanceState(MetricsManager::State::PreLevel);
+    SetupTierDebug();
     CheckLevelObjective();
     Refresh();
     ShowPrice();

@@ -30,6 +30,7 @@ public:
     void ActivateStarFX(int i_Index, bool i_IsActive);
     void ActivateStartBtnFx(bool i_IsActive);
     void OnTutorialDone(TutorialId i_Id);
+    void OnClickStart();
 
     void Close(bool i_Instant = false) override;
     bool OnBackButton() override;
@@ -48,7 +49,6 @@ private:
     void CreateBoosterBtns();
     void CreateFacebookAndQuestPanel();
     void ShowTutorials();
-    void OnClickStart();
     void OnClickClose();
     Routine StopMusicDelayed(float delayBefore, float delayAfter);
     Routine StartDelayedStartBtnFX(float i_Delay);

@@ -79,6 +79,17 @@ TEST_F(CharactersManagerTest, ActionsWaitForTheirPlaceAndTheirPerson) {
     EXPECT_TRUE(m_People->IsActionInQueues(Action::RezuTuto));
 }
 
+TEST_F(CharactersManagerTest, NobodyStaysWhoIsCalledOffBeforeHeArrives) {
+    LoadPuppets();
+    m_People->AddAction(Character::Ace, Action::AceTuto);
+    m_People->AddAction(Character::Rezu, Action::RezuTuto);
+    Seconds(0.3);
+    m_People->CallOff(Action::AceTuto);
+    m_People->CallOff(Action::RezuTuto);
+    Seconds(3);
+    EXPECT_FALSE(m_People->CurrentActiveLeftCharacter());
+}
+
 TEST_F(CharactersManagerTest, AnActionTakesEffectAtItsPoint) {
     LoadPuppets();
     const auto touches = TouchManager::Instance();

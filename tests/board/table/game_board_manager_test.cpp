@@ -10,7 +10,7 @@
 #include "game/board/table/gameplay_event_manager.h"
 #include "game/board/table/touch_manager.h"
 #include "game/core/windows/window_manager.h"
-#include "game/devtools/level_editor_manager.h"
+#include "game/devtools/editor/level_editor_manager.h"
 #include "tests/board/board_fixture.h"
 
 namespace voyage {

@@ -17,6 +17,7 @@
 #include "game/hud/table/in_game_hud_extra_card.h"
 #include "game/hud/table/in_game_hud_power_up_btn.h"
 #include "game/hud/table/in_game_hud_window.h"
+#include "game/hud/tutorials/tutorial_manager.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
 #include "game/storage/asset_bundle_manager.h"
@@ -37,6 +38,7 @@ protected:
         Frames(5);
         ApplicationManager::Instance()->m_CurrentGameMode = ApplicationManager::GAME_MODE::Play;
         CharactersManager::Instance()->InitCharacters();
+        TutorialManager::Instance()->m_IsEnable = false;
     }
 
     void StartLevel(int level, int world = 1) {

@@ -20,7 +20,12 @@ protected:
     TutorialManagerTest() : EngineTest(EngineOptions()) {
         Write("templates/Windows.xml", "<InterfaceRoot/>");
         Write("templates/WindowsNotif.xml", "<InterfaceRoot/>");
-        Write("windows/TutorialPopup.xml", "<TutorialPopup/>");
+        Write(
+            "windows/TutorialPopup.xml",
+            R"(<TutorialPopup m_HandTemplate="." m_Papers="- - -" m_TowardsSpeaker="0 0 0"><Image with="Text" animator="still"
+            fills="m_Phylactere m_Paper m_Title m_AnimatedDownArrow m_GradientAnimator m_Places"/></TutorialPopup>)");
+        Write("templates/styles.xml", "<Styles/>");
+        Write("animations/still.xml", R"(<Animator><Clip name="Still"/></Animator>)");
         RegisterGameComponents(m_Engine->Types());
         m_Tutorials = TutorialManager::Instance();
         Add(UNDO);
@@ -28,8 +33,10 @@ protected:
         Add(STAR_BOOSTER).m_Trigger = TutorialManager::Trigger::preview;
     }
     TutorialManager::TutorialInfo& Add(TutorialId id) {
-        m_Tutorials->m_Tutorials.emplace_back().m_Id = id;
-        return m_Tutorials->m_Tutorials.back();
+        auto& tutorial = m_Tutorials->m_Tutorials.emplace_back();
+        tutorial.m_Id = id;
+        tutorial.m_Actions.resize(1);
+        return tutorial;
     }
     bool Ask(TutorialId id, float delay = 0) { return m_Tutorials->ShowTutorial(id, delay, {}, true, false); }
     static bool IsOpen() { return WindowManager::Instance()->GetWindow(WindowID::TutorialPopup); }
@@ -94,6 +101,30 @@ TEST_F(TutorialManagerTest, GoesThroughTheStepsOfOne) {
     EXPECT_FALSE(tutorial.NextAction());
     tutorial.ResetAction();
     EXPECT_EQ(tutorial.CurrentAction().m_Target, TutorialTarget::none);
+}
+
+TEST_F(TutorialManagerTest, TheCheckNamesWhatALessonLacks) {
+    const auto expectFault = [this](const char* words) {
+        EXPECT_NE(m_Tutorials->FindFault().find(words), std::string::npos) << m_Tutorials->FindFault();
+    };
+    m_Tutorials->m_Tutorials.clear();
+    auto& tutorial = Add(BANK_SLOT);
+    tutorial.m_Actions.clear();
+    expectFault("BANK_SLOT: it has no steps");
+    auto& step = tutorial.m_Actions.emplace_back();
+    step.m_LocId = "id_Tutorial_Misspelt";
+    expectFault("step 1 has no text");
+    step.m_LocId = "id_Tutorial_BankSlot_01";
+    step.m_Char = CharactersManager::CHARACTER::Rezu;
+    step.m_CharacterAction = CharactersManager::CHARACTERS_ACTIONS::AceTuto;
+    expectFault("no action");
+    step.m_CharacterAction = CharactersManager::CHARACTERS_ACTIONS::RezuTuto;
+    step.m_Click = TutorialManager::ClickType::tap;
+    expectFault("no place to tap");
+    step.m_Target = TutorialTarget::bank;
+    EXPECT_EQ(m_Tutorials->FindFault(), "");
+    tutorial.m_Trigger = TutorialManager::Trigger::game;
+    expectFault("no place in the journey");
 }
 
 TEST_F(TutorialManagerTest, KeepsWhatIsDoneOnce) {

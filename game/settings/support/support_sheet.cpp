@@ -1,0 +1,153 @@
+#include "game/settings/support/support_sheet.h"
+
+#include "engine/data/bytes.h"
+#include "engine/data/date.h"
+#include "engine/data/markup.h"
+#include "engine/engine.h"
+#include "engine/scene/scene_object.h"
+#include "engine/ui/scroll_view.h"
+#include "engine/ui/text.h"
+#include "engine/ui/text_input.h"
+#include "game/core/values/string_extension.h"
+#include "game/core/widgets/event_button.h"
+#include "game/server/server_api.h"
+#include "game/server/server_manager.h"
+#include "game/settings/helpshift_manager.h"
+#include "game/settings/support/support_metadata.h"
+#include "game/social/login_manager.h"
+#include "game/storage/localization_manager.h"
+
+namespace voyage {
+namespace {
+
+/// In the order of the layout's questions.
+constexpr const char* ANSWERS[] = {"id_Support_Saved_Answer", "id_Support_Store_Answer", "id_Support_Friends_Answer",
+                                   "id_Support_Erase_Answer"};
+constexpr float ANY_HEIGHT = 10000;
+
+std::string Words(std::string_view id, const std::vector<std::string>& values = {}) {
+    return StringExtension::Format(LocalizationManager::Instance()->GetString(id), values);
+}
+
+}  // namespace
+
+void LetterView::Describe(Members& members) {
+    members.Field("m_Heading", m_Heading);
+    members.Field("m_Words", m_Words);
+}
+
+void LetterView::Show(const Json& letter) {
+    const DateTime time = DateTime::FromUnixMilliseconds(letter["time"].AsLong()).ToLocal();
+    m_Heading->SetText(
+        Words(letter["isAnswer"].AsBool() ? "id_Support_Them" : "id_Support_You", {time.Text("yyyy-MM-dd HH:mm")}));
+    m_Words->SetText(Markup::Strip(letter["text"].AsText()));
+    LayoutRect layout = Object().Layout();
+    layout.m_Size.y += m_Words->Lines({m_Words->Object().Layout().m_Size.x, ANY_HEIGHT}).m_Size.y;
+    Object().SetLayout(layout);
+}
+
+void SupportSheet::Describe(Members& members) {
+    ServiceSheet::Describe(members);
+    members.Field("m_QuestionsPage", m_QuestionsPage);
+    members.Field("m_ConversationPage", m_ConversationPage);
+    members.Field("m_Marks", m_Marks);
+    members.Field("m_Answer", m_Answer);
+    members.Field("m_List", m_List);
+    members.Field("m_Letters", m_Letters);
+    members.Field("m_OwnTemplate", m_OwnTemplate);
+    members.Field("m_AnswerTemplate", m_AnswerTemplate);
+    members.Field("m_Empty", m_Empty);
+    members.Field("m_NotSent", m_NotSent);
+    members.Field("m_EmptyText", m_EmptyText);
+    members.Field("m_Field", m_Field);
+    members.Field("m_SendButton", m_SendButton);
+    members.Method("ShowAnswer", &SupportSheet::ShowAnswer);
+    members.Method("ShowConversation", &SupportSheet::ShowConversation);
+    members.Method("OnClickSend", &SupportSheet::OnClickSend);
+}
+
+void SupportSheet::Started() {
+    ServiceSheet::Started();
+    HelpshiftManager::Instance()->m_SetNotificationIcon.Add({this, &SupportSheet::OnCounted});
+    m_Field->m_ValueChanged.Add({this, &SupportSheet::OnTyped});
+    ShowAnswer(0);
+}
+
+void SupportSheet::ShowAnswer(int question) {
+    for (int i = 0; i < std::ssize(m_Marks); ++i)
+        m_Marks[i]->SetActive(i == question);
+    const std::string folder = std::filesystem::absolute(Engine::Get().GetOptions().m_Data).string();
+    m_Answer->SetText(Words(ANSWERS[question], {Markup::Strip(folder)}));
+}
+
+void SupportSheet::ShowConversation(bool isShown) {
+    m_QuestionsPage->SetActive(!isShown);
+    m_ConversationPage->SetActive(isShown);
+    if (!isShown)
+        return;
+    m_Field->SetFocused(true);
+    RefreshSendButton();
+    Read();
+}
+
+void SupportSheet::OnCounted(bool hasUnread) {
+    if (hasUnread && m_ConversationPage->IsActive())
+        Read();
+}
+
+void SupportSheet::Read() {
+    ServerManager::Instance()->Api().m_Support.Read(LoginManager::Instance()->GetAuthorization(),
+                                                    Callback<Json>(this, &SupportSheet::ShowLetters),
+                                                    Callback<ServerResponse>(this, &SupportSheet::OnReadFailed));
+}
+
+void SupportSheet::OnReadFailed(ServerResponse) {
+    m_EmptyText->SetText(Words("id_Support_Unread"));
+}
+
+void SupportSheet::OnTyped(std::string) {
+    m_LetterID = NewGuid();
+    RefreshSendButton();
+}
+
+void SupportSheet::RefreshSendButton() {
+    const bool isBlank = m_Field->GetText().find_first_not_of(' ') == std::string::npos;
+    m_SendButton->SetDisabled(isBlank || !m_TextOnItsWay.empty());
+}
+
+void SupportSheet::OnClickSend() {
+    m_TextOnItsWay = m_Field->GetText();
+    m_NotSent->SetActive(false);
+    RefreshSendButton();
+    const Json letter =
+        Json::Object({{"id", m_LetterID}, {"text", m_TextOnItsWay}, {"metadata", SupportMetadata::Collect()}});
+    ServerManager::Instance()->Api().m_Support.Write(letter, LoginManager::Instance()->GetAuthorization(),
+                                                     Callback<Json>(this, &SupportSheet::OnSent),
+                                                     Callback<ServerResponse>(this, &SupportSheet::OnSendFailed));
+}
+
+void SupportSheet::OnSent(Json letters) {
+    if (std::exchange(m_TextOnItsWay, {}) == m_Field->GetText())  // else he has gone on writing
+        m_Field->SetText({});
+    RefreshSendButton();
+    ShowLetters(std::move(letters));
+}
+
+void SupportSheet::OnSendFailed(ServerResponse) {
+    m_TextOnItsWay.clear();
+    m_NotSent->SetActive(true);
+    RefreshSendButton();
+}
+
+/// A conversation only grows, so the letters that stand stay.
+void SupportSheet::ShowLetters(Json letters) {
+    for (std::size_t i = m_Letters->ChildCount(); i < letters.Count(); ++i) {
+        const Json& letter = letters.Items()[i];
+        Instantiate(letter["isAnswer"].AsBool() ? m_AnswerTemplate : m_OwnTemplate, m_Letters.Get()).Show(letter);
+    }
+    m_Empty->SetActive(m_Letters->ChildCount() == 0);
+    m_EmptyText->SetText(Words("id_Support_Empty"));
+    m_List->SetNormalizedPosition({0, 0});
+}
+
+}  // namespace voyage

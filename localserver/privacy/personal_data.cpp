@@ -1,0 +1,99 @@
+#include "localserver/privacy/personal_data.h"
+
+#include "engine/data/date.h"
+#include "engine/data/markup.h"
+#include "localserver/database.h"
+
+namespace voyage {
+namespace {
+
+struct Holding {
+    const char* m_Title;
+    const char* m_Table;
+    const char* m_Rows;  ///< ?1 is the player's id
+    /// For the copy: without the digests of keys and codes.
+    const char* m_Columns;
+};
+
+#define PROFILE "(SELECT social_id FROM users WHERE id = ?1)"
+/// The account is the last: the rows of the profile are found through it.
+constexpr Holding HOLDINGS[] = {
+    {"Saved game", "saves", "user = ?1", "device, data, replaced"},
+    {"Devices", "devices", "user = ?1", "device"},
+    {"Logins", "tokens", "user = ?1", "device, expires, revoked"},
+    {"Gifts and requests", "events", "?1 IN (user, sender)", "user, sender, sender_kind, expires, data, is_consumed"},
+    {"Reports of the game", "reports", "user = ?1", "time, kind, content"},
+    {"Push tokens", "push_tokens", "user = ?1", "platform, token"},
+    {"Conversation with support", "letters", "user = ?1", "time, is_answer, text"},
+    {"What support was told", "support_metadata", "user = ?1", "data"},
+    {"Consent", "consents", "user = ?1", "time, identifiers"},
+    {"Request for this copy", "claims", "user = ?1", "expires"},
+    {"Profile", "social_profiles", "id = " PROFILE, "id, first_name, last_name, portrait"},
+    {"Permissions", "social_permissions", "profile = " PROFILE, "permission"},
+    {"Invitations", "social_requests", PROFILE " IN (profile, sender)", "sender, profile, message"},
+    {"Waiting notes", "social_notes", "profile = " PROFILE, "kind, text"},
+    {"Published", "social_posts", "profile = " PROFILE, "kind, page"},
+    {"Account", "users", "id = ?1", "id, social_id"},
+};
+#undef PROFILE
+
+constexpr const char* HEAD = R"(<!DOCTYPE html>
+<html lang="en"><meta charset="utf-8"><title>Your data</title>
+<style>
+body { font-family: Cabin, sans-serif; color: #26335A; background: #FBEBD0; max-width: 50em; margin: 2em auto }
+h1 { color: #E2533C }
+dl { background: #FFFCF5; border-radius: 9px; padding: 1em }
+dt { color: #7A5A3C }
+dd { white-space: pre-wrap; overflow-wrap: anywhere; max-height: 24em; overflow: auto }
+</style>
+<h1>Your data</h1>
+<p>This is all that the server of Voyage Solitaire keeps about you, except the keys with which you log in.</p>
+)";
+
+/// The social network makes its own tables.
+bool Exists(Database& database, const Holding& holding) {
+    return !database.Run("SELECT 1 FROM sqlite_master WHERE name = ?", {holding.m_Table}).empty();
+}
+
+std::string Readable(const std::string& column, const Json& value) {
+    if (column == "time" || column == "expires")
+        return DateTime::FromUnixMilliseconds(value.AsLong()).Text("yyyy-MM-dd HH:mm:ss") + " UTC";
+    const auto document = Json::Parse(value.AsText());
+    return document && document->Count() > 0 ? document->WriteForPeople() : value.AsText();
+}
+
+std::string Section(Database& database, const Holding& holding, const std::string& user) {
+    const std::string columns = holding.m_Columns;
+    const auto rows =
+        database.Run(("SELECT " + columns + " FROM " + holding.m_Table + " WHERE " + holding.m_Rows).c_str(), {user});
+    std::string html = std::string("<h2>") + holding.m_Title + "</h2>\n" + (rows.empty() ? "<p>Nothing.</p>\n" : "");
+    for (const Database::Row& row : rows) {
+        html += "<dl>";
+        std::size_t start = 0;
+        for (const Json& value : row) {
+            const std::string column = columns.substr(start, columns.find(", ", start) - start);
+            start += column.size() + 2;
+            html += "<dt>" + column + "</dt><dd>" + Markup::EscapeHtml(Readable(column, value)) + "</dd>";
+        }
+        html += "</dl>\n";
+    }
+    return html;
+}
+
+}  // namespace
+
+std::string PersonalData::Page(Database& database, const std::string& user) {
+    std::string html = HEAD;
+    for (const Holding& holding : HOLDINGS)
+        if (Exists(database, holding))
+            html += Section(database, holding, user);
+    return html + "</html>\n";
+}
+
+void PersonalData::Erase(Database& database, const std::string& user) {
+    for (const Holding& holding : HOLDINGS)
+        if (Exists(database, holding))
+            database.Run((std::string("DELETE FROM ") + holding.m_Table + " WHERE " + holding.m_Rows).c_str(), {user});
+}
+
+}  // namespace voyage

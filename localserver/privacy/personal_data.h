@@ -1,0 +1,16 @@
+#pragma once
+
+#include <string>
+
+namespace voyage {
+
+class Database;
+
+/// All that the server keeps of one player. Copy and erasure go by the same list of tables.
+namespace PersonalData {
+/// A page for the browser.
+std::string Page(Database& database, const std::string& user);
+void Erase(Database& database, const std::string& user);
+}  // namespace PersonalData
+
+}  // namespace voyage

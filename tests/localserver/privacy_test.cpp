@@ -1,0 +1,103 @@
+#include "engine/data/utf.h"
+#include "localserver/conversations.h"
+#include "localserver/server_state.h"
+#include "tests/localserver/server_fixture.h"
+
+namespace voyage {
+namespace {
+
+class PrivacyTest : public ServerTest {
+protected:
+    Answer AskForToken(const std::string& nonce, const std::string& secret = "identity secret") {
+        const std::string signature =
+            ToBase64(HmacSha256(Utf::ToUtf16Bytes(secret), Utf::ToUtf16Bytes("app,1.0.0.0,key," + nonce)));
+        return Get("/ApplicationToken?applicationId=app&semanticVersion=1.0.0.0&sharedKey=key&nonce=" + nonce +
+                   "&signature=" + EscapeUrl(signature));
+    }
+    Answer Ask(const std::string& path, const std::string& user, const std::string& device) {
+        const Json identifiers = Json::List({Json::Object({{"type", "AccountSystemId"}, {"value", user}}),
+                                             Json::Object({{"type", "IDFV"}, {"value", device}})});
+        return Send(
+            {path, "POST", {{"ApplicationToken", m_Token}}, Json::Object({{"identifiers", identifiers}}).Write()});
+    }
+    std::string Page(const std::string& code) {
+        const auto call = m_Client.Send({m_Server.Address() + "/claim?code=" + code});
+        m_Client.WaitForAnswers();
+        m_Client.Step(m_Now);
+        return call->Status() == 200 ? call->Body() : "none";
+    }
+    void Write(const Player& player, const std::string& text) {
+        const Json letter =
+            Json::Object({{"id", "one"}, {"text", text}, {"metadata", Json::Object({{"Max Level", 7}})}});
+        EXPECT_EQ(Post("/support/write", letter, player.m_Token).m_Body.Count(), 1u);
+    }
+
+    Player m_Ann = MakeGuest("hers"), m_Ben = MakeGuest("his");
+    std::string m_Token = AskForToken("first").m_Body["token"].AsText();
+};
+
+TEST_F(PrivacyTest, WantsASignatureANewNonceAFreshTokenAndThePlayersDevice) {
+    EXPECT_EQ(AskForToken("second", "another secret").m_Status, 403);
+    EXPECT_EQ(AskForToken("first").m_Status, 403);
+    for (const char* path : {"/api/consent", "/api/portability", "/api/rtbf"})
+        EXPECT_EQ(Ask(path, m_Ann.m_Id, "his").m_Status, 403) << path;
+    EXPECT_EQ(Ask("/api/consent", m_Ann.m_Id, "hers").m_Status, 200);
+    m_Server.GetClock().Move(TimeSpan::FromMinutes(11));
+    for (const char* path : {"/api/consent", "/api/portability", "/api/rtbf"})
+        EXPECT_EQ(Ask(path, m_Ann.m_Id, "hers").m_Status, 401) << path;
+}
+
+TEST_F(PrivacyTest, ACopyShowsOnePlayerUnderItsCodeForAWeek) {
+    Write(m_Ann, "<script>of Ann");
+    Write(m_Ben, "of Ben");
+    const std::string code = Ask("/api/portability", m_Ann.m_Id, "hers").m_Body["claimCode"].AsText();
+    const std::string page = Page(code);
+    EXPECT_NE(page.find("&#60;script&#62;of Ann"), page.npos);
+    EXPECT_EQ(page.find("of Ben"), page.npos);
+    EXPECT_EQ(Page(m_Ann.m_Id), "none");
+    m_Server.GetClock().Move(TimeSpan::FromDays(8));
+    EXPECT_EQ(Page(code), "none");
+}
+
+TEST_F(PrivacyTest, AnErasureLeavesNoRowOfThePlayerAndAllOfOthers) {
+    for (const auto& [player, device] : {std::pair(m_Ann, "hers"), std::pair(m_Ben, "his")}) {
+        Write(player, "hello");
+        Post("/register-notifications", Json::Object({{"token", "t"}, {"platform", "p"}}), player.m_Token);
+        Ask("/api/consent", player.m_Id, device);
+        Ask("/api/portability", player.m_Id, device);
+        m_Server.Use([&player = player](ServerState& state) {
+            state.m_Saves.Store(player.m_Id, {Json::Object(), ""});
+            state.m_Mailbox.AddFromSupport(player.m_Id, Json::Object());
+        });
+    }
+    const auto rowsWith = [this](const std::string& word) {
+        int count = 0;
+        m_Server.Use([&](ServerState& state) {
+            for (const auto& table : state.m_Database.Run("SELECT name FROM sqlite_master WHERE type = 'table'"))
+                for (const auto& row : state.m_Database.Run(("SELECT * FROM " + table[0].AsText()).c_str()))
+                    count += Json::List(row).Write().find(word) != std::string::npos;
+        });
+        return count;
+    };
+    const int ofBen = rowsWith(m_Ben.m_Id);
+    EXPECT_EQ(Ask("/api/rtbf", m_Ann.m_Id, "hers").m_Status, 200);
+    EXPECT_EQ(Ask("/api/rtbf", m_Ann.m_Id, "hers").m_Status, 200);
+    EXPECT_EQ(rowsWith(m_Ann.m_Id), 0);
+    EXPECT_EQ(rowsWith(m_Ben.m_Id), ofBen);
+}
+
+TEST_F(PrivacyTest, WhoeverRunsTheServerReadsAndAnswersLetters) {
+    Write(m_Ann, "Help");
+    Write(m_Ann, "Help");  // the same letter again
+    Write(m_Ben, "Hello");
+    const auto file = m_Folder / "server.db";
+    EXPECT_THROW(AttendSupport(file, "", "To whom?"), std::runtime_error);
+    const std::string printed = AttendSupport(file, m_Ann.m_Id, "Here");
+    for (const char* part : {"Max Level: 7", "player: Help", "support: Here"})
+        EXPECT_NE(printed.find(part), printed.npos) << printed;
+    EXPECT_EQ(Get("/support/unread", m_Ann.m_Token).m_Body["count"].AsInt(), 1);
+    EXPECT_EQ(Get("/support/unread", m_Ben.m_Token).m_Body["count"].AsInt(), 0);
+}
+
+}  // namespace
+}  // namespace voyage
