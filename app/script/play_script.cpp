@@ -15,20 +15,20 @@ namespace {
 
 constexpr std::span<const Command> (*GROUPS[])() = {
     AnalyticsCommands,  //
-    CardCommands,      //
+    CardCommands,       //
     DeveloperCommands,  //
-    DeviceCommands,    //
-    HandCommands,      //
-    LessonCommands,    //
-    LiveCommands,      //
-    MessageCommands,      //
-    PlayerCommands,    //
-    PrivacyCommands,   //
-    QuestCommands,     //
-    ServerCommands,    //
-    SocialCommands,    //
-    StoreCommands,     //
-    WatchingCommands,  //
+    DeviceCommands,     //
+    HandCommands,       //
+    LessonCommands,     //
+    LiveCommands,       //
+    MessageCommands,    //
+    PlayerCommands,     //
+    PrivacyCommands,    //
+    QuestCommands,      //
+    ServerCommands,     //
+    SocialCommands,     //
+    StoreCommands,      //
+    WatchingCommands,   //
 };
 
 struct Line {

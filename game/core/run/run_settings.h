@@ -16,8 +16,8 @@ struct RunSettings {
     std::string m_SupportEmail{};
     bool m_IsOwnServer = false;  ///< the server came with the program, and has another port at each start
     bool m_AsksConsent = false;
-    std::string m_BotLevels{};       ///< the bot plays them once, and then the game ends
-    bool m_IsDeveloper = false;      ///< cheats, editor, bot, and plain http to a developer's server
+    std::string m_BotLevels{};   ///< the bot plays them once, and then the game ends
+    bool m_IsDeveloper = false;  ///< cheats, editor, bot, and plain http to a developer's server
 };
 RunSettings& GetRunSettings();
 
