@@ -14,8 +14,10 @@ OwnServer::OwnServer(const std::filesystem::path& data, Administration administr
     m_Settings.m_ClientSecret = makeKey("game server");
     m_Settings.m_SocialAppToken = makeKey("social app");
     m_Settings.m_IdentitySecret = makeKey("identity service");
+    m_Settings.m_AchievementPages = data / "achievements";
 
     ServerSettings settings;
+    settings.m_AchievementPages = m_Settings.m_AchievementPages;
     settings.m_Database = data / "server.db";
     settings.m_DatabaseCopy = data / "server.copy.db";
     settings.m_ClientSecret = m_Settings.m_ClientSecret;

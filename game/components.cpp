@@ -14,11 +14,11 @@
 #include "game/journal/journal_components.h"
 #include "game/liveops/liveops_components.h"
 #include "game/map/map_components.h"
-#include "game/placeholders.h"
 #include "game/player/level_components.h"
 #include "game/quests/quest_components.h"
 #include "game/server/server_components.h"
 #include "game/settings/settings_components.h"
+#include "game/social/social_components.h"
 
 namespace voyage {
 
@@ -38,10 +38,10 @@ void RegisterGameComponents(ComponentTypes& types) {
     RegisterQuestComponents(types);
     RegisterServerComponents(types);
     RegisterSettingsComponents(types);
+    RegisterSocialComponents(types);
     RegisterWindowComponents(types);
     RegisterLevelComponents(types);
     RegisterLiveOperationsComponents(types);
-    RegisterPlaceholders(types);
 }
 
 }  // namespace voyage

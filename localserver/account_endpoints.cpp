@@ -51,6 +51,7 @@ Json FacebookLogin(Call& call) {
     const auto user = accounts.FindSocial(accounts.ReadSocialToken(call.m_Body["fbToken"].AsText()));
     if (!user)
         throw Refusal(481, "the social account does not exist");
+    accounts.RetireGuestKey(*user);  // else whoever goes on as a guest would play this game
     return accounts.LogIn(*user, call.m_Body["deviceIDFV"].AsText(), "facebook");
 }
 

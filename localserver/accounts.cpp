@@ -37,13 +37,15 @@ std::optional<std::string> Accounts::FindGuest(const std::string& key) const {
     return FirstText(m_Database.Run("SELECT id FROM users WHERE guest_key = ?", {DigestOf(key)}));
 }
 
-std::string Accounts::ReadSocialToken(const std::string& token) const {
+std::string Accounts::MakeSocialToken(const std::string& socialId) const {
     if (m_Settings.m_SocialKey.empty())
         throw Refusal(503, "there is no social network");
-    const auto point = token.rfind('.');
-    const std::string id = token.substr(0, point);
-    if (id.empty() || point == token.npos ||
-        !AreSecretsEqual(token.substr(point + 1), ToHex(HmacSha256(m_Settings.m_SocialKey, id))))
+    return socialId + "." + ToHex(HmacSha256(m_Settings.m_SocialKey, socialId));
+}
+
+std::string Accounts::ReadSocialToken(const std::string& token) const {
+    const std::string id = token.substr(0, token.rfind('.'));
+    if (!AreSecretsEqual(token, MakeSocialToken(id)) || id.empty())
         throw Refusal(403, "the social network did not issue this token");
     return id;
 }
@@ -59,6 +61,10 @@ void Accounts::CreateSocial(const std::string& socialId) {
 bool Accounts::ConnectSocial(const std::string& user, const std::string& socialId) {
     m_Database.Run("UPDATE users SET social_id = ? WHERE id = ? AND social_id IS NULL", {socialId, user});
     return m_Database.ChangedRows() > 0;
+}
+
+void Accounts::RetireGuestKey(const std::string& user) {
+    m_Database.Run("UPDATE users SET guest_key = NULL WHERE id = ?", {user});
 }
 
 Json Accounts::LogIn(const std::string& user, const std::string& device, const std::string& claimant) {

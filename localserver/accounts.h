@@ -24,10 +24,13 @@ public:
     /// The social id for which the social network gave this access token: "id.signature", signed with the social key.
     /// Refuses a token of anybody else.
     std::string ReadSocialToken(const std::string& token) const;
+    std::string MakeSocialToken(const std::string& socialId) const;
     std::optional<std::string> FindSocial(const std::string& socialId) const;
     void CreateSocial(const std::string& socialId);
     /// Gives a guest's account a social id too; false when it has one already.
     bool ConnectSocial(const std::string& user, const std::string& socialId);
+    /// Its key as a guest opens the account no more.
+    void RetireGuestKey(const std::string& user);
 
     /// A new token. It revokes those of the player's other devices.
     Json LogIn(const std::string& user, const std::string& device, const std::string& claimant);

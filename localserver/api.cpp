@@ -11,8 +11,9 @@ namespace voyage {
 namespace {
 
 const Endpoint& FindEndpoint(const ServerRequest& request) {
-    for (const auto endpoints : {AccountEndpoints(), SaveEndpoints(), EventEndpoints(), SupportEndpoints(),
-                                 ConversationEndpoints(), PrivacyEndpoints(), AdministrationEndpoints()})
+    for (const auto endpoints :
+         {AccountEndpoints(), SaveEndpoints(), EventEndpoints(), SocialEndpoints(), SupportEndpoints(),
+          ConversationEndpoints(), PrivacyEndpoints(), AdministrationEndpoints()})
         for (const Endpoint& endpoint : endpoints)
             if (request.m_Method == endpoint.m_Method &&
                 fnmatch(endpoint.m_Path, request.m_Path.c_str(), FNM_PATHNAME) == 0)

@@ -44,6 +44,7 @@ struct Endpoint {
 std::span<const Endpoint> AccountEndpoints();
 std::span<const Endpoint> SaveEndpoints();
 std::span<const Endpoint> EventEndpoints();
+std::span<const Endpoint> SocialEndpoints();
 std::span<const Endpoint> SupportEndpoints();
 std::span<const Endpoint> ConversationEndpoints();
 std::span<const Endpoint> PrivacyEndpoints();

@@ -124,6 +124,12 @@ void LocalServer::Start() {
             RefuseUnread(request, response) || (request.method == "GET" && strike(request, response));
         return isAnswered ? httplib::Server::HandlerResponse::Handled : httplib::Server::HandlerResponse::Unhandled;
     });
+    server.Get("/achievements/(.*)", [this](const httplib::Request& request, httplib::Response& response) {
+        if (const auto file = ReadInside(m_Settings.m_AchievementPages, request.matches[1]))
+            response.set_content(*file, request.path.ends_with(".png") ? "image/png" : "text/html");
+        else
+            response.status = 404;
+    });
     if (!m_Settings.m_Bundles.empty())
         server.Get("/bundles/(.*)", [this](const httplib::Request& request, httplib::Response& response) {
             if (const auto bundle = ReadInside(m_Settings.m_Bundles, request.matches[1]))

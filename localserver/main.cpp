@@ -56,6 +56,7 @@ int main(int count, char** words) {
     command.add_option("--database", settings.m_Database, "The file that keeps accounts and saves")->required();
     command.add_option("--port", settings.m_Port, "0 takes a free one")->capture_default_str();
     command.add_option("--bundles", settings.m_Bundles, "A folder to serve below /bundles");
+    command.add_option("--achievements", settings.m_AchievementPages, "A folder to serve below /achievements");
     command.add_option("--version-number", settings.m_Version, "What the server calls itself")->capture_default_str();
     command.add_flag("--administration", settings.m_HasAdministration,
                      "Switches on the calls of developers and customer support, faults, and moving the clock");

@@ -15,8 +15,9 @@ struct ServerSettings {
     std::string m_ClientSecret;  ///< signs the requests of the game
     /// Signs the access tokens of the social network. Without it there are no social accounts.
     std::string m_SocialKey;
-    std::string m_SocialAppToken;  ///< lets the game speak to the social network in its own name
-    std::string m_IdentitySecret;  ///< signs the game's requests to the identity service
+    std::string m_SocialAppToken;              ///< lets the game speak to the social network in its own name
+    std::filesystem::path m_AchievementPages;  ///< a folder, served below /achievements; may be empty
+    std::string m_IdentitySecret;              ///< signs the game's requests to the identity service
     /// Switches on the administration, customer support and debugging calls.
     bool m_HasAdministration = false;
     std::string m_DeletionToken;  ///< deletes everything, with /debug.nuke-db; without it nothing does

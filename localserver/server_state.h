@@ -8,6 +8,7 @@
 #include "localserver/saves.h"
 #include "localserver/server_clock.h"
 #include "localserver/server_settings.h"
+#include "localserver/social/profiles.h"
 
 namespace voyage {
 
@@ -21,6 +22,7 @@ struct ServerState {
           m_Faults(faults),
           m_Database(settings.m_Database),
           m_Accounts(m_Database, clock, settings),
+          m_Profiles(m_Database),
           m_Saves(m_Database),
           m_Mailbox(m_Database, clock),
           m_Conversations(m_Database, clock),
@@ -31,6 +33,7 @@ struct ServerState {
     Faults& m_Faults;
     Database m_Database;
     Accounts m_Accounts;
+    Profiles m_Profiles;
     Saves m_Saves;
     Mailbox m_Mailbox;
     Conversations m_Conversations;

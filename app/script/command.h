@@ -56,6 +56,7 @@ std::span<const Command> PlayerCommands();
 std::span<const Command> PrivacyCommands();
 std::span<const Command> QuestCommands();
 std::span<const Command> ServerCommands();
+std::span<const Command> SocialCommands();
 std::span<const Command> StoreCommands();
 std::span<const Command> LessonCommands();
 std::span<const Command> WatchingCommands();

@@ -28,6 +28,7 @@ constexpr std::span<const Command> (*GROUPS[])() = {
     PrivacyCommands,    //
     QuestCommands,      //
     ServerCommands,     //
+    SocialCommands,     //
     StoreCommands,      //
     WatchingCommands,   //
 };

@@ -126,7 +126,7 @@ Promise<std::vector<PublicSaveGame>> ServerController::PromiseGetFriendsInfos() 
          .m_Send =
              [](const Attempt<Result>& attempt) {
                  std::vector<std::string> ids;
-                 for (const FacebookUser* user : FacebookManager::Instance()->GetFriendList())
+                 for (const FacebookUserPtr& user : FacebookManager::Instance()->GetFriendList())
                      ids.push_back(user->m_FacebookID);
                  Api().GetPublicSaveGamesByFbids(ids, Authorization(), attempt.m_Success, attempt.m_Failure);
              },

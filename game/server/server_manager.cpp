@@ -99,6 +99,8 @@ std::string ServerManager::GetCurrentServerName() const {
 }
 
 std::string ServerManager::GetServerAddress() const {
+    if (!GetRunSettings().m_AchievementPages.empty())
+        return GetActiveNodePath() + "/achievements";
     switch (m_ActiveServer) {
         case SERVER_LIST::BACKEND_WORKSTATION:
         case SERVER_LIST::EDGE:

@@ -11,6 +11,7 @@
 #include "game/settings/notification_manager.h"
 #include "game/settings/options_manager.h"
 #include "game/social/login_manager.h"
+#include "game/social/prompts/social_prompts.h"
 #include "game/storage/localization_manager.h"
 
 namespace voyage {
@@ -69,10 +70,8 @@ void OptionSettingsPanel::RefreshConnection() {
     const auto login = LoginManager::Instance();
     const auto texts = LocalizationManager::Instance();
     const bool isConnected = login->IsLoggedInWithFacebook();
-    const int reward = LeanplumManager::Instance()->GetLeanplumCodeValue<int>("Engagement.FirstConnectReward");
     m_FacebookText->SetText(texts->GetString(isConnected ? LocID::id_Settings_Logout : LocID::id_Settings_Connect));
-    m_FreeCurrency->SetActive(!isConnected && login->IsFirstTimeConnectRewardActive());
-    m_FreeCurrencyAmount->SetText(texts->GetString(LocID::id_General_GetCoins, {std::to_string(reward)}));
+    SocialPrompts::ShowFirstConnectReward(*m_FreeCurrency, *m_FreeCurrencyAmount);
 }
 
 void OptionSettingsPanel::OnClickToggleSound() {
@@ -110,8 +109,9 @@ void OptionSettingsPanel::OnClickFB() {
     const bool isConnected = LoginManager::Instance()->IsLoggedInWithFacebook();
     const Callback<> accept(this, isConnected ? &OptionSettingsPanel::Disconnect : &OptionSettingsPanel::Connect);
     const auto ask = [=](ConfirmationPopup* question) {
-        question->SetInfoPopup(id_SaveGame_Title, isConnected ? id_SaveGame_LogoutWarning : id_SaveGame_OverwriteWarning,
-                               id_Quit_Yes, id_Quit_No, accept, {});
+        question->SetInfoPopup(id_SaveGame_Title,
+                               isConnected ? id_SaveGame_LogoutWarning : id_SaveGame_OverwriteWarning, id_Quit_Yes,
+                               id_Quit_No, accept, {});
     };
     ConfirmationPopup::LoadPopup({this, ask});
 }

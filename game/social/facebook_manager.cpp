@@ -1,17 +1,131 @@
 #include "game/social/facebook_manager.h"
 
-#include "game/analytics/metrics_manager.h"
+#include <stdexcept>
+#include <utility>
+
+#include "game/core/run/application_settings.h"
+#include "game/core/run/run_settings.h"
+#include "game/core/values/string_extension.h"
+#include "game/core/windows/error_handler_manager.h"
+#include "game/server/server_manager.h"
+#include "game/social/login_manager.h"
+#include "game/social/network/requests.h"
+#include "game/social/network/social_sheet_windows.h"
+#include "game/storage/localization_manager.h"
+#include "platform/analytics/event_files.h"
 
 namespace voyage {
 
-Promise<> FacebookManager::FetchAllFBInfos() {
-    return m_Network->FetchProfile().Then(this, [this](const SocialProfile& profile) {
-        m_User = {profile.m_Id, profile.m_FirstName, profile.m_PictureLink, profile.m_LastName};
-        MetricsManager::Instance()->SetUserFacebookAttribute(
-            Json::Object({{"id", profile.m_Id},
-                          {"first_name", profile.m_FirstName},
-                          {"last_name", profile.m_LastName},
-                          {"name", profile.m_FirstName + " " + profile.m_LastName}}));
+void FacebookManager::Describe(Members& members) {
+    members.Field("m_ReadPermissionList", m_ReadPermissionList);
+    members.Field("m_PublishPermissionList", m_PublishPermissionList);
+    members.State("m_OperationStarted", m_OperationStarted);
+}
+
+void FacebookManager::Created() {
+    Singleton::Created();
+    m_Network = std::make_unique<SocialNetwork>(
+        SocialNetwork::Settings{[] { return ServerManager::Instance()->GetActiveNodePath(); },
+                                GetRunSettings().m_SocialAppToken, ApplicationSettings::GetCustomURL()},
+        std::make_unique<SocialSheetWindows>());
+}
+
+void FacebookManager::ApplicationPaused(bool isPaused) {
+    if (!isPaused)
+        InitFacebook();
+}
+
+Promise<> FacebookManager::InitFacebook() {
+    if (m_InitPromise)
+        return *m_InitPromise;
+    ClearAllOperations();
+    if (IsFacebookInitialized())
+        return Promise<>::Resolved();
+    const Promise<> promise = m_InitPromise.emplace();
+    promise.Then(this, [] { Facebook::FetchDeferredAppLink::Request(); });
+    m_Network->Initialize([this](const SocialResult&) { InitCompleted(); });
+    return promise;
+}
+
+void FacebookManager::InitCompleted() {
+    const Promise<> promise = std::exchange(m_InitPromise, {}).value();
+    if (!IsFacebookInitialized())
+        return promise.Reject(std::runtime_error("Facebook did not initialize properly"));
+    EventFiles::Append(Sink::APP_EVENTS, "fb_mobile_activate_app");
+    promise.Resolve();
+}
+
+void FacebookManager::FrameStep() {
+    m_Network->Step();
+    if (m_OperationList.empty())
+        return;
+    const auto head = m_OperationList.front();  // it may empty the queue
+    if (!std::exchange(m_OperationStarted, true)) {
+        head->Execute();
+    } else if (head->IsFinished()) {
+        m_OperationList.pop_front();
+        m_OperationStarted = false;
+    }
+}
+
+void FacebookManager::ClearAllOperations() {
+    auto removed = std::exchange(m_OperationList, {});
+    if (std::exchange(m_OperationStarted, false))
+        removed.pop_front();
+    for (const auto& request : removed)
+        request->Reject("The request was dropped before it started");
+}
+
+std::vector<std::string> FacebookManager::GetAllOperationsLogs() const {
+    std::vector<std::string> lines;
+    for (const auto& request : m_OperationList)
+        lines.push_back(
+            StringExtension::Format("--- : {0} {1} ---", {request->Name(), request->IsFinished() ? "True" : "False"}));
+    return lines;
+}
+
+void FacebookManager::OperationTimedOut() {
+    ClearAllOperations();
+    ErrorHandlerManager::Instance()->PushError(LocID::id_ServerError_Facebook_title,
+                                               LocID::id_ServerError_Facebook_desc, "QV403", {}, false, LocID::NONE);
+}
+
+Promise<ResultData> FacebookManager::FetchAllFBInfos() {
+    const Promise<ResultData> profile = Facebook::FetchUserInfos::Request(m_User);
+    // A login that ends after the list has come asks for the saves itself.
+    Facebook::FetchFriendList::Request(m_FriendList, false).Then(this, [](const ResultData&) {
+        if (LoginManager::Instance()->IsLoggedInWithFacebook())
+            LoginManager::Instance()->RefreshFriendProgression();
+    });
+    Facebook::FetchFriendList::Request(m_InvitableFriendList, true);
+    return profile;
+}
+
+Promise<> FacebookManager::SendAppInvite(const std::string& i_Source) {
+    const auto texts = LocalizationManager::Instance();
+    const AppRequestData data{texts->GetString(LocID::id_ThankFriendNotifInvite_Desc, {m_User->GetFullName()}),
+                              texts->GetString(LocID::id_ThankFriendNotif_Title), i_Source};
+    return Facebook::SendAppRequest::Request(data).Then(this, [](const ResultData&) {});
+}
+
+FacebookUser* FacebookManager::GetConnectedUser() const {
+    return IsUserLoggedIn() && LoginManager::Instance()->IsLoggedInWithFacebook() ? m_User.get() : nullptr;
+}
+
+void FacebookManager::DownloadPic(FacebookUser& i_User, const Callback<Sprite>& i_Loaded) {
+    if (i_User.m_ProfilePic)
+        return i_Loaded(i_User.m_ProfilePic);
+    const auto keep = [user = i_User.shared_from_this(), i_Loaded](Sprite picture) {
+        user->m_ProfilePic = picture;
+        i_Loaded(picture);
+    };
+    DownloadPic(i_User.m_PicLink, {this, keep});
+}
+
+void FacebookManager::DownloadPic(const std::string& i_Link, const Callback<Sprite>& i_Loaded) {
+    m_Network->Download(StringExtension::Replace(i_Link, " ", "%20"), [i_Loaded](const std::string& bytes) {
+        if (const Sprite picture = bytes.empty() ? Sprite() : Sprite::FromBytes(bytes))
+            i_Loaded(picture);
     });
 }
 

@@ -1,17 +1,30 @@
 #pragma once
 
+#include <vector>
+
 #include "game/core/managers/singleton.h"
+#include "game/social/facebook_user.h"
 
 namespace voyage {
 
-/// Friends' best results in a level. Without a social network there are none.
+class LeaderboardLine;
+
+/// Compares the player's score in a level with his friends' best. It keeps nothing: every answer is made from the
+/// friends as they are now.
 class LeaderboardManager : public Singleton<LeaderboardManager> {
 public:
-    bool HasBeatenFriendScore(int /*i_OldScore*/, int /*i_NewScore*/) const { return false; }
-    bool IsRankedNumberOneForSpecificLevel(int /*i_WorldIndex*/, int /*i_LevelIndex*/, bool /*i_Airport*/,
-                                           int /*i_Score*/) const {
-        return false;
-    }
+    struct Entry {
+        FacebookUserPtr m_User;
+        int m_BestScore;
+    };
+
+    /// In the selected level.
+    bool HasBeatenFriendScore(int i_OldScore, int i_NewScore) const;
+    /// False where no friend has played.
+    bool IsRankedNumberOneForSpecificLevel(int i_WorldIndex, int i_LevelIndex, bool i_Airport, int i_Score) const;
+    /// The best three of the selected level. A player who is not among them takes the last place.
+    std::vector<Entry> GetShownEntries() const;
+    void CreateLeaderboard(const Ref<LeaderboardLine>& i_Template, SceneObject& i_Parent) const;
 };
 
 }  // namespace voyage

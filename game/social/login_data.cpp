@@ -39,6 +39,11 @@ void LoginData::OnLoggedIntoFacebook() {
     SaveGameManager::Instance()->SaveAllData();
 }
 
+void LoginData::OnFacebookAccountLost() {
+    m_CurrentUserConnectedFacebookAtLeastOnce = false;
+    SaveGameManager::Instance()->SaveAllData();
+}
+
 void LoginData::OnDisconnectFacebook() {
     m_UserFbId.clear();
     SaveGameManager::Instance()->WriteSaveGame("LoginManager");

@@ -19,6 +19,8 @@ public:
     /// Answers the key as it is kept.
     const std::string& SetGuestKey(const std::string& i_Key);
     void OnLoggedIntoFacebook();
+    /// The server knows his account no more.
+    void OnFacebookAccountLost();
     void OnDisconnectFacebook();
 
     void LoadFromSaveGame(bool i_ConnectedAtLeastOnce, const std::string& i_FbId, const std::string& i_GuestKey);

@@ -14,6 +14,7 @@
 #include "game/server/server_manager.h"
 #include "game/settings/data_values.h"
 #include "game/social/facebook_manager.h"
+#include "game/social/network/requests.h"
 
 namespace voyage {
 namespace {
@@ -55,7 +56,7 @@ void LoginManager::Created() {
 
 void LoginManager::ApplicationFocused(bool) {
     if (IsLoggedInWithFacebook())
-        FacebookManager::Instance()->FetchDeferredAppLink();
+        Facebook::FetchDeferredAppLink::Request();
 }
 
 void LoginManager::SetLoginState(LoginState i_State) {

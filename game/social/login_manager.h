@@ -116,6 +116,8 @@ private:
     Promise<std::string> PromiseCreateGuest();
     Promise<KestraToken> PromiseFacebookKestraToken(const Callback<>& i_OnInitDone);
     Promise<KestraToken> PromiseFacebookKestraToken(const std::string& i_FbToken);
+    /// Unless there is one; then it logs in.
+    Promise<KestraToken> PromiseCreateFacebookAccount(const std::string& i_FbToken);
     Promise<std::string> PromiseFacebookToken() const;
     Promise<> InitiateAndLoginToFacebook(const Callback<>& i_OnInitDone);
     Promise<> LoadDocument(const Promise<KestraToken>& token, LoginState i_State);

@@ -8,6 +8,7 @@
 #include "game/server/server_error.h"
 #include "game/social/facebook_manager.h"
 #include "game/social/login_manager.h"
+#include "game/social/network/requests.h"
 
 namespace voyage {
 namespace {
@@ -47,7 +48,7 @@ Promise<> LoginManager::AttemptToLoginToFacebook(LoginEntryPoint i_EntryPoint, b
     StartLogin();
     const Promise<> loaded = LoadDocument(PromiseFacebookKestraToken(i_OnInitDone), LoginState::Facebook);
     loaded.Catch(this, [this, i_OnFailure](const std::exception&) {
-        FacebookManager::Instance()->LogOut();
+        Facebook::Logout::Request();
         OnLoginErrorOccured(i_OnFailure);
     });
     return loaded.Then(this, [this, i_OnSuccess] {
@@ -80,22 +81,34 @@ Promise<> LoginManager::InitiateAndLoginToFacebook(const Callback<>& i_OnInitDon
                   i_OnInitDone();
                   if (facebook->IsUserLoggedIn())
                       return Promise<>::Resolved();
-                  const Promise<> loggedIn = facebook->LogIn();
+                  const Promise<ResultData> loggedIn = Facebook::Login::Request();
                   loggedIn.Catch(this, [](const std::exception&) {
                       PushError(LocID::id_ServerError_Facebook_title, LocID::id_ServerError_Facebook_desc, "QV400");
                   });
-                  return loggedIn.Then(this, DeselectBoosters);
+                  return loggedIn.Then(this, [](const ResultData&) { DeselectBoosters(); });
               })
         .Then(this, [facebook] { return facebook->FetchAllFBInfos(); })
-        .Then(this, [this, facebook] { m_LoginData.SetFbId(facebook->GetMyUser()->m_FacebookID); });
+        .Then(this, [this](const ResultData& profile) {
+            if (profile.m_User)
+                m_LoginData.SetFbId(profile.m_User->m_FacebookID);
+        });
 }
 
 Promise<KestraToken> LoginManager::PromiseFacebookKestraToken(const std::string& i_FbToken) {
-    const auto controller = ServerController::Instance();
-    if (m_LoginData.CurrentUserConnectedFacebookAtLeastOnce() && m_LoginData.FacebookIdSet())
-        return controller->PromiseFacebookLogin(i_FbToken);
+    if (!m_LoginData.CurrentUserConnectedFacebookAtLeastOnce() || !m_LoginData.FacebookIdSet())
+        return PromiseCreateFacebookAccount(i_FbToken);
+    return ServerController::Instance()->PromiseFacebookLogin(i_FbToken).Recover(
+        this, [this, i_FbToken](const std::exception& failure) -> std::optional<Promise<KestraToken>> {
+            if (HttpStatusOf(failure) != ServerController::HTTPREQUEST_DONOTEXIST)
+                return {};
+            m_LoginData.OnFacebookAccountLost();
+            return PromiseCreateFacebookAccount(i_FbToken);
+        });
+}
+
+Promise<KestraToken> LoginManager::PromiseCreateFacebookAccount(const std::string& i_FbToken) {
     const std::string guestKey = m_LoginData.GuestKey();
-    const Promise<bool> created = controller->PromiseCreateFacebookAccount(i_FbToken, guestKey);
+    const Promise<bool> created = ServerController::Instance()->PromiseCreateFacebookAccount(i_FbToken, guestKey);
     created.Catch(this, TellWhyNoAccount);
     return created.Then(this, [this, i_FbToken, guestKey](bool isNew) {
         if (isNew) {
@@ -116,7 +129,7 @@ Promise<> LoginManager::DisconnectFB(const Callback<>& i_OnSuccess, const Callba
     MetricsManager::Instance()->Track("Facebook: Logout", {}, true, true, false, 0);
     SetLoginState(LoginState::LoggingOut);
     ServerController::Instance()->AddLoading();
-    const Promise<> finished = facebook->LogOut().Then(this, [this] {
+    const Promise<> finished = Facebook::Logout::Request().Then(this, [this](const ResultData&) {
         DeselectBoosters();
         m_ShouldAutoReconnectToFB = false;
         m_LoginData.OnDisconnectFacebook();

@@ -5,12 +5,13 @@
 #include "game/core/windows/window_manager.h"
 #include "game/hud/tutorials/tutorial_manager.h"
 #include "game/journal/items_manager.h"
-#include "game/liveops/leanplum_manager.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
 #include "game/server/server_controller.h"
 #include "game/social/facebook_manager.h"
 #include "game/social/login_manager.h"
+#include "game/social/network/requests.h"
+#include "game/social/prompts/social_prompts.h"
 #include "game/storage/asset_bundle_utility.h"
 #include "platform/liveops/live_operations.h"
 
@@ -18,11 +19,14 @@ namespace voyage {
 
 void LoginManager::OnLoginSuccessLogic() {
     const bool isNew = m_NewAccounts.erase(AccountID()) > 0;
-    if (isNew && IsLoggedInWithFacebook())
+    if (isNew && IsLoggedInWithFacebook()) {
         GiveFirstConnectReward();
+        Facebook::FetchAppLink::Request();
+        Facebook::FetchDeferredAppLink::Request();
+    }
     ItemsManager::Instance()->CheckMissingItems();
     WindowManager::Instance()->RemoveAllWindows();
-    if (isNew)
+    if (isNew && LevelManager::Instance()->m_LevelData.GetTotalStarAmount(-1) == 0)  // else a guest brought his game
         StartFirstLevel();
     else
         ShowMap();
@@ -38,7 +42,7 @@ void LoginManager::OnLoginSuccessLogic() {
 }
 
 void LoginManager::GiveFirstConnectReward() {
-    const int coins = LeanplumManager::Instance()->GetLeanplumCodeValue<int>("Engagement.FirstConnectReward");
+    const int coins = SocialPrompts::FirstConnectReward();
     PlayerData& player = GameDataManager::Instance()->PlayerData();
     player.RefreshCoinsValue(coins, "FBConnect", "FirstConnectReward");
     player.AddCoinsChangeInfo("CONNECT FACEBOOK", coins);
@@ -60,10 +64,6 @@ void LoginManager::StartFirstLevel() {
     levels->SetSelectedLevel(world.m_LevelsInfos.at(0).m_Index);
     ApplicationManager::Instance()->m_CurrentGameMode = ApplicationManager::GAME_MODE::Play;
     TransitionManager::Instance()->ShowTransition(SceneID::Gameplay, WindowID::None, {WindowID::LoginWindow});
-    if (IsLoggedInWithFacebook()) {
-        FacebookManager::Instance()->FetchAppLink();
-        FacebookManager::Instance()->FetchDeferredAppLink();
-    }
     GameDataManager::Instance()->PromiseSaveGame();
 }
 

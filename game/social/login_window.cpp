@@ -8,13 +8,13 @@
 #include "game/analytics/smartlook_control.h"
 #include "game/core/widgets/event_button.h"
 #include "game/core/windows/confirmation_popup.h"
-#include "game/liveops/leanplum_manager.h"
 #include "game/map/bar/hud_manager.h"
 #include "game/player/game_data_manager.h"
 #include "game/server/internet_reachability_manager.h"
 #include "game/server/server_manager.h"
 #include "game/social/facebook_manager.h"
 #include "game/social/login_manager.h"
+#include "game/social/prompts/social_prompts.h"
 #include "game/storage/localization_manager.h"
 
 namespace voyage {
@@ -74,10 +74,7 @@ void LoginWindow::FrameStep() {
 }
 
 void LoginWindow::RefreshFirstTimeConnectedReward() {
-    m_FirstTimeConnectRewardGO->SetActive(LoginManager::Instance()->IsFirstTimeConnectRewardActive());
-    const int coins = LeanplumManager::Instance()->GetLeanplumCodeValue<int>("Engagement.FirstConnectReward");
-    m_FirstTimeConnectRewardAmount->SetText(
-        LocalizationManager::Instance()->GetString(LocID::id_General_GetCoins, {std::to_string(coins)}));
+    SocialPrompts::ShowFirstConnectReward(*m_FirstTimeConnectRewardGO, *m_FirstTimeConnectRewardAmount);
 }
 
 void LoginWindow::ServerReachabilityEnded() {

@@ -1,19 +1,33 @@
 #pragma once
 
-#include <vector>
-
-#include "engine/base/callback.h"
+#include "game/core/windows/window.h"
 #include "game/social/facebook_user.h"
 
 namespace voyage {
 
-/// Shows friends whom the player has overtaken. It doesn't exist yet, so nothing opens, and whoever waits for its end
-/// goes on.
-class PassFriendsPopup {
+class FramedPortrait;
+class Text;
+
+/// The player beside the friends whom he has just left behind on the road.
+class PassFriendsPopup : public Window {
 public:
-    static void LoadPopup(const std::vector<FacebookUser*>& /*i_PassedFriends*/, const Callback<>& i_EndCallback) {
-        i_EndCallback();
-    }
+    /// The callback runs once, however the popup ends.
+    static void LoadPopup(const FacebookUsers& i_PassedFriends, const Callback<>& i_EndCallback);
+
+    void Close(bool i_Instant = false) override;
+    bool OnBackButton() override;
+
+    void Describe(Members& members) override;
+
+private:
+    void Setup(const FacebookUsers& i_PassedFriends, const Callback<>& i_EndCallback);
+    void OnClickQuit() { Close(); }
+
+    Ref<Text> m_Decription;
+    Ref<FramedPortrait> m_User;
+    Ref<FramedPortrait> m_FriendPrefab;
+    Ref<SceneObject> m_FriendsTransform;
+    Callback<> m_EndCallback;
 };
 
 }  // namespace voyage

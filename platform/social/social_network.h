@@ -1,35 +1,87 @@
 #pragma once
 
+#include <functional>
 #include <memory>
 #include <string>
+#include <vector>
 
-#include "engine/data/promise.h"
+#include "engine/data/json.h"
+#include "platform/social/social_sheets.h"
 
 namespace voyage {
 
-struct SocialProfile {
-    std::string m_Id;
-    std::string m_FirstName;
-    std::string m_LastName;
-    std::string m_PictureLink;
+class HttpCall;
+struct HttpRequest;
+
+/// How a call to the social network has ended.
+struct SocialResult {
+    Json m_Answer{};  ///< a none when there is no answer
+    std::string m_Error{};
+    bool m_IsCancelled = false;
 };
 
-/// The network through which the player plays with friends, with one operation for each thing that the game asks of it.
-/// The game's managers talk to it through `FacebookManager`, which owns it.
+/// The client of the social network that the game server on this machine keeps. It remembers who is signed in, but not
+/// his token, which `Initialize` fetches anew. Every call is answered once, at the latest after a time limit.
+/// `FacebookManager` owns it.
 class SocialNetwork {
 public:
-    virtual ~SocialNetwork() = default;
-    /// The one of this build.
-    static std::unique_ptr<SocialNetwork> Open();
+    using Reply = std::function<void(const SocialResult&)>;
+    using Permissions = std::vector<std::string>;
+    struct Settings {
+        std::function<std::string()> m_Address;  ///< of the server, which a developer may change at any time
+        std::string m_AppToken;
+        std::string m_AppScheme;  ///< of links into the game
+    };
 
-    virtual Promise<> Initialize() = 0;
-    virtual bool IsLoggedIn() const = 0;
-    /// Lets the player log in; fails when he doesn't.
-    virtual Promise<> LogIn() = 0;
-    virtual Promise<> LogOut() = 0;
+    SocialNetwork(Settings settings, std::unique_ptr<SocialSheets> sheets);
+    void SetSheets(std::unique_ptr<SocialSheets> sheets) { m_Sheets = std::move(sheets); }
+    /// Hands over the answers that have come. Every frame.
+    void Step();
+
+    void Initialize(const Reply& reply);
+    bool IsInitialized() const { return m_IsInitialized; }
+
+    bool IsLoggedIn() const { return !m_UserId.empty(); }
+    const std::string& UserId() const { return m_UserId; }
     /// Proves to the game server who the player is; empty while nobody is logged in. Never logged.
-    virtual std::string AccessToken() const = 0;
-    virtual Promise<SocialProfile> FetchProfile() = 0;
+    const std::string& AccessToken() const { return m_AccessToken; }
+    bool HasPermission(const std::string& permission) const;
+    void LogInWithReadPermissions(const Permissions& permissions, const Reply& reply);
+    void LogInWithPublishPermissions(const Permissions& permissions, const Reply& reply);
+    void LogOut();
+
+    /// Reads or changes what the network keeps: "me/friends?limit=5".
+    void Graph(const std::string& path, const std::string& method, const Reply& reply, const Json& fields = {});
+    /// Both let the player choose among those who don't play yet. The answer to a request lists them in "data".
+    void AppRequest(const std::string& title, const std::string& message, const Reply& reply);
+    void AppInvite(const std::string& appLink, const std::string& previewImageLink, const Reply& reply);
+    /// The link of a request that waits for the player, in "url".
+    void GetAppLink(const Reply& reply);
+    /// The link of an invite, in "target_url"; handed out once.
+    void FetchDeferredAppLink(const Reply& reply);
+    /// Answers the bytes, or none.
+    void Download(const std::string& link, const std::function<void(const std::string& bytes)>& reply);
+
+private:
+    using Received = std::function<void(const std::string& body, const std::string& error)>;
+    struct OpenCall {
+        std::shared_ptr<const HttpCall> m_Call;
+        double m_Started;
+        Received m_Received;
+    };
+
+    void Send(const HttpRequest& request, Received received);
+    void SignIn(const SocialSheets::SignInChoice& choice, const Permissions& permissions, const Reply& reply);
+    void FetchToken(const std::string& id, const Permissions& permissions, const Reply& reply);
+    void Invite(const std::string& path, const Json& fields, const Reply& reply);
+
+    Settings m_Settings;
+    std::unique_ptr<SocialSheets> m_Sheets;
+    std::vector<OpenCall> m_OpenCalls;
+    bool m_IsInitialized = false;
+    std::string m_UserId;
+    std::string m_AccessToken;
+    Json m_Permissions;
 };
 
 }  // namespace voyage

@@ -81,6 +81,8 @@ private:
         settings.m_Database = m_Engine->GetOptions().m_Data / "server.db";
         settings.m_ClientSecret = "client secret";
         settings.m_SocialKey = "social key";
+        settings.m_SocialAppToken = "app token";
+        settings.m_AchievementPages = m_Engine->GetOptions().m_Data / "achievements";
         settings.m_Version = version;
         settings.m_HasAdministration = true;
         return settings;
@@ -88,7 +90,10 @@ private:
     /// Up to the login window. The scenes behind it are empty here.
     void StartGame() {
         m_Device = std::make_unique<Device>("");
-        GetRunSettings() = {.m_ServerURL = m_Server.Address(), .m_ClientSecret = "client secret"};
+        GetRunSettings() = {.m_ServerURL = m_Server.Address(),
+                            .m_ClientSecret = "client secret",
+                            .m_SocialAppToken = "app token",
+                            .m_AchievementPages = m_Engine->GetOptions().m_Data / "achievements"};
         Scenes::SetSource([](std::string_view name) {
             return Content::Scene(name == "ApplicationLauncher" ? name : std::string_view("Menu"));
         });

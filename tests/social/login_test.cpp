@@ -1,4 +1,3 @@
-#include "engine/data/bytes.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
 #include "game/server/server_controller.h"
@@ -6,45 +5,13 @@
 #include "game/social/facebook_manager.h"
 #include "game/storage/save_game_manager.h"
 #include "platform/liveops/live_operations.h"
-#include "tests/server/server_game_fixture.h"
+#include "tests/social/social_fixture.h"
 
 namespace voyage {
 namespace {
 
-/// A network in which everybody is whom the test says, and may change his mind.
-class FakeNetwork : public SocialNetwork {
-public:
-    explicit FakeNetwork(std::string id) : m_Id(std::move(id)) {}
-
-    Promise<> Initialize() override { return Settled(true); }
-    bool IsLoggedIn() const override { return m_IsLoggedIn; }
-    Promise<> LogIn() override { return Settled(m_IsLoggedIn = !m_Id.empty()); }
-    Promise<> LogOut() override { return Settled(!(m_IsLoggedIn = false)); }
-    std::string AccessToken() const override { return m_Id + "." + ToHex(HmacSha256("social key", m_Id)); }
-    Promise<SocialProfile> FetchProfile() override {
-        return Promise<SocialProfile>::Resolved({m_Id, "Ann", "Other", ""});
-    }
-
-private:
-    static Promise<> Settled(bool isGood) {
-        return isGood ? Promise<>::Resolved() : Promise<>::Rejected(std::runtime_error("cancelled"));
-    }
-    std::string m_Id;
-    bool m_IsLoggedIn = false;
-};
-
-class LoginTest : public ServerGameTest {
+class LoginTest : public SocialTest {
 protected:
-    using LoginState = LoginManager::LoginState;
-
-    static LoginManager& Login() { return *LoginManager::Instance(); }
-    static PlayerData& Player() { return GameDataManager::Instance()->PlayerData(); }
-    void LogInAsGuest() { ASSERT_EQ(Outcome(Login().AttemptToLoginAsGuest()), "done"); }
-    /// An empty id cancels.
-    std::string Connect(const std::string& id) {
-        FacebookManager::Instance()->SetNetwork(std::make_unique<FakeNetwork>(id));
-        return Outcome(Login().AttemptToLoginToFacebook(LoginManager::LoginEntryPoint::Settings, false));
-    }
     void SaveCoins(int coins) {
         Player().SetCoinsValue(coins);
         EXPECT_EQ(Outcome(GameDataManager::Instance()->PromiseSaveGame()), "done");
@@ -61,7 +28,7 @@ protected:
 TEST_F(LoginTest, ACancelledSocialLoginLeavesTheGuestPlaying) {
     LogInAsGuest();
     const std::string guest = Login().GetAuthorization();
-    EXPECT_EQ(Connect(""), "cancelled");
+    EXPECT_EQ(Connect(""), "Facebook login failed. Result Cancelled ; Error ");
     EXPECT_EQ(ShownError(), "QV400");
     EXPECT_EQ(Login().m_LoginState, LoginState::Guest);
     EXPECT_EQ(Login().GetAuthorization(), guest);
@@ -86,7 +53,6 @@ TEST_F(LoginTest, ASocialPlayerIsLoggedInByHimselfUntilHeLogsOut) {
     EXPECT_EQ(Connect("ann"), "done");
     const auto startAgain = [this] {
         RestartGame();
-        FacebookManager::Instance()->SetNetwork(std::make_unique<FakeNetwork>("ann"));
         Frames(240);
     };
     startAgain();
@@ -101,14 +67,23 @@ TEST_F(LoginTest, AGuestTakesHisGameAlong) {
     SaveCoins(1000);
     EXPECT_EQ(Connect("ann"), "done");
     EXPECT_EQ(Login().m_LoginState, LoginState::Facebook);
-    EXPECT_EQ(Player().Coins(), 1050);  // with the reward for it
+    EXPECT_EQ(Player().Coins(), 3000);  // with the reward for it
     EXPECT_TRUE(Login().ShouldHideGuestButton());
-    EXPECT_EQ(LiveOperations::Get().UserId(), "ann");
+    EXPECT_EQ(LiveOperations::Get().UserId(), "1");
 
     RestartGame();
-    EXPECT_EQ(Login().m_LoginData.UserFbId(), "ann");
+    EXPECT_EQ(Login().m_LoginData.UserFbId(), "1");
     EXPECT_EQ(Connect("ann"), "done");
-    EXPECT_EQ(Player().Coins(), 1050);
+    EXPECT_EQ(Player().Coins(), 3000);
+}
+
+TEST_F(LoginTest, AnAccountThatTheServerHasLostIsMadeAgain) {
+    EXPECT_EQ(Connect("ann"), "done");
+    AwaitSaves();
+    m_Server.Use([](ServerState& state) { state.m_Database.Run("DELETE FROM users"); });
+    RestartGame();
+    Frames(300);
+    EXPECT_EQ(Login().m_LoginState, LoginState::Facebook);
 }
 
 TEST_F(LoginTest, NothingOfOnePlayerPassesToAnother) {

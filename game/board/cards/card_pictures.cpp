@@ -8,6 +8,7 @@
 #include "game/board/cards/card_sprite_manager.h"
 #include "game/core/application/application_manager.h"
 #include "game/core/values/string_extension.h"
+#include "game/social/facebook_manager.h"
 #include "game/social/thank_friend_manager.h"
 
 namespace voyage {
@@ -93,7 +94,13 @@ void CardPictures::ShowRank(const CardInfos& infos, bool hasRoom) {
 }
 
 void CardPictures::ShowFriend() {
-    m_FriendName->SetText(ShortName(ThankFriendManager::Instance()->m_Friend.m_FirstName));
+    const FacebookUserPtr user = ThankFriendManager::Instance()->m_Friend;
+    if (!user)
+        return;
+    m_FriendName->SetText(ShortName(user->m_FirstName));
+    m_CardFBPicture->SetSprite(Sprite::Named("portrait_unknown"));  // the card may have shown another friend
+    FacebookManager::Instance()->DownloadPic(*user,
+                                             {this, [this](Sprite picture) { m_CardFBPicture->SetSprite(picture); }});
 }
 
 void CardPictures::SetRankHidden(bool i_IsHidden) {

@@ -31,10 +31,12 @@ bool IsSpecial(const CardInfos& infos) {
 }
 
 void TrackFriendCard() {
+    if (!ThankFriendManager::Instance()->m_Friend)
+        return;
     const auto levels = LevelManager::Instance();
     MetricsManager::Instance()->TrackFriendCardUsed(
         levels->IsChallengeLevel() ? "challenge" : "normal", levels->Replayed(),
-        ThankFriendManager::Instance()->m_Friend.m_FacebookID, LeanplumManager::Instance()->GetLevelVersion());
+        ThankFriendManager::Instance()->m_Friend->m_FacebookID, LeanplumManager::Instance()->GetLevelVersion());
 }
 
 }  // namespace

@@ -98,9 +98,8 @@ void NewFrameEarnedPopup::ShowItem() {
     FacebookAchievementManager::Instance()->UnlockAchievement(FacebookAchievementManager::Feeds::EarnedProfile);
 }
 
-void NewFrameEarnedPopup::ProfilePictureLoaded(const Sprite& i_Picture) {
-    if (i_Picture)
-        m_PlayerIcon->SetSprite(i_Picture);
+void NewFrameEarnedPopup::ProfilePictureLoaded(Sprite i_Picture) {
+    m_PlayerIcon->SetSprite(i_Picture);
 }
 
 void NewFrameEarnedPopup::OnClickSetNow() {

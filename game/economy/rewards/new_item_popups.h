@@ -60,7 +60,7 @@ public:
 
 private:
     void ShowItem() override;
-    void ProfilePictureLoaded(const Sprite& i_Picture);
+    void ProfilePictureLoaded(Sprite i_Picture);
 
     Ref<Image> m_Frame;
     Ref<Image> m_PlayerIcon;

@@ -8,6 +8,7 @@
 #include "game/map/city/level_selector_city.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
+#include "game/social/facebook_manager.h"
 
 namespace voyage {
 namespace {
@@ -71,6 +72,8 @@ void TravelJournalCollectablesPanel::Load() {
 }
 
 void TravelJournalCollectablesPanel::Started() {
+    if (FacebookUser* user = FacebookManager::Instance()->GetConnectedUser())
+        FacebookManager::Instance()->DownloadPic(*user, {this, &TravelJournalCollectablesPanel::ProfilePictureLoaded});
     StartRoutine(BuildList(Kind::deck));
     StartRoutine(BuildList(Kind::frame));
 }

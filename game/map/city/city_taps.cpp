@@ -6,6 +6,7 @@
 #include "game/map/city/level_node.h"
 #include "game/map/city/level_selector_city.h"
 #include "game/map/city/player_avatar.h"
+#include "game/social/friends/friend_avatars.h"
 
 namespace voyage {
 namespace {
@@ -30,6 +31,8 @@ void LevelSelectorCity::TakeTaps() {
         node->OnClick();
     else if (auto* avatar = tapped->Get<PlayerAvatar>())
         avatar->OnClick();
+    else if (auto* other = tapped->Get<FBFriendAvatar>())
+        other->OnClick();
 }
 
 SceneObject* LevelSelectorCity::FindTapped() const {

@@ -9,6 +9,7 @@
 #include "game/map/city/city_node.h"
 #include "game/map/city/player_avatar.h"
 #include "game/player/level_manager.h"
+#include "game/social/facebook_manager.h"
 #include "game/social/thank_friend_manager.h"
 #include "game/storage/resources_asset.h"
 
@@ -24,6 +25,7 @@ const Vector3 AVATAR_AT_NODE{0, 10.6f, -.1f};
 void LevelSelectorCity::Describe(Members& members) {
     LevelSelectorBase::Describe(members);
     members.Field("m_PlayerAvatarRef", m_PlayerAvatarRef);
+    members.Field("m_FriendAvatarRef", m_FriendAvatarRef);
     members.State("m_IsUnlockLevelDone", m_IsUnlockLevelDone);
     members.State("m_MapInit", m_MapInit);
 }
@@ -40,6 +42,8 @@ void LevelSelectorCity::Started() {
         world->m_HasVisitedNormalLevels = true;
     MakeNodes();
     MakeAvatar();
+    MakeFriendAvatars();
+    FacebookManager::Instance()->m_FriendInfosRefreshed.Add({this, &LevelSelectorCity::MakeFriendAvatars});
     EnableGiftBox();
 }
 

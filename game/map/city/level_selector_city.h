@@ -47,6 +47,8 @@ protected:
 private:
     void MakeNodes();
     void MakeAvatar();
+    /// Anew whenever the friends' saves have come.
+    void MakeFriendAvatars();
     LevelNode& FindNode(int i_Level) const;  ///< the nearest, where there is none
     /// Whether the player is on his way now; else the map has settled.
     bool MoveOn();
@@ -57,6 +59,7 @@ private:
     SceneObject* FindTapped() const;
 
     Ref<SceneObject> m_PlayerAvatarRef;
+    Ref<SceneObject> m_FriendAvatarRef;
     Ref<PlayerAvatar> m_PlayerAvatar;
     Ref<LevelSelectorCam> m_LevelSelectorCam;
     Ref<SceneObject> m_LevelNodeClicked;  ///< where the pointer went down last, off the interface

@@ -4,6 +4,7 @@
 #include "engine/draw/world/sprite_renderer.h"
 #include "game/journal/travel_journal_popup.h"
 #include "game/journal/unlockable_manager.h"
+#include "game/social/facebook_manager.h"
 
 namespace voyage {
 
@@ -17,6 +18,9 @@ void PlayerAvatar::Describe(Members& members) {
 void PlayerAvatar::Started() {
     m_Picture->SetSprite(m_AvatarGuestTexture);
     RefreshFrameTexture();
+    if (FacebookUser* user = FacebookManager::Instance()->GetConnectedUser())
+        FacebookManager::Instance()->DownloadPic(*user,
+                                                 {this, [this](Sprite picture) { m_Picture->SetSprite(picture); }});
 }
 
 void PlayerAvatar::RefreshFrameTexture() {

@@ -8,6 +8,7 @@
 #include "game/map/city/level_selector.h"
 #include "game/player/level_manager.h"
 #include "game/social/facebook_achievement_manager.h"
+#include "game/social/facebook_manager.h"
 #include "game/social/login_manager.h"
 
 namespace voyage {
@@ -37,6 +38,9 @@ void VoyageWindow::Started() {
         const auto city = AssetBundleUtility::GetAssetBundleCity(LevelManager::Instance()->SelectedWorld(), false);
         FacebookAchievementManager::Instance()->UnlockAchievement("ArrivedAtVoyage" + EnumUtils::GetName(city));
     }
+    if (FacebookUser* user = FacebookManager::Instance()->GetConnectedUser())
+        FacebookManager::Instance()->DownloadPic(*user,
+                                                 {this, [this](Sprite picture) { RefreshAvatarTexture(picture); }});
     RefreshCityInfos();
 }
 

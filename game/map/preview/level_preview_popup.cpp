@@ -26,14 +26,13 @@
 #include "game/map/preview/star_panel.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
-#include "game/quests/quest_manager.h"
 #include "game/server/server_manager.h"
+#include "game/social/prompts/facebook_panel.h"
 #include "game/storage/localization_manager.h"
 
 namespace voyage {
 namespace {
 
-constexpr float HEIGHT_OVER_QUESTS = 70;
 constexpr float START_BTN_FX_DELAY = 3;
 constexpr float STOP_START_MUSIC_DELAY = 1;
 
@@ -57,7 +56,6 @@ void SetupTierDebug() {
 
 void LevelPreviewPopup::Describe(Members& members) {
     Window::Describe(members);
-    members.Field("m_Popup", m_Popup);
     members.Field("m_TitleText", m_TitleText);
     members.Field("m_ProgressionPanel", m_ProgressionPanel);
     members.Field("m_BoosterPanel", m_BoosterPanel);
@@ -84,8 +82,6 @@ void LevelPreviewPopup::Describe(Members& members) {
 }
 
 void LevelPreviewPopup::Started() {
-    const bool hasQuests = QuestManager::Instance()->HasQuestsToShow();
-    m_Popup->SetPosition({0, hasQuests ? HEIGHT_OVER_QUESTS : 0, 0});
     m_StartBtnFx->SetActive(false);
     m_StartText->SetText(GetText(LocID::id_LevelPreview_Start));
     MetricsManager::Instance()->AdvanceState(MetricsManager::State::PreLevel);
@@ -177,7 +173,9 @@ void LevelPreviewPopup::CreateBoosterBtns() {
 }
 
 void LevelPreviewPopup::CreateFacebookAndQuestPanel() {
-    Instantiate(*m_FacebookAndQuestPanelPrefab, m_FacebookAndQuestPanelParent.Get());
+    Instantiate(*m_FacebookAndQuestPanelPrefab, m_FacebookAndQuestPanelParent.Get())
+        .GetBelow<FacebookPanel>(true)
+        ->Init();
 }
 
 void LevelPreviewPopup::StateIdle_Enter() {

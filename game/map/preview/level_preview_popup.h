@@ -53,7 +53,6 @@ private:
     Routine StopMusicDelayed(float delayBefore, float delayAfter);
     Routine StartDelayedStartBtnFX(float i_Delay);
 
-    Ref<SceneObject> m_Popup;
     Ref<Text> m_TitleText;
     Ref<LevelPreviewProgressionPanel> m_ProgressionPanel;
     Ref<LevelPreviewBoosterPanel> m_BoosterPanel;

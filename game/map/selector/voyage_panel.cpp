@@ -16,6 +16,8 @@
 #include "game/map/selector/world_selector_window.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
+#include "game/social/facebook_manager.h"
+#include "game/social/friends/friend_avatars.h"
 #include "game/storage/localization_manager.h"
 
 namespace voyage {
@@ -26,6 +28,7 @@ constexpr float MIN_WIDTH = 400;
 constexpr float PANEL_WIDTH = 1200;
 constexpr float TOASTBUBBLE_DISABLE_DELAY = 3;
 constexpr float AT_ONCE = 100;
+constexpr std::size_t MAX_FRIENDS_AVATAR = 5;
 
 }  // namespace
 
@@ -44,6 +47,8 @@ void VoyagePanel::Describe(Members& members) {
     members.Field("m_Items", m_Items);
     members.Field("m_OpaqueMat", m_OpaqueMat);
     members.Field("m_GiftBox", m_GiftBox);
+    members.Field("m_FacebookView", m_FacebookView);
+    members.Field("m_FriendAvatarRef", m_FriendAvatarRef);
     members.Field("m_LockAnimator", m_LockAnimator);
     members.Field("m_LockToastBubble", m_LockToastBubble);
     members.Field("m_LockToastBubbleLabel", m_LockToastBubbleLabel);
@@ -96,6 +101,16 @@ void VoyagePanel::ShowCity() {
     collection.Load(CityPicture, {this, &VoyagePanel::CityPictureLoaded});
     for (int i = 0; i < static_cast<int>(m_Items.size()); ++i)
         collection.Load(ColelctionItemWorldSelector, {this, &VoyagePanel::CollectionItemLoaded}, i);
+    CreateFBFriendsInfo();
+    FacebookManager::Instance()->m_FriendInfosRefreshed.Add({this, &VoyagePanel::CreateFBFriendsInfo});
+}
+
+void VoyagePanel::CreateFBFriendsInfo() {
+    for (FriendAvatarUI* avatar : m_FacebookView->GetAllBelow<FriendAvatarUI>(true))
+        Destroy(avatar->Object());
+    const FacebookUsers users = FriendsInWorld(m_WorldInfos->m_Index);
+    for (std::size_t i = 0; i < std::min(users.size(), MAX_FRIENDS_AVATAR); ++i)
+        Instantiate(*m_FriendAvatarRef, m_FacebookView.Get()).Get<FriendAvatarUI>()->SetFBUser(users[i]);
 }
 
 void VoyagePanel::CityPictureLoaded(Sprite i_Picture, int) {

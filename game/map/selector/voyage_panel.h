@@ -37,6 +37,8 @@ private:
     bool IsUnlocked(bool i_Force) const;
     void ShowComingSoon();
     void ShowCity();
+    /// Anew whenever the friends' saves have come.
+    void CreateFBFriendsInfo();
     void CityPictureLoaded(Sprite i_Picture, int i_Index);
     void CollectionItemLoaded(Sprite i_Picture, int i_Index);
 
@@ -63,6 +65,8 @@ private:
     std::vector<Ref<Image>> m_Items;
     const Material* m_OpaqueMat = nullptr;  ///< of souvenirs that the player doesn't have
     Ref<SceneObject> m_GiftBox;
+    Ref<SceneObject> m_FacebookView;
+    Ref<SceneObject> m_FriendAvatarRef;
     Ref<Animator> m_LockAnimator;
     Ref<SceneObject> m_LockToastBubble;
     Ref<Text> m_LockToastBubbleLabel;

@@ -1,0 +1,189 @@
+#include "game/social/network/social_sheet_windows.h"
+
+#include <algorithm>
+#include <sstream>
+
+#include "engine/content/content.h"
+#include "engine/data/markup.h"
+#include "engine/draw/picture.h"
+#include "engine/scene/scene_object.h"
+#include "engine/ui/image.h"
+#include "engine/ui/text.h"
+#include "engine/ui/text_input.h"
+#include "game/core/values/string_extension.h"
+#include "game/core/widgets/event_button.h"
+#include "game/social/facebook_manager.h"
+
+namespace voyage {
+namespace {
+
+/// The network that asks ends with its manager.
+Linked* Asker() {
+    return FacebookManager::Instance().Get();
+}
+
+/// Names that differ only in blanks and capitals count as the same.
+std::string Plain(const std::string& name) {
+    std::istringstream words(StringExtension::ToLower(Markup::Strip(name)));
+    std::string plain;
+    for (std::string word; words >> word;)
+        plain += word + " ";
+    return plain;
+}
+
+}  // namespace
+
+void SocialSheetWindows::AskWhoSignsIn(const std::vector<SocialProfile>& profiles,
+                                       std::function<void(const SignInChoice&)> answer) {
+    ServiceSheet::Open<SignInSheet>(WindowID::SignInSheet).Show(profiles, {Asker(), answer});
+}
+
+void SocialSheetWindows::AskToPublish(std::function<void(bool)> answer) {
+    ServiceSheet::Open<PublishSheet>(WindowID::PublishSheet).Show({Asker(), answer});
+}
+
+void SocialSheetWindows::AskWhomToInvite(const std::string& title, const std::string& message,
+                                         const std::vector<SocialProfile>& profiles,
+                                         std::function<void(const Ids&)> answer) {
+    ServiceSheet::Open<InviteSheet>(WindowID::InviteSheet).Show(title, message, profiles, {Asker(), answer});
+}
+
+void ProfileLine::Describe(Members& members) {
+    members.Field("m_Picture", m_Picture);
+    members.Field("m_Name", m_Name);
+    members.Field("m_Notification", m_Notification);
+    members.Field("m_Tick", m_Tick);
+    members.Method("OnClick", &ProfileLine::OnClick);
+}
+
+void ProfileLine::Show(const SocialProfile& profile, const Callback<>& tapped) {
+    m_Id = profile.m_Id;
+    m_Tapped = tapped;
+    m_Name->SetText(profile.m_Name);
+    m_Notification->SetText(profile.m_Notification);
+    m_Notification->Object().SetActive(!profile.m_Notification.empty());
+    FacebookManager::Instance()->DownloadPic(profile.m_PictureLink,
+                                             {this, [this](Sprite picture) { m_Picture->SetSprite(picture); }});
+}
+
+bool ProfileLine::IsChosen() const {
+    return m_Tick->IsActiveSelf();
+}
+
+void ProfileLine::OnClick() {
+    m_Tick->SetActive(!IsChosen());
+    m_Tapped();
+}
+
+void ProfileSheet::Describe(Members& members) {
+    ServiceSheet::Describe(members);
+    members.Field("m_LinePrefab", m_LinePrefab);
+    members.Field("m_Lines", m_Lines);
+    members.Field("m_Nobody", m_Nobody);
+}
+
+void ProfileSheet::List(const std::vector<SocialProfile>& profiles) {
+    m_Nobody->SetActive(profiles.empty());
+    for (const SocialProfile& profile : profiles)
+        Instantiate(m_LinePrefab, m_Lines.Get()).Show(profile, {this, &ProfileSheet::OnChoiceChanged});
+}
+
+SocialSheets::Ids ProfileSheet::Chosen() const {
+    SocialSheets::Ids ids;
+    for (const ProfileLine* line : m_Lines->GetAllBelow<ProfileLine>(true))
+        if (line->IsChosen())
+            ids.push_back(line->Id());
+    return ids;
+}
+
+void SignInSheet::Describe(Members& members) {
+    ProfileSheet::Describe(members);
+    members.Field("m_ListPage", m_ListPage);
+    members.Field("m_NewPage", m_NewPage);
+    members.Field("m_NameField", m_NameField);
+    members.Field("m_Portraits", m_Portraits);
+    members.Field("m_Mark", m_Mark);
+    members.Field("m_CreateButton", m_CreateButton);
+    members.Method("ShowNewProfile", &SignInSheet::ShowNewProfile);
+    members.Method("OnClickPortrait", &SignInSheet::OnClickPortrait);
+    members.Method("OnClickCreate", &SignInSheet::OnClickCreate);
+}
+
+void SignInSheet::Show(const std::vector<SocialProfile>& profiles,
+                       const Callback<const SocialSheets::SignInChoice&>& answer) {
+    m_Answer = answer;
+    List(profiles);
+    for (const SocialProfile& profile : profiles)
+        m_TakenNames.push_back(Plain(profile.m_Name));
+    m_NameField->m_ValueChanged.Add({this, &SignInSheet::OnNameChanged});
+    OnNameChanged({});
+    OnClickPortrait(static_cast<int>(profiles.size() % m_Portraits.size()));
+}
+
+void SignInSheet::ShowNewProfile(bool isShown) {
+    m_ListPage->SetActive(!isShown);
+    m_NewPage->SetActive(isShown);
+    m_NameField->SetFocused(isShown);
+}
+
+void SignInSheet::OnClickPortrait(int index) {
+    const Image& portrait = *m_Portraits.at(static_cast<std::size_t>(index));
+    m_Portrait = portrait.GetSprite();
+    m_Mark->SetParent(&portrait.Object());
+}
+
+void SignInSheet::OnNameChanged(std::string name) {
+    m_CreateButton->SetDisabled(Plain(name).empty() || std::ranges::count(m_TakenNames, Plain(name)) > 0);
+}
+
+void SignInSheet::OnClickCreate() {
+    m_Choice.m_NewName = Markup::Strip(m_NameField->GetText());
+    m_Choice.m_NewPortrait = Content::Read(m_Portrait.GetPicture()->m_File).value_or("");
+    Close();
+}
+
+void SignInSheet::Ended() {
+    if (const SocialSheets::Ids chosen = Chosen(); !chosen.empty())
+        m_Choice.m_Id = chosen.front();
+    m_Answer(m_Choice);
+}
+
+void InviteSheet::Describe(Members& members) {
+    ProfileSheet::Describe(members);
+    members.Field("m_Title", m_Title);
+    members.Field("m_Message", m_Message);
+    members.Field("m_InviteButton", m_InviteButton);
+    members.Method("OnClickInvite", &InviteSheet::OnClickInvite);
+}
+
+void InviteSheet::Show(const std::string& title, const std::string& message, const std::vector<SocialProfile>& profiles,
+                       const Callback<const SocialSheets::Ids&>& answer) {
+    m_Answer = answer;
+    if (!message.empty()) {
+        m_Title->SetText(title);
+        m_Message->SetText(message);
+    }
+    List(profiles);
+    OnChoiceChanged();
+}
+
+void InviteSheet::OnChoiceChanged() {
+    m_InviteButton->SetDisabled(Chosen().empty());
+}
+
+void InviteSheet::OnClickInvite() {
+    m_Invited = Chosen();
+    Close();
+}
+
+void PublishSheet::Describe(Members& members) {
+    ServiceSheet::Describe(members);
+    members.Method("OnClickAllow", &PublishSheet::OnClickAllow);
+}
+
+void PublishSheet::OnClickAllow() {
+    m_IsAllowed = true;
+    Close();
+}
+
+}  // namespace voyage

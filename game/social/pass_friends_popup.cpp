@@ -1,0 +1,57 @@
+#include "game/social/pass_friends_popup.h"
+
+#include <ranges>
+#include <utility>
+
+#include "engine/scene/scene_object.h"
+#include "engine/ui/text.h"
+#include "game/core/windows/window_manager.h"
+#include "game/social/friends/framed_portrait.h"
+#include "game/storage/localization_manager.h"
+
+namespace voyage {
+namespace {
+
+constexpr std::size_t MAX_AMOUNT_FRIEND = 4;
+
+}  // namespace
+
+void PassFriendsPopup::Describe(Members& members) {
+    Window::Describe(members);
+    members.Field("m_Decription", m_Decription);
+    members.Field("m_User", m_User);
+    members.Field("m_FriendPrefab", m_FriendPrefab);
+    members.Field("m_FriendsTransform", m_FriendsTransform);
+    members.Method("OnClickQuit", &PassFriendsPopup::OnClickQuit);
+}
+
+void PassFriendsPopup::LoadPopup(const FacebookUsers& i_PassedFriends, const Callback<>& i_EndCallback) {
+    const auto windows = WindowManager::Instance();
+    const auto setUp = [=](Window* window) {
+        static_cast<PassFriendsPopup*>(window)->Setup(i_PassedFriends, i_EndCallback);
+    };
+    windows->AddWindow(WindowID::PassFriendsPopup, {windows.Get(), setUp});
+}
+
+void PassFriendsPopup::Setup(const FacebookUsers& i_PassedFriends, const Callback<>& i_EndCallback) {
+    m_EndCallback = i_EndCallback;
+    m_User->ShowPlayer();
+    std::string names;
+    for (const FacebookUserPtr& user : i_PassedFriends | std::views::take(MAX_AMOUNT_FRIEND)) {
+        Instantiate(m_FriendPrefab, m_FriendsTransform.Get()).Show(*user);
+        names += (names.empty() ? "" : ", ") + user->m_FirstName;
+    }
+    m_Decription->SetText(LocalizationManager::Instance()->GetString(LocID::id_PassAFriend_SubTitle, {names}));
+}
+
+void PassFriendsPopup::Close(bool i_Instant) {
+    Window::Close(i_Instant);
+    std::exchange(m_EndCallback, {})();
+}
+
+bool PassFriendsPopup::OnBackButton() {
+    Close();
+    return true;
+}
+
+}  // namespace voyage

@@ -1,0 +1,40 @@
+#include "game/social/prompts/connect_to_facebook_popup.h"
+
+#include "engine/ui/text.h"
+#include "game/core/widgets/event_button.h"
+#include "game/server/internet_reachability_manager.h"
+#include "game/social/prompts/social_prompts.h"
+
+namespace voyage {
+
+void ConnectToFacebookPopup::Describe(Members& members) {
+    Window::Describe(members);
+    members.Field("m_RewardAmount", m_RewardAmount);
+    members.Field("m_ConnectToFacebookBtn", m_ConnectToFacebookBtn);
+    members.Method("OnClickConnect", &ConnectToFacebookPopup::OnClickConnect);
+    members.Method("OnClickClose", &ConnectToFacebookPopup::OnClickClose);
+}
+
+void ConnectToFacebookPopup::Started() {
+    m_RewardAmount->SetText("+" + std::to_string(SocialPrompts::FirstConnectReward()));
+}
+
+/// A login that succeeds closes all windows.
+void ConnectToFacebookPopup::OnClickConnect() {
+    const auto login = LoginManager::Instance();
+    if (!InternetReachabilityManager::Instance()->IsNetReachable() || login->IsLoggingIn())
+        return;
+    m_ConnectToFacebookBtn->SetDisabled(true);
+    login->AttemptToLoginToFacebook(m_EntryPoint, false, {}, {}, {this, &ConnectToFacebookPopup::OnConnectFail});
+}
+
+void ConnectToFacebookPopup::OnConnectFail() {
+    m_ConnectToFacebookBtn->SetDisabled(false);
+}
+
+bool ConnectToFacebookPopup::OnBackButton() {
+    Close();
+    return true;
+}
+
+}  // namespace voyage

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "game/social/login_manager.h"
+
+namespace voyage {
+
+class Text;
+
+/// What the buttons that connect or share have in common, wherever they stand.
+namespace SocialPrompts {
+
+int FirstConnectReward();
+/// Writes what the first connection brings on the tag, and hides the tag once that has been had.
+void ShowFirstConnectReward(SceneObject& tag, Text& amount);
+/// Warns that the account may hold another game, and connects if the player still wants to.
+void AskToConnect(LoginManager::LoginEntryPoint entryPoint);
+void ShareTheGame();
+
+}  // namespace SocialPrompts
+
+}  // namespace voyage

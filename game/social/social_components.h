@@ -1,0 +1,9 @@
+#pragma once
+
+namespace voyage {
+
+class ComponentTypes;
+
+void RegisterSocialComponents(ComponentTypes& types);
+
+}  // namespace voyage

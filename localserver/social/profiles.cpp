@@ -1,0 +1,132 @@
+#include "localserver/social/profiles.h"
+
+#include <algorithm>
+#include <sstream>
+
+#include "engine/data/utf.h"
+#include "localserver/database.h"
+#include "localserver/message.h"
+
+namespace voyage {
+namespace {
+
+constexpr std::size_t LONGEST_NAME = 24, LARGEST_PORTRAIT = 64 << 10;
+
+constexpr const char* TABLES[] = {
+    "CREATE TABLE IF NOT EXISTS social_profiles (id INTEGER PRIMARY KEY AUTOINCREMENT, first_name TEXT COLLATE NOCASE, "
+    "last_name TEXT COLLATE NOCASE, portrait TEXT, UNIQUE (first_name, last_name))",
+    "CREATE TABLE IF NOT EXISTS social_permissions (profile TEXT, permission TEXT, PRIMARY KEY (profile, permission))",
+    "CREATE TABLE IF NOT EXISTS social_requests (number INTEGER PRIMARY KEY AUTOINCREMENT, sender TEXT, profile TEXT, "
+    "message TEXT)",
+    "CREATE TABLE IF NOT EXISTS social_notes (number INTEGER PRIMARY KEY, profile TEXT, kind TEXT, text TEXT)",
+    "CREATE TABLE IF NOT EXISTS social_posts (profile TEXT, kind TEXT, page TEXT, UNIQUE (profile, kind, page))"};
+
+Json FirstColumn(const std::vector<Database::Row>& rows) {
+    Json values = Json::List();
+    for (const Database::Row& row : rows)
+        values.Add(row[0]);
+    return values;
+}
+
+std::string LastNumber(Database& database) {
+    return database.Run("SELECT last_insert_rowid()")[0][0].AsText();
+}
+
+}  // namespace
+
+Profiles::Profiles(Database& database) : m_Database(database) {
+    Database::Transaction tables(database);
+    for (const char* table : TABLES)
+        database.Run(table);
+    tables.Keep();
+}
+
+std::string Profiles::Add(const std::string& name, const std::string& portraitSvg) {
+    std::string first, last;
+    std::istringstream words(name);
+    words >> first;
+    for (std::string word; words >> word; last = word)
+        first += last.empty() ? "" : " " + last;
+    if (first.empty() || Utf::Count(first + last) > LONGEST_NAME)
+        throw Refusal(400, "the name is empty or too long");
+    if (portraitSvg.size() > LARGEST_PORTRAIT)
+        throw Refusal(400, "the portrait is too large");
+    if (!m_Database.Run("SELECT id FROM social_profiles WHERE first_name = ? AND last_name = ?", {first, last}).empty())
+        throw Refusal(409, "somebody has this name already");
+    m_Database.Run("INSERT INTO social_profiles (first_name, last_name, portrait) VALUES (?, ?, ?)",
+                   {first, last, portraitSvg});
+    return LastNumber(m_Database);
+}
+
+std::vector<Profiles::Profile> Profiles::All() const {
+    std::vector<Profile> profiles;
+    for (const Database::Row& row :
+         m_Database.Run("SELECT p.id, first_name, last_name, users.id IS NOT NULL FROM social_profiles p "
+                        "LEFT JOIN users ON users.social_id = CAST(p.id AS TEXT) ORDER BY p.id"))
+        profiles.push_back({row[0].AsText(), row[1].AsText(), row[2].AsText(), row[3].AsBool()});
+    return profiles;
+}
+
+Profiles::Profile Profiles::Get(const std::string& id) const {
+    const std::vector<Profile> profiles = All();
+    const auto profile = std::ranges::find(profiles, id, &Profile::m_Id);
+    if (profile == profiles.end())
+        throw Refusal(404, "there is no such profile");
+    return *profile;
+}
+
+std::string Profiles::Portrait(const std::string& id) const {
+    return m_Database.Run("SELECT portrait FROM social_profiles WHERE id = ?", {Get(id).m_Id})[0][0].AsText();
+}
+
+void Profiles::Grant(const std::string& id, const std::string& permission) {
+    m_Database.Run("INSERT OR IGNORE INTO social_permissions VALUES (?, ?)", {id, permission});
+}
+
+Json Profiles::Permissions(const std::string& id) const {
+    return FirstColumn(m_Database.Run("SELECT permission FROM social_permissions WHERE profile = ?", {id}));
+}
+
+std::string Profiles::AddRequest(const std::string& sender, const std::string& receiver, const std::string& message) {
+    m_Database.Run("INSERT INTO social_requests (sender, profile, message) VALUES (?, ?, ?)",
+                   {sender, Get(receiver).m_Id, message});
+    return LastNumber(m_Database);
+}
+
+Json Profiles::Requests(const std::string& receiver) const {
+    Json requests = Json::List();
+    for (const Database::Row& row : m_Database.Run(
+             "SELECT number, sender, message FROM social_requests WHERE profile = ? ORDER BY number DESC", {receiver}))
+        requests.Add(Json::Object(
+            {{"id", row[0].AsText() + "_" + receiver}, {"from", Json::Object({{"id", row[1]}})}, {"message", row[2]}}));
+    return requests;
+}
+
+void Profiles::RemoveRequest(const std::string& number, const std::string& receiver) {
+    m_Database.Run("DELETE FROM social_requests WHERE number = ? AND profile = ?", {number, receiver});
+}
+
+void Profiles::Leave(const std::string& id, const std::string& kind, const std::string& text) {
+    m_Database.Run("INSERT INTO social_notes (profile, kind, text) VALUES (?, ?, ?)", {Get(id).m_Id, kind, text});
+}
+
+std::string Profiles::Waiting(const std::string& id, const std::string& kind) const {
+    const auto rows =
+        m_Database.Run("SELECT text FROM social_notes WHERE profile = ? AND kind = ? ORDER BY number DESC", {id, kind});
+    return rows.empty() ? "" : rows[0][0].AsText();
+}
+
+void Profiles::Clear(const std::string& id, const std::string& kind) {
+    m_Database.Run("DELETE FROM social_notes WHERE profile = ? AND kind = ?", {id, kind});
+}
+
+void Profiles::Publish(const std::string& id, const std::string& kind, const std::string& page) {
+    m_Database.Run("INSERT OR IGNORE INTO social_posts VALUES (?, ?, ?)", {id, kind, page});
+}
+
+Json Profiles::Published(const std::string& id, const std::string& kind) const {
+    return FirstColumn(
+        m_Database.Run("SELECT page FROM social_posts WHERE profile = ? AND kind = ? ORDER BY rowid", {id, kind}));
+}
+
+}  // namespace voyage
