@@ -50,11 +50,6 @@ dd { white-space: pre-wrap; overflow-wrap: anywhere; max-height: 24em; overflow:
 <p>This is all that the server of Voyage Solitaire keeps about you, except the keys with which you log in.</p>
 )";
 
-/// The social network makes its own tables.
-bool Exists(Database& database, const Holding& holding) {
-    return !database.Run("SELECT 1 FROM sqlite_master WHERE name = ?", {holding.m_Table}).empty();
-}
-
 std::string Readable(const std::string& column, const Json& value) {
     if (column == "time" || column == "expires")
         return DateTime::FromUnixMilliseconds(value.AsLong()).Text("yyyy-MM-dd HH:mm:ss") + " UTC";
@@ -85,15 +80,13 @@ std::string Section(Database& database, const Holding& holding, const std::strin
 std::string PersonalData::Page(Database& database, const std::string& user) {
     std::string html = HEAD;
     for (const Holding& holding : HOLDINGS)
-        if (Exists(database, holding))
-            html += Section(database, holding, user);
+        html += Section(database, holding, user);
     return html + "</html>\n";
 }
 
 void PersonalData::Erase(Database& database, const std::string& user) {
     for (const Holding& holding : HOLDINGS)
-        if (Exists(database, holding))
-            database.Run((std::string("DELETE FROM ") + holding.m_Table + " WHERE " + holding.m_Rows).c_str(), {user});
+        database.Run((std::string("DELETE FROM ") + holding.m_Table + " WHERE " + holding.m_Rows).c_str(), {user});
 }
 
 }  // namespace voyage

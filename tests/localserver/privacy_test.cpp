@@ -68,6 +68,9 @@ TEST_F(PrivacyTest, AnErasureLeavesNoRowOfThePlayerAndAllOfOthers) {
         m_Server.Use([&player = player](ServerState& state) {
             state.m_Saves.Store(player.m_Id, {Json::Object(), ""});
             state.m_Mailbox.AddFromSupport(player.m_Id, Json::Object());
+            const std::string profile = state.m_Profiles.Add(player.m_Id.substr(0, 8) + " Profile", "");
+            state.m_Profiles.Leave(profile, "notification", "for " + player.m_Id);
+            state.m_Database.Run("UPDATE users SET social_id = ? WHERE id = ?", {profile, player.m_Id});
         });
     }
     const auto rowsWith = [this](const std::string& word) {
@@ -84,6 +87,7 @@ TEST_F(PrivacyTest, AnErasureLeavesNoRowOfThePlayerAndAllOfOthers) {
     EXPECT_EQ(Ask("/api/rtbf", m_Ann.m_Id, "hers").m_Status, 200);
     EXPECT_EQ(rowsWith(m_Ann.m_Id), 0);
     EXPECT_EQ(rowsWith(m_Ben.m_Id), ofBen);
+    EXPECT_EQ(rowsWith("Profile"), 1);
 }
 
 TEST_F(PrivacyTest, WhoeverRunsTheServerReadsAndAnswersLetters) {

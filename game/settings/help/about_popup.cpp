@@ -6,6 +6,7 @@
 #include "game/analytics/metrics_manager.h"
 #include "game/core/application/application_manager.h"
 #include "game/core/run/application_settings.h"
+#include "game/core/run/run_settings.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/map/bar/hud_window.h"
 #include "game/server/server_request_manager.h"
@@ -58,6 +59,7 @@ void AboutPopup::Describe(Members& members) {
     members.Field("m_ElementParent", m_ElementParent);
     members.Field("m_Version", m_Version);
     members.Field("m_ToggleDebugText", m_ToggleDebugText);
+    members.Field("m_DeveloperButtons", m_DeveloperButtons);
     members.Method("OnClickToggleDebug", &AboutPopup::OnClickToggleDebug);
     members.Method("OnClickCopyIDFV", &AboutPopup::OnClickCopyIDFV);
     members.Method("OnClickClose", &AboutPopup::OnClickClose);
@@ -68,6 +70,7 @@ void AboutPopup::Started() {
     LeanplumManager::Instance()->AttemptToUpdateVar(false);
     m_Version->SetText("v." + ApplicationSettings::GetVersion() + "." + ApplicationSettings::GetSVNVersion());
     CreateElements();
+    m_DeveloperButtons->SetActive(GetRunSettings().m_IsDeveloper);
     UpdateDebugText();
 }
 

@@ -45,6 +45,7 @@ private:
     Ref<SceneObject> m_ElementParent;
     Ref<Text> m_Version;
     Ref<Text> m_ToggleDebugText;
+    Ref<SceneObject> m_DeveloperButtons;
 };
 
 }  // namespace voyage
