@@ -6,7 +6,9 @@
 #include "game/settings/data_values.h"
 #include "game/settings/privacy/gdpr_consent.h"
 #include "game/settings/gdpr_util.h"
+#include "game/settings/help/page_sheet.h"
 #include "game/storage/localization_manager.h"
+#include "platform/device/device.h"
 
 namespace voyage {
 namespace {
@@ -22,6 +24,10 @@ void gdpr1::Describe(Members& members) {
     members.Field("Screen1", Screen1);
     members.Field("Screen2", Screen2);
     members.Field("Screen3", Screen3);
+    members.Field("m_PrivacyScreen", m_PrivacyScreen);
+    members.Field("m_PrivacyPage", m_PrivacyPage);
+    members.Method("OpenPrivacyPage", &gdpr1::OpenPrivacyPage);
+    members.Method("OnClickClose", &gdpr1::ClosePrivacyPage);
     members.Method("DoProceed", &gdpr1::DoProceed);
     members.Method("WriteIntent", &gdpr1::WriteIntent);
 }
@@ -56,6 +62,19 @@ void gdpr1::Started() {
     DataBag::GDPR::Consent_Processing().SetInt(0);
     LocalizationManager::Instance();  // gives the screens their words; the scene with the managers comes only later
     Screen1->SetActive(true);
+    if (const std::string& address = DataBag::GDPR::Hyperlink_Privacy().Text(); PageView::IsOwn(address))
+        m_PrivacyPage->Show(address);
+}
+
+void gdpr1::OpenPrivacyPage() {
+    if (const std::string& address = DataBag::GDPR::Hyperlink_Privacy().Text(); PageView::IsOwn(address))
+        m_PrivacyScreen->SetActive(true);
+    else
+        Device::Get().OpenPage(address);
+}
+
+void gdpr1::ClosePrivacyPage() {
+    m_PrivacyScreen->SetActive(false);
 }
 
 void gdpr1::WriteIntent(std::string intent) {

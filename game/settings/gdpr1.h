@@ -6,6 +6,8 @@
 
 namespace voyage {
 
+class PageView;
+
 /// The screens of the first scene, where the law asks for the player's consent. Everywhere else, and once he has
 /// agreed, the game goes on at once.
 class gdpr1 : public Component {
@@ -30,9 +32,14 @@ protected:
     void Disabled() override;
 
 private:
+    void OpenPrivacyPage();
+    void ClosePrivacyPage();
+
     Ref<SceneObject> Screen1;
     Ref<SceneObject> Screen2;
     Ref<SceneObject> Screen3;
+    Ref<SceneObject> m_PrivacyScreen;  ///< there are no windows yet to show the page in
+    Ref<PageView> m_PrivacyPage;
 };
 
 /// Takes its object away where the law doesn't ask for it.

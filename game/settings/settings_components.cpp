@@ -63,6 +63,7 @@ void RegisterSettingsComponents(ComponentTypes& types) {
     types.Add<HelpSectionButton>();
     types.Add<HelpSectionElement>();
     types.Add<PageSheet>();
+    types.Add<PageView>();
     types.Add<OptionPopup>();
     types.Add<OptionSettingsPanel>();
     types.Add<OptionSpecialEventPanel>();

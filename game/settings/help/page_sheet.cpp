@@ -16,28 +16,31 @@ constexpr float ANY_HEIGHT = 10000;
 
 }  // namespace
 
-void PageSheet::Describe(Members& members) {
-    ServiceSheet::Describe(members);
+void PageView::Describe(Members& members) {
     members.Field("m_Title", m_Title);
     members.Field("m_Rows", m_Rows);
     members.Field("m_HeadingTemplate", m_HeadingTemplate);
     members.Field("m_ParagraphTemplate", m_ParagraphTemplate);
 }
 
+bool PageView::IsOwn(const std::string& address) {
+    return address.starts_with(OWN_PAGE);
+}
+
 void PageSheet::OpenAddress(const std::string& address) {
-    if (!address.starts_with(OWN_PAGE)) {
+    if (!PageView::IsOwn(address)) {
         Device::Get().OpenPage(address);
         return;
     }
+    Open<PageSheet>(WindowID::PageSheet).Object().GetBelow<PageView>()->Show(address);
+}
+
+void PageView::Show(const std::string& address) {
     const auto page = Content::Read("pages/" + address.substr(OWN_PAGE.size()) + ".txt");
     if (!page)
         throw std::runtime_error("there is no " + address);
-    Open<PageSheet>(WindowID::PageSheet).Show(*page);
-}
-
-void PageSheet::Show(const std::string& page) {
     bool hasTitle = false;
-    for (const std::string& line : StringExtension::Split(page, '\n'))
+    for (const std::string& line : StringExtension::Split(*page, '\n'))
         if (!std::exchange(hasTitle, true))
             m_Title->SetText(line);
         else if (line.starts_with(HEADING))
@@ -47,7 +50,7 @@ void PageSheet::Show(const std::string& page) {
 }
 
 /// The height that the look has in the layout is air around the words.
-void PageSheet::AddParagraph(const Ref<Text>& look, const std::string& words) {
+void PageView::AddParagraph(const Ref<Text>& look, const std::string& words) {
     Text& text = Instantiate(look, m_Rows.Get());
     text.SetText(words);
     LayoutRect layout = text.Object().Layout();
