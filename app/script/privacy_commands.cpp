@@ -4,7 +4,6 @@
 #include "app/script/stage.h"
 #include "engine/data/files.h"
 #include "engine/input/input.h"
-#include "engine/scene/scenes.h"
 #include "game/settings/data_bag.h"
 #include "game/social/login_manager.h"
 #include "localserver/local_server.h"
@@ -16,10 +15,6 @@ namespace {
 void AskForConsent(Stage& stage, const Arguments& arguments) {
     setenv("LC_ALL", ("en_" + arguments.Text(0)).c_str(), 1);
     stage.AskForConsent();
-}
-
-void OpenDataScreen(Stage&, const Arguments&) {
-    Scenes::Load("gdpr2");
 }
 
 void TypeValue(Stage& stage, const Arguments& arguments) {
@@ -46,7 +41,8 @@ void ExpectTraces(Stage& stage, const Arguments& arguments) {
     std::string names;
     for (const auto& entry : std::filesystem::recursive_directory_iterator(stage.DataFolder())) {
         const std::string name = entry.path().lexically_relative(stage.DataFolder()).string();
-        if (entry.is_regular_file() && (name + Files::Read(entry.path()).value_or("")).find(arguments.Text(0)) != name.npos)
+        if (entry.is_regular_file() &&
+            (name + Files::Read(entry.path()).value_or("")).find(arguments.Text(0)) != name.npos)
             names += (names.empty() ? "" : " ") + name;
     }
     arguments.Compare(1, "the files with that", names.empty() ? "none" : names);
@@ -66,9 +62,9 @@ void ExpectNotice(Stage& stage, const Arguments& arguments) {
 }
 
 constexpr Command COMMANDS[] = {
-    {"consent", AskForConsent},  {"your data", OpenDataScreen},           {"type value", TypeValue},
-    {"expect value", ExpectValue}, {"expect rows", ExpectRows}, {"expect traces", ExpectTraces},
-    {"support answer", Answer},  {"expect notices", ExpectNotices}, {"expect notice", ExpectNotice},
+    {"consent", AskForConsent},        {"type value", TypeValue},       {"expect value", ExpectValue},
+    {"expect rows", ExpectRows},       {"expect traces", ExpectTraces}, {"support answer", Answer},
+    {"expect notices", ExpectNotices}, {"expect notice", ExpectNotice},
 };
 
 }  // namespace
