@@ -11,7 +11,7 @@ namespace {
 using Type = CardInfos::Type;
 using Special = CardInfos::Special;
 
-constexpr int MOVES_OF_MARKER = 4;  ///< in the ten seconds that it lasts
+constexpr int MOVES_OF_MARKER = 5;  ///< while it flies to its card and lasts its ten seconds
 constexpr int COMBO_OF_MARKERS = 5;
 constexpr int POINTS_OF_CARD = 25, POINTS_OF_OBSTACLE = 100;
 
