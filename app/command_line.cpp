@@ -31,10 +31,14 @@ std::optional<CommandLine> ReadCommandLine(int count, char** arguments, int& sta
     });
     program.add_option("--server", line.m_ServerURL,
                        "another game server than the one on this machine; its secret stands in VOYAGE_CLIENT_SECRET");
-    program.add_flag("--consent", line.m_AsksConsent,
-                     "asks for consent and offers \"Your data\", where the locale's region wants it: LC_ALL=en_GB.UTF-8");
-    auto* developer = program.add_flag("--developer", line.m_IsDeveloper, "cheats, level editor, bot, and the server's administration");
-    program.add_option("--bot", line.m_BotLevels, "the bot plays these once and writes its statistics: \"Paris Rio:1-5,L2\"")
+    program.add_flag(
+        "--consent", line.m_AsksConsent,
+        "asks for consent and offers \"Your data\", where the locale's region wants it: LC_ALL=en_GB.UTF-8");
+    auto* developer = program.add_flag("--developer", line.m_IsDeveloper,
+                                       "cheats, level editor, bot, and the server's administration");
+    program
+        .add_option("--bot", line.m_BotLevels,
+                    "the bot plays these once and writes its statistics: \"Paris Rio:1-5,L2\"")
         ->needs(developer)
         ->each([](const std::string& selection) {
             try {

@@ -1,10 +1,10 @@
 #include "app/level_lab.h"
 
-#include <unistd.h>
-
 #include <cstdio>
 #include <sstream>
 #include <stdexcept>
+
+#include <unistd.h>
 
 #include "app/content_folder.h"
 #include "engine/data/files.h"

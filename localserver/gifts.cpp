@@ -44,7 +44,8 @@ Json EventFor(const std::string& text, bool sets) {
     const bool isCorrection = sets || good->m_IsCorrection;
     const char* end = text.data() + text.size();
     int amount = -1;
-    if (std::from_chars(std::min(text.data() + sign + 1, end), end, amount).ptr != end || amount < (isCorrection ? 0 : 1))
+    if (std::from_chars(std::min(text.data() + sign + 1, end), end, amount).ptr != end ||
+        amount < (isCorrection ? 0 : 1))
         throw std::runtime_error("\"" + text + "\" needs an amount, as in " + name + "=3");
     return Json::Object({{"type", isCorrection ? CORRECTION : "gift"}, {name, amount}});
 }

@@ -49,7 +49,8 @@ void Bot(Stage& stage, const Arguments& arguments) {
     bot->SelectLevels(arguments.Text(0));
     bot->StartBot();
     stage.Wait("the bot did not start", SECONDS_FOR_A_CALL, [] { return *BotManager::IsRunning; });
-    stage.Wait("the bot did not win them", arguments.Seconds(2), [&] { return bot->LevelsWon() >= arguments.Whole(1); });
+    stage.Wait("the bot did not win them", arguments.Seconds(2),
+               [&] { return bot->LevelsWon() >= arguments.Whole(1); });
 }
 
 constexpr Command COMMANDS[] = {

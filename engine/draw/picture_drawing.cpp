@@ -107,12 +107,15 @@ Pixels SmearRows(const Pixels& from, int radius) {
     for (int y = 0; y < from.m_Height; ++y) {
         const std::uint32_t* row = &from.m_Data[static_cast<std::size_t>(y) * from.m_Width];
         for (int shift = 0; shift < 32; shift += 8) {
-            const auto at = [&](int x) { return static_cast<int>(row[std::clamp(x, 0, from.m_Width - 1)] >> shift & 255); };
+            const auto at = [&](int x) {
+                return static_cast<int>(row[std::clamp(x, 0, from.m_Width - 1)] >> shift & 255);
+            };
             int sum = 0;
             for (int x = -radius; x <= radius; ++x)
                 sum += at(x);
             for (int x = 0; x < from.m_Width; ++x) {
-                to.m_Data[static_cast<std::size_t>(x) * to.m_Width + y] |= static_cast<std::uint32_t>((sum + radius) / count) << shift;
+                to.m_Data[static_cast<std::size_t>(x) * to.m_Width + y] |=
+                    static_cast<std::uint32_t>((sum + radius) / count) << shift;
                 sum += at(x + radius + 1) - at(x - radius);
             }
         }

@@ -49,7 +49,8 @@ void TravelBonusManager::TravelBonusLeanplumData::Refresh() {
         return Utility::GetTimeInSeconds(remote->GetLeanplumCodeValue<std::string>(key));
     };
     m_BaseMaxBonus = remote->GetLeanplumCodeValue<int>("Economy.Travel Bonus.Replenish.Max");
-    m_ReplenishRate = static_cast<float>(remote->GetLeanplumCodeValue<int>("Economy.Travel Bonus.Replenish.Rate")) / 100;
+    m_ReplenishRate =
+        static_cast<float>(remote->GetLeanplumCodeValue<int>("Economy.Travel Bonus.Replenish.Rate")) / 100;
     m_ReplenishDuration = seconds("Economy.Travel Bonus.Replenish.Duration");
     m_BoosterDurations[Booster::Double] = seconds("Economy.Travel Bonus.Booster.Double.Duration");
     m_BoosterDurations[Booster::TimeReduce] = seconds("Economy.Travel Bonus.Booster.Timer Reduce.Duration");

@@ -26,7 +26,6 @@
 #include "game/settings/option_popup.h"
 #include "game/social/facebook_manager.h"
 #include "game/social/login_manager.h"
-#include "game/economy/store/offer_pack_popup.h"
 
 namespace voyage {
 namespace {

@@ -13,11 +13,11 @@
 #include "game/core/values/enum_utils.h"
 #include "game/core/values/string_extension.h"
 #include "game/core/values/utility.h"
+#include "game/liveops/messages/message_templates.h"
 #include "game/liveops/remote_variables.h"
 #include "game/liveops/tuning/tuning_tables.h"
 #include "game/storage/save_game_manager.h"
 #include "platform/liveops/live_operations.h"
-#include "game/liveops/messages/message_templates.h"
 
 namespace voyage {
 namespace {
@@ -50,7 +50,8 @@ void LeanplumManager::Created() {
     m_Tables = std::make_unique<TuningTables>();
     m_Service = std::make_unique<LiveOperations>(Engine::Get().GetOptions().m_Content);
     MessageTemplates::Declare(m_Service->GetCampaigns());
-    m_Service->m_Tracked.Add({this, [this](const std::string& event, double, const Json&) { m_Service->GetCampaigns().OnEvent(event); }});
+    m_Service->m_Tracked.Add(
+        {this, [this](const std::string& event, double, const Json&) { m_Service->GetCampaigns().OnEvent(event); }});
     m_Service->m_Started.Add({this, &LeanplumManager::OnLeanplumStarted});
     m_Service->m_VariablesChanged.Add({this, &LeanplumManager::OnLeanplumVariablesChanged});
     m_Service->m_VariablesChangedAndNoDownloadsPending.Add(

@@ -82,8 +82,8 @@ public:
     /// Whether any announcement is still open to the player.
     bool HasSpecialEvent();
 
-    /// Opens the starter pack if it is to be had and, with a trigger, if that is its own and has cooled down. The callback
-    /// runs only after true.
+    /// Opens the starter pack if it is to be had and, with a trigger, if that is its own and has cooled down. The
+    /// callback runs only after true.
     bool CheckOfferPack(const std::string& i_Trigger, const Callback<>& i_EndCallback);
     bool OfferPackAvailable();
     /// It has been shown, and can still be bought.
@@ -98,9 +98,9 @@ public:
 
     /// Shows a message of the service: a JSON object with the values of a template, whose name is "BF_ActionName".
     void MessageArrived(const std::string& i_Json);
-    /// Takes the player to a place by its name: "store", "rio", "riolandmark", "level_12". The callback gets that name in
-    /// small letters, also when there is no such place; after "fbconnect" and "fbinvite" only when they have succeeded.
-    /// With `i_AutoOpen` a city's map opens with the preview of its first level.
+    /// Takes the player to a place by its name: "store", "rio", "riolandmark", "level_12". The callback gets that name
+    /// in small letters, also when there is no such place; after "fbconnect" and "fbinvite" only when they have
+    /// succeeded. With `i_AutoOpen` a city's map opens with the preview of its first level.
     void DoGameLocationAction(const std::string& i_Location, const std::string& i_Source,
                               const Callback<std::string>& i_Callback, bool i_AutoOpen);
     /// What the desktop has for the game's settings in the system.

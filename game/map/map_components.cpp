@@ -1,6 +1,7 @@
 #include "game/map/map_components.h"
 
 #include "engine/scene/component_types.h"
+#include "game/map/bar/event_icons.h"
 #include "game/map/city/background_looper.h"
 #include "game/map/city/bridges.h"
 #include "game/map/city/city_node.h"
@@ -28,7 +29,6 @@
 #include "game/map/selector/voyage_panel.h"
 #include "game/map/selector/world_map.h"
 #include "game/map/selector/world_selector_window.h"
-#include "game/map/bar/event_icons.h"
 
 namespace voyage {
 

@@ -5,7 +5,8 @@
 namespace voyage {
 namespace {
 
-using LevelInfoSerializer = TvkSerializerClass<std::map<int, ProgressionManager::LevelInfo>, int, ProgressionManager::LevelInfo>;
+using LevelInfoSerializer =
+    TvkSerializerClass<std::map<int, ProgressionManager::LevelInfo>, int, ProgressionManager::LevelInfo>;
 
 }  // namespace
 
@@ -55,7 +56,8 @@ void ProgressionManager::Created() {
 
 void ProgressionManager::Started() {
     SaveGameManager::Instance()->Register("ProgressionManager", {this, &ProgressionManager::LoadGame},
-                                          {this, &ProgressionManager::SaveGame}, {this, &ProgressionManager::ResetData});
+                                          {this, &ProgressionManager::SaveGame},
+                                          {this, &ProgressionManager::ResetData});
 }
 
 void ProgressionManager::LoadGame(BinaryReader& reader) {

@@ -44,7 +44,8 @@ void EventData::RemoveTransferData(const std::string& i_UserID, TransferData::TR
     });
 }
 
-const TransferData* EventData::GetTransferData(const std::string& i_UserID, TransferData::TRANSFER_STATE i_State) const {
+const TransferData* EventData::GetTransferData(const std::string& i_UserID,
+                                               TransferData::TRANSFER_STATE i_State) const {
     for (auto transfer = m_AllTransferData.rbegin(); transfer != m_AllTransferData.rend(); ++transfer)
         if (transfer->m_UserID == i_UserID && transfer->m_TransferState == i_State)
             return &*transfer;

@@ -80,7 +80,9 @@ void UnlockProgression(const Json& progression) {
 
 void GiveStars(const Json& score) {
     const Json& stars = score["stars"];
-    const auto star = [&](const char* name, const char* byNumber) { return stars[name].AsBool(stars[byNumber].AsBool()); };
+    const auto star = [&](const char* name, const char* byNumber) {
+        return stars[name].AsBool(stars[byNumber].AsBool());
+    };
     const bool isAirport = score["isAirport"].AsBool();
     const auto levels = LevelManager::Instance();
     const auto give = [&](int world, int level) {

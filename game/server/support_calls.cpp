@@ -53,10 +53,10 @@ Promise<> ServerController::PromiseDebugClearNotifications() {
 
 Promise<> ServerController::PromiseDebugDeleteAccount() {
     AddLoading();
-    const auto deleted = Add<>({.m_Name = "Debug Delete Account", .m_Send = [](const Attempt<>& attempt) {
-                                    Api().m_Debug.DebugDeleteAccount(Login().GetAuthorization(), attempt.m_Success,
-                                                                     attempt.m_Failure);
-                                }});
+    const auto deleted =
+        Add<>({.m_Name = "Debug Delete Account", .m_Send = [](const Attempt<>& attempt) {
+                   Api().m_Debug.DebugDeleteAccount(Login().GetAuthorization(), attempt.m_Success, attempt.m_Failure);
+               }});
     return deleted.Then(this, [] { LoginManager::Instance()->DisconnectFB({}, {}, true); }).Finally(this, [this] {
         RemoveLoading();
     });

@@ -4,9 +4,9 @@
 #include "engine/scene/scene_object.h"
 #include "game/core/managers/simple_scene_manager.h"
 #include "game/settings/data_values.h"
-#include "game/settings/privacy/gdpr_consent.h"
 #include "game/settings/gdpr_util.h"
 #include "game/settings/help/page_sheet.h"
+#include "game/settings/privacy/gdpr_consent.h"
 #include "game/storage/localization_manager.h"
 #include "platform/device/device.h"
 

@@ -16,7 +16,9 @@ namespace voyage {
 namespace {
 
 std::string EscapeOnce(std::string_view text) {
-    const auto isHex = [&](std::size_t at) { return at < text.size() && std::isxdigit(static_cast<unsigned char>(text[at])); };
+    const auto isHex = [&](std::size_t at) {
+        return at < text.size() && std::isxdigit(static_cast<unsigned char>(text[at]));
+    };
     std::string escaped;
     for (std::size_t at = 0; at < text.size(); ++at)
         escaped += text[at] == '%' && isHex(at + 1) && isHex(at + 2) ? "%" : EscapeUrl(text.substr(at, 1));

@@ -11,7 +11,8 @@ protected:
     int StatusOf(Call call, Arguments... arguments) {
         int status = 0;
         (ServerManager::Instance()->Api().m_Debug.*call)(
-            arguments..., [&] { status = 200; }, [&](const ServerResponse& response) { status = response.m_StatusCode; });
+            arguments..., [&] { status = 200; },
+            [&](const ServerResponse& response) { status = response.m_StatusCode; });
         Frames(10);
         return status;
     }

@@ -25,8 +25,8 @@ void LevelChallengeManager::StartNewLevel(const AirportChallenge* i_Challenge) {
         return;
     m_Record = *i_Challenge;
     DebugLogBox::ClearLogs();
-    DebugLogBox::AddLog("ChallengeName : " + m_Record.m_Name + "\nChallengeDescription : " +
-                        GetCurrentChallengeDescription());
+    DebugLogBox::AddLog("ChallengeName : " + m_Record.m_Name +
+                        "\nChallengeDescription : " + GetCurrentChallengeDescription());
 }
 
 std::vector<CardFace> LevelChallengeManager::GetCurrentChallengePossibleTargets() const {

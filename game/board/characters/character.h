@@ -63,7 +63,7 @@ private:
     bool m_ActionDone = false;
     bool m_TriggerOut = false;
     bool m_IsCalledOff = false;  ///< he is not wanted any more, perhaps already during his entrance
-    bool m_WillAttack = false;  ///< a sister, on her way out
+    bool m_WillAttack = false;   ///< a sister, on her way out
 };
 
 /// The pilot. While she flies over the board the clock stands still, and a trail follows her.

@@ -21,7 +21,8 @@ void LevelTrial::Tune(int world, int level, bool isAirport) {
     TuningGame game;
     game.LoadValues();
     m_Plan.m_Tuning = {manager->GetLevelTuning(world, level, isAirport), game, {}};
-    if (const auto* objective = LeanplumManager::Instance()->GetAirportChallenge(m_Plan.m_Tuning.Level().m_ChallengeName);
+    if (const auto* objective =
+            LeanplumManager::Instance()->GetAirportChallenge(m_Plan.m_Tuning.Level().m_ChallengeName);
         objective && isAirport)
         m_Plan.m_Objective = *objective;
     m_Plan.m_Zones = manager->Zones();

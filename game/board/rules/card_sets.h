@@ -36,7 +36,9 @@ constexpr SuitSet SuitOf(const CardFace& card) {
 }
 /// Nothing unless it is a colour clear.
 constexpr SuitSet ClearedBy(CardInfos::Special special) {
-    return special == CardInfos::Special::ColorClearRed ? RED : special == CardInfos::Special::ColorClearBlack ? BLACK : 0;
+    return special == CardInfos::Special::ColorClearRed     ? RED
+           : special == CardInfos::Special::ColorClearBlack ? BLACK
+                                                            : 0;
 }
 
 /// The ranks from ace to king that can be played on this one, or that it can be played on.

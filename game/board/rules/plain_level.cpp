@@ -18,7 +18,11 @@ constexpr int POINTS_OF_CARD = 25, POINTS_OF_OBSTACLE = 100;
 }  // namespace
 
 PlainLevel::PlainLevel(const LevelPlan& plan, Dealer& dealer)
-    : m_Plan(plan), m_Dealer(dealer), m_Tuning(plan.m_Tuning), m_Objective(LevelChallengeBase::Create(&plan.m_Objective)), m_HouseCards(plan.m_Tuning.Level().m_HouseCard) {
+    : m_Plan(plan),
+      m_Dealer(dealer),
+      m_Tuning(plan.m_Tuning),
+      m_Objective(LevelChallengeBase::Create(&plan.m_Objective)),
+      m_HouseCards(plan.m_Tuning.Level().m_HouseCard) {
     m_Cards.reserve(plan.m_Cards.size());
     m_Table.m_Cards.reserve(plan.m_Cards.size());
     for (const LevelPlan::Card& card : plan.m_Cards)
@@ -202,8 +206,10 @@ void PlainLevel::Show(int card) {
 void PlainLevel::Refresh(int place) {
     const Card& card = m_Cards[place];
     TableCard& onTable = m_Table.m_Cards[place];
-    onTable = {card.m_IsGone ? Type::None : card.m_Face.m_Type, card.m_Face.m_Symbol,
-               PlainOf(place).IsPlayable(m_Spotlights > 0), {}};
+    onTable = {card.m_IsGone ? Type::None : card.m_Face.m_Type,
+               card.m_Face.m_Symbol,
+               PlainOf(place).IsPlayable(m_Spotlights > 0),
+               {}};
     if (onTable.m_IsPlayable && !card.m_IsFrozen)
         onTable.m_Wish = card.m_Obstacle ? card.m_Obstacle->Wish(card.m_Face)
                                          : CardWish::ForRanks(CardSets::Neighbours(onTable.m_Type));

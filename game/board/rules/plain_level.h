@@ -38,7 +38,9 @@ public:
     void Play(int card);
     void Draw();
     bool IsWon() const { return m_TargetsLeft == 0 && !m_HasExploded && !HasOpenObjective(); }
-    Tally GetTally() const { return {m_Moves, m_Matches, m_Streaks, m_Points, m_CardsLeft, m_TargetsLeft, m_HouseCards}; }
+    Tally GetTally() const {
+        return {m_Moves, m_Matches, m_Streaks, m_Points, m_CardsLeft, m_TargetsLeft, m_HouseCards};
+    }
 
     // Cards by their place in the layout, also after they are gone. Those that a sister throws follow.
     int CardCount() const override { return static_cast<int>(m_Cards.size()); }

@@ -67,8 +67,8 @@ int WorthForObjective(const PlayerView& level, int card) {
     return reach >= objective->Steps() ? 15000 : 200 * reach;
 }
 
-/// A clock before all others, then a run that completes the objective, a marked card, a snowman, and the one that opens most. A box comes last: it can be
-/// opened at any time.
+/// A clock before all others, then a run that completes the objective, a marked card, a snowman, and the one that opens
+/// most. A box comes last: it can be opened at any time.
 int Worth(const PlayerView& level, int card) {
     const ObstacleRule* obstacle = level.ObstacleOf(card);
     const Kind kind = obstacle ? obstacle->Kind() : Kind::None;

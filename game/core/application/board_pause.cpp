@@ -10,8 +10,8 @@ namespace {
 
 bool IsPausedByAWindow() {
     const auto windows = WindowManager::Instance();
-    for (const WindowID id :
-         {WindowID::ShopPopup, WindowID::IAMItemSalePopup, WindowID::BoosterPurchasePopup, WindowID::PausePopup, WindowID::MessagePopup, WindowID::ComingSoonPopup})
+    for (const WindowID id : {WindowID::ShopPopup, WindowID::IAMItemSalePopup, WindowID::BoosterPurchasePopup,
+                              WindowID::PausePopup, WindowID::MessagePopup, WindowID::ComingSoonPopup})
         for (const Window* window : windows->GetWindows(id))
             if (!window->IsClosing())
                 return true;

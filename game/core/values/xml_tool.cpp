@@ -40,7 +40,8 @@ void Skip(std::string_view& text, std::string_view characters) {
 }
 
 std::string Decode(std::string_view text) {
-    static const std::map<std::string_view, char> ENTITIES{{"lt", '<'}, {"gt", '>'}, {"amp", '&'}, {"apos", '\''}, {"quot", '"'}};
+    static const std::map<std::string_view, char> ENTITIES{
+        {"lt", '<'}, {"gt", '>'}, {"amp", '&'}, {"apos", '\''}, {"quot", '"'}};
     std::string decoded;
     while (text.find('&') != text.npos) {
         decoded += TakeThrough(text, "&");
@@ -76,7 +77,8 @@ float ToFloat(const std::string& text) {
 
 bool ToBool(const std::string& text) {
     const std::string word = StringExtension::ToLower(Trimmed(text));
-    return Require(word == "true" || word == "false" ? std::optional(word == "true") : std::nullopt, text, "truth value");
+    return Require(word == "true" || word == "false" ? std::optional(word == "true") : std::nullopt, text,
+                   "truth value");
 }
 
 std::string ToUtf8(std::string_view bytes) {
@@ -84,8 +86,10 @@ std::string ToUtf8(std::string_view bytes) {
         std::string_view m_Mark;  ///< as long as each unit of the text
         bool m_IsBigEndian;
     };
-    constexpr Encoding WIDE[] = {{"\xFF\xFE\0\0"sv, false}, {"\0\0\xFE\xFF"sv, true}, {"\xFF\xFE", false}, {"\xFE\xFF", true}};
-    const auto wide = std::ranges::find_if(WIDE, [&](const Encoding& encoding) { return bytes.starts_with(encoding.m_Mark); });
+    constexpr Encoding WIDE[] = {
+        {"\xFF\xFE\0\0"sv, false}, {"\0\0\xFE\xFF"sv, true}, {"\xFF\xFE", false}, {"\xFE\xFF", true}};
+    const auto wide =
+        std::ranges::find_if(WIDE, [&](const Encoding& encoding) { return bytes.starts_with(encoding.m_Mark); });
     if (wide == std::end(WIDE))
         return std::string(bytes);  // a mark stands before the first element, where nothing is read
     const std::size_t size = wide->m_Mark.size();

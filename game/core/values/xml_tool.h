@@ -7,9 +7,9 @@
 #include <string_view>
 #include <vector>
 
-/// Reads simple XML into a tree: elements with attributes in double quotes, and either a text or elements inside. It knows
-/// no declaration, comments or CDATA. A document that is cut short or nested too deeply throws std::out_of_range; a
-/// repeated attribute, and a text that is not the number or truth value asked for, std::invalid_argument.
+/// Reads simple XML into a tree: elements with attributes in double quotes, and either a text or elements inside. It
+/// knows no declaration, comments or CDATA. A document that is cut short or nested too deeply throws std::out_of_range;
+/// a repeated attribute, and a text that is not the number or truth value asked for, std::invalid_argument.
 namespace voyage::XmlTool {
 
 class XmlNode {

@@ -24,9 +24,11 @@ struct Priority {
     CardInfos::Obstacle m_Kind;
     bool m_IsGold = false;
 };
-constexpr Priority PRIORITIES[] = {{Spotlight}, {None, true}, {Clock},        {Oil},  {Flipping}, {Baggage}, {Passport},
-                                   {Stamp},     {ChangingSuit}, {Vine},       {Flower}, {Cycling}, {Calendar}, {Windy},
-                                   {Cloud},     {None},       {Suit},         {CardInfos::Obstacle::Color},  {Box}, {Storm}};
+constexpr Priority PRIORITIES[] = {
+    {Spotlight}, {None, true}, {Clock},        {Oil},  {Flipping}, {Baggage},
+    {Passport},  {Stamp},      {ChangingSuit}, {Vine}, {Flower},   {Cycling},
+    {Calendar},  {Windy},      {Cloud},        {None}, {Suit},     {CardInfos::Obstacle::Color},
+    {Box},       {Storm}};
 
 /// The best first: the clock that rings soonest; else marked cards, silver ones, and those that touch most others.
 std::vector<Ref<Card>> Candidates(Priority priority) {
@@ -118,8 +120,9 @@ BotManager::ClickState BotManager::CheckForCardOfType() const {
 }
 
 void BotManager::CheckForGameCompletion() {
-    if (IsCleared() || m_UsedJoker || (GameBoardManager::Instance()->NoMoreCardMovement() && IsHousePileEmpty() &&
-                                       !GameBoardManager::Instance()->IsAnyPossibleMatchOnBoard()))
+    if (IsCleared() || m_UsedJoker ||
+        (GameBoardManager::Instance()->NoMoreCardMovement() && IsHousePileEmpty() &&
+         !GameBoardManager::Instance()->IsAnyPossibleMatchOnBoard()))
         m_LogicStateMachine.SetState(LevelCompleted);
     else
         StartOver(Random::Looks().Float(m_MinWaitingTime, m_MaxWaitingTime));

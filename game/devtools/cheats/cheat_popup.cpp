@@ -158,8 +158,9 @@ void CheatPopup::ConfirmDeleteAccountLoaded(ConfirmationPopup* popup) {
 }
 
 void CheatPopup::DeleteAccount() {
-    ServerController::Instance()->PromiseDebugDeleteAccount().Catch(
-        this, [this](const std::exception& failure) { m_Status->SetText(std::string("Not deleted: ") + failure.what()); });
+    ServerController::Instance()->PromiseDebugDeleteAccount().Catch(this, [this](const std::exception& failure) {
+        m_Status->SetText(std::string("Not deleted: ") + failure.what());
+    });
 }
 
 void CheatPopup::OnClickClearAll() {

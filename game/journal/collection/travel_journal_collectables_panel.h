@@ -9,8 +9,8 @@ namespace voyage {
 class Image;
 class TravelJournalCollectablesSelector;
 
-/// The collection: a carousel of card backs and one of frames, and below each the one in use. Their lists are built when
-/// the tab is first shown: what everybody has, then what souvenirs bring, city by city, and the special ones.
+/// The collection: a carousel of card backs and one of frames, and below each the one in use. Their lists are built
+/// when the tab is first shown: what everybody has, then what souvenirs bring, city by city, and the special ones.
 class TravelJournalCollectablesPanel : public TravelJournalBasePanel {
 public:
     void Setup(TravelJournalPopup& i_Window) override;

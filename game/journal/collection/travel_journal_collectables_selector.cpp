@@ -45,8 +45,7 @@ void TravelJournalCollectablesSelector::Describe(Members& members) {
     members.ClipMethod("OnApplyChanges", &TravelJournalCollectablesSelector::OnApplyChanges);
 }
 
-void TravelJournalCollectablesSelector::Init(TravelJournalBasePanel& i_Panel,
-                                             const Callback<int>& i_ApplyCallback) {
+void TravelJournalCollectablesSelector::Init(TravelJournalBasePanel& i_Panel, const Callback<int>& i_ApplyCallback) {
     m_Panel = &i_Panel;
     m_OnClickApplyCallback = i_ApplyCallback;
     const auto setUp = [this](TabType tab, LocID label) {

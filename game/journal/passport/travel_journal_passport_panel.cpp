@@ -86,10 +86,11 @@ void TravelJournalPassportPanel::ShowCity() {
     const WorldInfos& world = World();
     m_CityName->SetText(LocalizationManager::Instance()->GetString(world.m_PassportName));
     m_CityNameReward->SetText(world.GetName(false));
-    world.m_CollectionItem.Load(CollectionItem::LOADED_SPRITE::CityPicture, {this, [this](const Sprite& picture, int) {
-                                    m_CityPicture->SetSprite(picture);
-                                    m_CityStamp->SetSprite(StampOf(picture));
-                                }});
+    world.m_CollectionItem.Load(CollectionItem::LOADED_SPRITE::CityPicture,
+                                {this, [this](const Sprite& picture, int) {
+                                     m_CityPicture->SetSprite(picture);
+                                     m_CityStamp->SetSprite(StampOf(picture));
+                                 }});
     m_CityPicture->SetMaterial(world.IsWorldUnlocked() ? nullptr : m_ClosedCityMat);
     m_BtnVoyage->SetDisabled(!world.IsWorldUnlocked());
 }

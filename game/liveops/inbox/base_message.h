@@ -9,7 +9,8 @@ class Image;
 class Text;
 
 /// One row of the inbox: a picture, a title, a sentence, and one or two buttons. Its layout is `like="InboxRow"` and
-/// brings the words. Each kind of message is a class of its own, which calls `OnMessageDone` when it has been dealt with.
+/// brings the words. Each kind of message is a class of its own, which calls `OnMessageDone` when it has been dealt
+/// with.
 class BaseMessage : public Component {
 public:
     void SetCallback(const Callback<BaseMessage*>& i_Callback) { m_OnClickCallback = i_Callback; }

@@ -6,18 +6,18 @@
 
 #include "engine/scene/scene_object.h"
 #include "game/core/application/application_manager.h"
+#include "game/core/values/utility.h"
 #include "game/economy/films/ad_relay_manager.h"
 #include "game/economy/gifts/gift_manager.h"
 #include "game/economy/rewards/reward.h"
 #include "game/economy/rewards/reward_manager.h"
 #include "game/economy/store/annuity_manager.h"
+#include "game/economy/store/shop_manager.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/player/game_data_manager.h"
 #include "game/server/server_controller.h"
 #include "game/server/server_events_refresh_controller.h"
 #include "game/social/login_manager.h"
-#include "game/economy/store/shop_manager.h"
-#include "game/core/values/utility.h"
 
 namespace voyage {
 namespace {

@@ -26,8 +26,8 @@
 namespace voyage {
 
 const std::vector<EnumerationWord>& WordsOf(const OptionInboxPanel::MessageType*) {
-    static const std::vector<EnumerationWord> words{{"Information", 0}, {"DailyVideo", 1}, {"Facebook", 2},
-                                                    {"Notification", 3}, {"Gift", 4}, {"Annuity", 5},
+    static const std::vector<EnumerationWord> words{{"Information", 0},    {"DailyVideo", 1}, {"Facebook", 2},
+                                                    {"Notification", 3},   {"Gift", 4},       {"Annuity", 5},
                                                     {"CustomerSupport", 6}};
     return words;
 }

@@ -8,7 +8,8 @@ namespace voyage {
 class Image;
 class Text;
 
-/// One slot of a sale: the goods, their usual price struck through, and a button that buys them as often as it is tapped.
+/// One slot of a sale: the goods, their usual price struck through, and a button that buys them as often as it is
+/// tapped.
 class IAMItemSaleElement : public Component {
 public:
     void Setup(const ItemSale& i_Sale);

@@ -194,7 +194,8 @@ void LeanplumMessagePopup::OnTimerLoaded(Sprite i_Picture) {
     CreateRawImage(m_PlainTimer, "Timer", *m_Background, i_Picture, m_Info_TimerVisual);
     Section outline = m_Info_TimerVisual;
     outline.m_TextColor = ColorOf(m_Data["Timer Formatting.Text Outline Color"]);
-    const float width = m_Data["Timer Formatting.Text Outline Width"].AsFloat() * static_cast<float>(outline.m_TextSize);
+    const float width =
+        m_Data["Timer Formatting.Text Outline Width"].AsFloat() * static_cast<float>(outline.m_TextSize);
     if (width > 0)
         for (const Vector2 way : {Vector2(-1, -1), Vector2(-1, 1), Vector2(1, -1), Vector2(1, 1)}) {
             Text& copy = CreateText(m_TimerStyle, "Timer_Outline", outline);
@@ -226,8 +227,8 @@ void LeanplumMessagePopup::UpdateTimerTxt() {
         if (left <= TimeSpan())
             metrics->TrackPromoTimerExpire(m_Data["Timer.Promo Timer UID"].AsText());
     } catch (const std::exception& failure) {
-        metrics->TrackError("SetTimerText", std::string("Setting the timer text has a problem. ") + failure.what(), false,
-                            "LeanplumMessagePopup", 0);
+        metrics->TrackError("SetTimerText", std::string("Setting the timer text has a problem. ") + failure.what(),
+                            false, "LeanplumMessagePopup", 0);
     }
 }
 

@@ -81,8 +81,9 @@ Declaration CreatePromoModuleVars() {
                                     {"Scale Pct", 100.0f},
                                     {"Image", ""}});
     promo.AddPlace("Timer Formatting.", 80, 50);
-    promo.Add("More Info.",
-              {{"Enabled", "False"}, {"Text", "More info text"}, {"Text Color", BLACK}, {"Text Size", 30}, {"Action", ""}});
+    promo.Add(
+        "More Info.",
+        {{"Enabled", "False"}, {"Text", "More info text"}, {"Text Color", BLACK}, {"Text Size", 30}, {"Action", ""}});
     promo.AddPlace("More Info.", 50, 50);
     promo.Add("More Info.", {{"Width Pct", 50.0f}, {"Height Pct", 25.0f}});
     for (const std::string number : {"01", "02", "03", "04"}) {

@@ -14,8 +14,8 @@ enum class GDPRConsentSteps {
     CONSENT_ACCEPTED_BY_SERVICE = 500
 };
 
-/// Tells the privacy service that the player has agreed, once he has an account, and tries again after ever longer waits
-/// until the service has taken it. Outlives scenes, and rests when that is done.
+/// Tells the privacy service that the player has agreed, once he has an account, and tries again after ever longer
+/// waits until the service has taken it. Outlives scenes, and rests when that is done.
 class GDPRConsent : public Component {
 public:
     static constexpr float BaseTimeoutInterval = 30;

@@ -24,9 +24,9 @@ HttpRequest MakeRequest() {
     const std::string application = ToLower(GDPRUtil::Setting("ApplicationID").AsText());
     const std::string sharedKey = ToLower(GDPRUtil::Setting("SharedKey").AsText());
     const std::string nonce = NewGuid();
-    const std::string signature = SimpleIdentityInterface::GenerateSignature(
-        Utf::ToUtf16Bytes(ToLower(GetRunSettings().m_IdentitySecret)),
-        {application, SEMANTIC_VERSION, sharedKey, nonce});
+    const std::string signature =
+        SimpleIdentityInterface::GenerateSignature(Utf::ToUtf16Bytes(ToLower(GetRunSettings().m_IdentitySecret)),
+                                                   {application, SEMANTIC_VERSION, sharedKey, nonce});
     return {.m_Url = GDPRUtil::GetIdentityAPI() + "/ApplicationToken" +
                      ApiClient::UrlEncode({{"applicationId", application},
                                            {"semanticVersion", SEMANTIC_VERSION},

@@ -59,7 +59,7 @@ private:
     Ref<TextInput> m_Field;
     Ref<EventButton> m_SendButton;
 
-    std::string m_LetterID;    ///< of what stands in the field, so that a second try adds no second letter
+    std::string m_LetterID;      ///< of what stands in the field, so that a second try adds no second letter
     std::string m_TextOnItsWay;  ///< empty while nothing is being sent
 };
 

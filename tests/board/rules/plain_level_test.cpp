@@ -89,7 +89,8 @@ TEST_F(PlainLevelTest, AClockCountsOnlyWhileItIsFree) {
 TEST_F(PlainLevelTest, ThePlayerGoesForTheObjectiveAndLosesWithoutIt) {
     LevelPlan plan(SampleBoard(1, {}));
     for (int card = 0; card < 6; ++card)
-        plan.m_Cards[card].m_Face = {card == 4 ? CardInfos::Symbol::Heart : CardInfos::Symbol::Club, CardInfos::Type::Five};
+        plan.m_Cards[card].m_Face = {card == 4 ? CardInfos::Symbol::Heart : CardInfos::Symbol::Club,
+                                     CardInfos::Type::Five};
     plan.m_Objective.m_Targets.emplace_back().m_Symbol = "Heart";
     PlainLevel& level = Start(plan);
     while (!level.CanPlay(0))

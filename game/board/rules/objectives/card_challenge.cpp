@@ -27,8 +27,9 @@ bool HasFace(const CardFace& card) {
 template <class Key>
 std::string NameOf(Key key, const std::map<Key, LocID>& names) {
     const auto name = names.find(key);
-    return name == names.end() || name->second == LocID::NONE ? ""
-                                                              : LocalizationManager::Instance()->GetString(name->second);
+    return name == names.end() || name->second == LocID::NONE
+               ? ""
+               : LocalizationManager::Instance()->GetString(name->second);
 }
 
 }  // namespace
@@ -101,8 +102,9 @@ std::string CardChallenge::Target::GetCardInfo() const {
     if (m_Symbol)
         return rank + " " + NameOf(*m_Symbol, CardInfos::m_SymbolLocIds);
     if (m_Color)
-        return rank + " " + NameOf(*m_Color, {{CardSets::BLACK, LocID::id_QuestMode_Type_Bcolor},
-                                              {CardSets::RED, LocID::id_QuestMode_Type_Rcolor}});
+        return rank + " " +
+               NameOf(*m_Color, {{CardSets::BLACK, LocID::id_QuestMode_Type_Bcolor},
+                                 {CardSets::RED, LocID::id_QuestMode_Type_Rcolor}});
     return rank;
 }
 

@@ -19,7 +19,8 @@ void Billboard::FrameStep() {
     if (!m_Camera)
         return;
     const Vector3 backward = Rotations::InWorld(m_Camera->Object()) * Vector3(0, 0, -1);
-    const Vector3 upright{-std::atan2(backward.y, std::hypot(backward.x, backward.z)), std::atan2(backward.x, backward.z), 0};
+    const Vector3 upright{-std::atan2(backward.y, std::hypot(backward.x, backward.z)),
+                          std::atan2(backward.x, backward.z), 0};
     Rotations::SetInWorld(Object(), Rotations::OfTurn(glm::degrees(upright)));
 }
 
@@ -48,7 +49,8 @@ void CameraDistanceOnResolution::Describe(Members& members) {
 void CameraDistanceOnResolution::Enabled() {
     const Vector2 view = Scenes::ViewSize();
     const Vector3 place = m_CameraTransform->WorldPosition();
-    m_CameraTransform->SetWorldPosition({place.x, place.y, view.x / view.y < WIDE_FROM ? m_DistanceOn4_3 : m_DistanceOn16_9});
+    m_CameraTransform->SetWorldPosition(
+        {place.x, place.y, view.x / view.y < WIDE_FROM ? m_DistanceOn4_3 : m_DistanceOn16_9});
 }
 
 }  // namespace voyage

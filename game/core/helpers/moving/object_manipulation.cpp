@@ -75,7 +75,8 @@ void ObjectManipulation::Manipulation::Step(SceneObject& object) {
     if (m_Type == Kind::Position)
         object.SetPosition(glm::mix(object.Position(), m_InitialPosition + m_RandomVector, part));
     else if (m_Type == Kind::Rotation)
-        object.SetTurn(ToTurn(Approach(OfTurn(object.Turn()), OfTurn(OfTurn(m_InitialRotation) * m_RandomVector), part)));
+        object.SetTurn(
+            ToTurn(Approach(OfTurn(object.Turn()), OfTurn(OfTurn(m_InitialRotation) * m_RandomVector), part)));
     else if (m_Type == Kind::Scale)
         object.SetScale(glm::mix(object.Scale(), m_RandomVector, part));
 }
