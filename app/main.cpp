@@ -15,17 +15,11 @@
 namespace voyage {
 namespace {
 
-/// Secrets come from the environment, because everybody on the machine sees a command line.
-std::string Secret(const char* name) {
-    const char* value = std::getenv(name);
-    return value ? value : "";
-}
-
 RunSettings SettingsForServer(const std::string& address) {
     const RunSettings settings{.m_ServerURL = address,
-                               .m_ClientSecret = Secret("VOYAGE_CLIENT_SECRET"),
-                               .m_SocialAppToken = Secret("VOYAGE_SOCIAL_APP_TOKEN"),
-                               .m_IdentitySecret = Secret("VOYAGE_IDENTITY_SECRET")};
+                               .m_ClientSecret = EnvironmentSecret("VOYAGE_CLIENT_SECRET"),
+                               .m_SocialAppToken = EnvironmentSecret("VOYAGE_SOCIAL_APP_TOKEN"),
+                               .m_IdentitySecret = EnvironmentSecret("VOYAGE_IDENTITY_SECRET")};
     if (settings.m_ClientSecret.empty())
         throw std::runtime_error("--server needs that server's secret in VOYAGE_CLIENT_SECRET");
     return settings;

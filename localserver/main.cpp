@@ -5,17 +5,12 @@
 #include <CLI/CLI.hpp>
 
 #include "engine/base/log.h"
+#include "engine/data/folder_secret.h"
 #include "localserver/conversations.h"
 #include "localserver/gifts.h"
 #include "localserver/local_server.h"
 
 namespace {
-
-/// Secrets come from the environment, because everybody on the machine sees a command line.
-std::string Secret(const char* name) {
-    const char* value = std::getenv(name);
-    return value ? value : "";
-}
 
 CLI::App* AddGiftCommand(CLI::App& command, voyage::GiftOrder& order) {
     CLI::App* gift = command.add_subcommand("gift", "Sends a player something from support, and ends");
@@ -40,11 +35,11 @@ CLI::App* AddSupportCommand(CLI::App& command, std::string& player, std::string&
 int main(int count, char** words) {
     using namespace voyage;
     ServerSettings settings;
-    settings.m_ClientSecret = Secret("VOYAGE_CLIENT_SECRET");
-    settings.m_SocialKey = Secret("VOYAGE_SOCIAL_KEY");
-    settings.m_SocialAppToken = Secret("VOYAGE_SOCIAL_APP_TOKEN");
-    settings.m_IdentitySecret = Secret("VOYAGE_IDENTITY_SECRET");
-    settings.m_DeletionToken = Secret("VOYAGE_DELETION_TOKEN");
+    settings.m_ClientSecret = EnvironmentSecret("VOYAGE_CLIENT_SECRET");
+    settings.m_SocialKey = EnvironmentSecret("VOYAGE_SOCIAL_KEY");
+    settings.m_SocialAppToken = EnvironmentSecret("VOYAGE_SOCIAL_APP_TOKEN");
+    settings.m_IdentitySecret = EnvironmentSecret("VOYAGE_IDENTITY_SECRET");
+    settings.m_DeletionToken = EnvironmentSecret("VOYAGE_DELETION_TOKEN");
     settings.m_Port = 8080;
     settings.m_LogsCalls = true;
 

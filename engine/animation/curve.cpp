@@ -1,9 +1,7 @@
 #include "engine/animation/curve.h"
 
 #include <algorithm>
-#include <charconv>
 #include <cstdint>
-#include <iterator>
 
 #include "engine/base/number_text.h"
 
@@ -14,11 +12,6 @@ template <class Key>
 bool IsOrdered(const std::vector<Key>& keys, float Key::*place) {
     return std::is_sorted(keys.begin(), keys.end(),
                           [place](const Key& a, const Key& b) { return a.*place < b.*place; });
-}
-
-std::string NumberText(float number) {
-    char text[32];
-    return {text, std::to_chars(text, std::end(text), number).ptr};
 }
 
 bool ReadCurve(void* value, const std::string& text) {
@@ -45,7 +38,7 @@ std::string WriteCurve(const void* value) {
             text = "soft ";
         else if (!text.empty())
             text += ", ";
-        text += NumberText(key.m_Time) + " " + NumberText(key.m_Value);
+        text += WriteNumber(key.m_Time) + " " + WriteNumber(key.m_Value);
     }
     return text;
 }
@@ -79,7 +72,7 @@ bool ReadGradient(void* value, const std::string& text) {
 std::string WriteGradient(const void* value) {
     std::string text;
     for (const auto& [place, color] : static_cast<const Gradient*>(value)->Keys()) {
-        text += (text.empty() ? "" : ", ") + NumberText(place) + " #";
+        text += (text.empty() ? "" : ", ") + WriteNumber(place) + " #";
         for (const float part : {color.r, color.g, color.b}) {
             const int byte = static_cast<int>(part * 255 + 0.5f);
             text += {"0123456789ABCDEF"[byte / 16], "0123456789ABCDEF"[byte % 16]};

@@ -42,4 +42,9 @@ std::string FolderSecret(const fs::path& folder) {
     return secret;
 }
 
+std::string EnvironmentSecret(const char* name) {
+    const char* value = std::getenv(name);
+    return value ? value : "";
+}
+
 }  // namespace voyage

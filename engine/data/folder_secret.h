@@ -11,5 +11,7 @@ inline constexpr std::size_t SECRET_SIZE = 48;
 /// The random bytes that a data folder's files are encrypted with. They are made once and lie in the folder, twice, so
 /// that it can be moved and survives the loss of one. Throws std::runtime_error when they cannot be stored.
 std::string FolderSecret(const std::filesystem::path& folder);
+/// One that two machines share. It comes from the environment, because everybody sees a command line; empty when unset.
+std::string EnvironmentSecret(const char* name);
 
 }  // namespace voyage

@@ -8,6 +8,7 @@
 #include "game/analytics/metrics_manager.h"
 #include "game/core/run/server_time.h"
 #include "game/core/values/string_extension.h"
+#include "game/core/values/utility.h"
 #include "game/core/widgets/event_button.h"
 #include "game/core/windows/window_manager.h"
 #include "game/economy/rewards/reward.h"
@@ -32,18 +33,6 @@ std::optional<DateTime> EndTime(const std::string& slot) {
     const std::string text = Value(slot, ".End Time");
     const auto end = text.empty() ? ServerTime::UtcNow() : DateTime::Parse(text, "MM/dd/yyyy HH:mm");
     return end ? std::optional(ServerTime::ConvertToPST(*end)) : std::nullopt;
-}
-
-std::string TwoDigits(int number) {
-    return (number < 10 ? "0" : "") + std::to_string(number);
-}
-
-std::string TimeLeftText(TimeSpan left) {
-    const auto texts = LocalizationManager::Instance();
-    if (left.Days() > 0)
-        return texts->GetString(LocID::id_QuestMode_Popup_EndsInXDays, {std::to_string(left.Days())});
-    return texts->GetString(LocID::id_QuestMode_Popup_EndsInTimer,
-                            {TwoDigits(left.Hours()), TwoDigits(left.Minutes()), TwoDigits(left.Seconds())});
 }
 
 }  // namespace
@@ -99,7 +88,7 @@ void SpecialEvent::FrameStep() {
     if (!m_EventEndTime)
         return;
     const TimeSpan left = *m_EventEndTime - ServerTime::UtcNow();
-    m_Timer->SetText(TimeLeftText(std::max(left, TimeSpan())));
+    m_Timer->SetText(Utility::GetEndsInString(std::max(left, TimeSpan())));
     if (left < TimeSpan())
         m_Button->SetDisabled(true);
 }

@@ -61,6 +61,13 @@ std::string Utility::GetTimeAsString(TimeSpan i_Time) {
                    {std::to_string(i_Time.Hours()), TwoDigits(i_Time.Minutes()), TwoDigits(i_Time.Seconds())});
 }
 
+std::string Utility::GetEndsInString(TimeSpan i_Time) {
+    if (i_Time.Days() > 0)
+        return GetText(LocID::id_QuestMode_Popup_EndsInXDays, {std::to_string(i_Time.Days())});
+    return GetText(LocID::id_QuestMode_Popup_EndsInTimer,
+                   {TwoDigits(i_Time.Hours()), TwoDigits(i_Time.Minutes()), TwoDigits(i_Time.Seconds())});
+}
+
 std::string Utility::GetTimeAsStringMinutesSeconds(TimeSpan i_Time, bool i_Short) {
     if (i_Time.Days() >= 1)
         return GetDaysAsString(i_Time);

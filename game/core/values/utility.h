@@ -18,7 +18,9 @@ namespace Utility {
 int GetTimeInSeconds(std::string_view i_Value);
 /// What a countdown shows: from a day on the days, begun ones included, then the clock. Empty once it is over.
 std::string GetTimeAsString(TimeSpan i_Time);
-/// The same with minutes that go beyond 59.
+/// Of a quest or a tile: when it ends, in whole days, or on the last day by the clock.
+std::string GetEndsInString(TimeSpan i_Time);
+/// `GetTimeAsString` with minutes that go beyond 59.
 std::string GetTimeAsStringMinutesSeconds(TimeSpan i_Time, bool i_Short);
 
 std::string GetAmountAsString(int i_Amount);     ///< "1,234,567"

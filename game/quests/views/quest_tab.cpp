@@ -1,17 +1,11 @@
 #include "game/quests/views/quest_tab.h"
 
+#include "game/core/values/utility.h"
 #include "game/hud/tutorials/tutorial_manager.h"
 #include "game/map/bar/hud_manager.h"
 #include "game/storage/localization_manager.h"
 
 namespace voyage {
-namespace {
-
-std::string TwoDigits(int number) {
-    return (number < 10 ? "0" : "") + std::to_string(number);
-}
-
-}  // namespace
 
 void QuestTab::UpdateBadges() {
     m_Window->UpdateNotif();
@@ -33,13 +27,9 @@ void QuestTab::OnFirstQuestTutoDone(TutorialId) {
 }
 
 std::string QuestTab::GetCountdownText(TimeSpan left) {
-    const auto texts = LocalizationManager::Instance();
     if (left <= TimeSpan())
-        return texts->GetString(LocID::id_QuestMode_Popup_Expired);
-    if (left.Days() > 0)
-        return texts->GetString(LocID::id_QuestMode_Popup_EndsInXDays, {std::to_string(left.Days())});
-    return texts->GetString(LocID::id_QuestMode_Popup_EndsInTimer,
-                            {TwoDigits(left.Hours()), TwoDigits(left.Minutes()), TwoDigits(left.Seconds())});
+        return LocalizationManager::Instance()->GetString(LocID::id_QuestMode_Popup_Expired);
+    return Utility::GetEndsInString(left);
 }
 
 }  // namespace voyage
