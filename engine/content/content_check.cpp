@@ -129,7 +129,7 @@ ContentReport CheckContent(const ContentFolder& content, const ComponentTypes& t
         files.Template(name);
     for (const std::string& name : files.TemplateNames()) {
         const Element* root = files.Template(name);
-        if (root && !root->IsPlain() && !types.IsBuilt(root->m_Tag))
+        if (root && !root->IsPlain() && !types.Find(root->m_Tag))
             report.m_StillToCome.push_back(files.Locate(name));
         else if (root && !files.IsPartOfOthers(name))
             layouts.Template(name);

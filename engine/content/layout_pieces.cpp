@@ -26,7 +26,7 @@ public:
         Piece& piece = m_Pieces.emplace_back(&element, &object, parent, parent >= 0 && m_Pieces[parent].m_IsWaiting);
         ApplyLayoutWords(element, object, isInWorld, m_Problems);
         for (const std::string_view needed : Split(element.Get("needs"), ' '))
-            if (!m_Files.Types().IsBuilt(needed)) {
+            if (!m_Files.Types().Find(needed)) {
                 piece.m_IsWaiting = true;
                 object.SetActive(false);
             }

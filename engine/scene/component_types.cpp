@@ -2,18 +2,13 @@
 
 namespace voyage {
 
-void ComponentTypes::Add(const ComponentType& type, bool isPlaceholder) {
-    m_Types[type.m_Name] = {&type, isPlaceholder};
+void ComponentTypes::Add(const ComponentType& type) {
+    m_Types[type.m_Name] = &type;
 }
 
 const ComponentType* ComponentTypes::Find(std::string_view name) const {
     const auto found = m_Types.find(name);
-    return found == m_Types.end() ? nullptr : found->second.m_Type;
-}
-
-bool ComponentTypes::IsBuilt(std::string_view name) const {
-    const auto found = m_Types.find(name);
-    return found != m_Types.end() && !found->second.m_IsPlaceholder;
+    return found == m_Types.end() ? nullptr : found->second;
 }
 
 std::vector<std::string> ComponentTypes::Names() const {

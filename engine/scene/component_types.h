@@ -63,27 +63,16 @@ class ComponentTypes {
 public:
     template <class T>
     void Add() {
-        Add(ComponentTypeOf<T>(), false);
-    }
-    /// A class that is still to come: it answers plainly, and what `needs` it in a layout stays hidden.
-    template <class T>
-    void AddPlaceholder() {
-        Add(ComponentTypeOf<T>(), true);
+        Add(ComponentTypeOf<T>());
     }
     /// Null when there is none.
     const ComponentType* Find(std::string_view name) const;
-    /// Whether the class exists and is no placeholder.
-    bool IsBuilt(std::string_view name) const;
     std::vector<std::string> Names() const;
 
 private:
-    struct Entry {
-        const ComponentType* m_Type;
-        bool m_IsPlaceholder;
-    };
-    void Add(const ComponentType& type, bool isPlaceholder);
+    void Add(const ComponentType& type);
 
-    std::map<std::string_view, Entry> m_Types;
+    std::map<std::string_view, const ComponentType*> m_Types;
 };
 
 }  // namespace voyage
