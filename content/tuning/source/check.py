@@ -27,7 +27,7 @@ SHOP = re.compile(r'com\.brightfold\.qv\.(tickets|pack|spin)\.(\d+)')
 
 def load(root):
     read = lambda folder: {path.stem: json.loads(path.read_text()) for path in sorted((root / folder).glob('*.json'))}
-    live = {'variables': liveops.variables(READY), 'variables_all': liveops.variables(18), 'variables_early': liveops.shipped(), 'seasons': liveops.seasons()}
+    live = {'variables': liveops.shipped(), 'seasons': liveops.seasons()}
     return {'tables': read('Leanplum'), 'worlds': read('leveldata') | read('source/next'), 'live': read('source/next') | live | {'products': liveops.products()}}
 
 
@@ -204,19 +204,18 @@ def _live(live, expect):
         found = SHOP.fullmatch(product['ID'])
         expect(found and round(int(found[2]) / 100) == product['Price'] and '$' not in product['FormattedCurrency'], product)
 
-    for name, worlds in (('variables', READY), ('variables_all', 18), ('variables_early', READY)):
-        values = live[name]
-        for key, value in values.items():
-            if expect(key in VALUES, name, key, 'is read by nobody'):
-                expect(type(value) is kinds[VALUES[key][0]], name, key, 'is of another kind')
-                expect(value != VALUES[key][1], name, key, 'is the default anyway')
-                expect(key not in WORDS, name, key, 'has its words in live_en.txt')
-        now = {key: default for key, (_, default) in VALUES.items()} | values
-        expect([now[f'Worlds.{n} - {city} Is Active'] for n, city in enumerate(NAMES, 1)] == [n <= worlds for n in range(1, 19)], name, 'cities')
-        if name != 'variables_early':
-            _events(now, products, name, expect)
-        for purchase in ('First', 'Second', 'Other'):
-            expect(sum(now[f'Tuning.Extra Cards.{purchase} Purchase.{n} Force Match'] for n in range(6)) == 100, name, purchase, 'five cards')
+    name = 'variables'
+    values = live[name]
+    for key, value in values.items():
+        if expect(key in VALUES, name, key, 'is read by nobody'):
+            expect(type(value) is kinds[VALUES[key][0]], name, key, 'is of another kind')
+            expect(value != VALUES[key][1], name, key, 'is the default anyway')
+            expect(key not in WORDS, name, key, 'has its words in live_en.txt')
+    now = {key: default for key, (_, default) in VALUES.items()} | values
+    expect([now[f'Worlds.{n} - {city} Is Active'] for n, city in enumerate(NAMES, 1)] == [n <= READY for n in range(1, 19)], name, 'cities')
+    _events(now, products, name, expect)
+    for purchase in ('First', 'Second', 'Other'):
+        expect(sum(now[f'Tuning.Extra Cards.{purchase} Purchase.{n} Force Match'] for n in range(6)) == 100, name, purchase, 'five cards')
     for n, turn in enumerate(live['seasons']['turns']):
         for key, value in turn['variables'].items():
             expect(key in VALUES and type(value) is kinds[VALUES[key][0]], 'season', n, key)
@@ -277,7 +276,7 @@ def sixty_days(shipped, count=48, **options):
     tables = shipped['tables']
     levels = {(world, n, kind == 'Landmark'): level for world, city in enumerate(NAMES, 1) for kind in ('Normal', 'Landmark')
               for n, level in enumerate(tables[f'{city}{kind}LevelsTuning']['m_Levels'], 1)}
-    values = {key: default for key, (_, default) in VALUES.items()} | shipped['live']['variables_all']
+    values = {key: default for key, (_, default) in VALUES.items()} | liveops.variables(18)
     days.prepare({'costs': tables['CostsTuning'], 'gains': tables['GainsTuning'], 'daily': tables['DailyRewardsTuning'],
                   'travel': tables['TravelBonusTuning'], 'landmarks': tables['AirportRewardsTuning'], 'levels': levels}, values, shipped['live']['seasons'])
     return days.run(count, **options)

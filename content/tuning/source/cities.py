@@ -2,7 +2,7 @@
 
 NORMAL, LANDMARK = 40, 15
 READY = 18                                   # so many cities are open in variables.json
-EARLY = True                                 # the game has no travel bonus, daily reward and quests yet
+EARLY = True                                 # players begin with 200,000 coins, not with the purse of the sixty days
 ROWS = (5, 4, 3, 2, 1)                       # landmark levels row by row, from the ground up
 SOUVENIRS = (10, 25, 45, 70, 95, 3 * NORMAL)  # stars that bring home each of the six
 
