@@ -1,6 +1,7 @@
 #include "engine/animation/curve.h"
 
 #include <algorithm>
+#include <charconv>
 #include <cstdint>
 
 #include "engine/base/number_text.h"
