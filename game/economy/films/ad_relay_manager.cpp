@@ -11,6 +11,7 @@
 #include "game/core/windows/window_manager.h"
 #include "game/economy/films/film_sheet.h"
 #include "game/player/game_data_manager.h"
+#include "game/storage/localization_manager.h"
 #include "game/storage/save_game_manager.h"
 #include "platform/ads/ad_relay.h"
 
@@ -23,7 +24,8 @@ constexpr double SHORTEST_FILM_SECONDS = 5;
 constexpr double REWARD_WAIT_SECONDS = 2;
 
 void ShowLoadError(MessagePopup* popup) {
-    popup->SetInfoPopup("Error", "The film could not be loaded. Please try again.", {}, MessagePopup::ERROR_LAYER, {});
+    popup->SetInfoPopup("Error", "The film could not be loaded. Please try again.", {}, MessagePopup::ERROR_LAYER,
+                        LocalizationManager::Instance()->GetString(LocID::id_Tutorial_NoLives_Accept));
 }
 
 }  // namespace
