@@ -88,6 +88,11 @@ def _prices(tables, expect, shape):
             shape(entry[member], form, f'{table} {entry["m_Tier"]}')
     bonus = [entry['m_DailyReward']['m_Bonus'] for entry in tables['DailyRewardsTuning']['m_Tiers']]
     expect(bonus == sorted(bonus) and bonus[0] > 0, 'daily rewards fall')
+    fees = {entry['m_Tier']: entry['m_Cost']['m_Play'] for entry in tables['CostsTuning']['m_Tiers']}
+    bonus = liveops.TRAVEL_BASE
+    for world, entry in enumerate(tables['TravelBonusTuning']['m_Tiers'], 1):
+        expect(bonus >= max(fees[f'{world}.{part}'] for part in range(1, 5)), NAMES[world - 1], 'the travel bonus does not pay for a game')
+        bonus += entry['m_TravelBonus']['m_CityCompletionBonus']
 
 
 def _levels(tables, expect, shape):
@@ -279,7 +284,8 @@ def sixty_days(shipped, count=48, **options):
               for n, level in enumerate(tables[f'{city}{kind}LevelsTuning']['m_Levels'], 1)}
     values = {key: default for key, (_, default) in VALUES.items()} | liveops.variables()
     days.prepare({'costs': tables['CostsTuning'], 'gains': tables['GainsTuning'], 'daily': tables['DailyRewardsTuning'],
-                  'travel': tables['TravelBonusTuning'], 'landmarks': tables['AirportRewardsTuning'], 'levels': levels}, values, shipped['live']['seasons'])
+                  'travel': tables['TravelBonusTuning'], 'landmarks': tables['AirportRewardsTuning'], 'levels': levels}, values, shipped['live']['seasons'],
+                 [(liveops.vouchers(cents), _coins(values, f'Store.Package Config.PKG_TICKETS_{cents:04}.')) for cents, *_ in PACKAGES], liveops.VOUCHERS)
     return days.run(count, **options)
 
 
