@@ -78,7 +78,7 @@ void HUDWindow::OnClickOfferPack() {
 }
 
 void HUDWindow::OnClickWorldSelector() {
-    GameDataManager::Instance()->m_ShowUnlockVoyage = LevelManager::Instance()->m_LevelData.RefreshProgression();
+    GameDataManager::Instance()->m_ShowUnlockVoyage |= LevelManager::Instance()->m_LevelData.RefreshProgression();
     TransitionManager::Instance()->ShowTransition(SceneID::VoyagesSelector, WindowID::WorldSelectorWindow,
                                                   {WindowID::VoyageWindow, WindowID::AirportWindow});
 }
