@@ -34,8 +34,4 @@ void TransitionManager::ReloadLogin(bool forceRestart) {
     LoginManager::Instance()->Logout(forceRestart);
 }
 
-void TransitionManager::HardReset() {
-    LoginManager::Instance()->PromiseRefreshLoginToken().Then(this, [this] { ReloadGame(false); });
-}
-
 }  // namespace voyage

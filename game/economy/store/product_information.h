@@ -29,7 +29,6 @@ struct PurchaseInformation {
     int m_Quantity = 1;
     std::string m_Receipt;
     std::optional<ProductInformation> m_AssociatedProduct;
-    std::string m_DeviceTransactionID;  ///< the store's own
 };
 
 }  // namespace voyage
