@@ -22,6 +22,7 @@ public:
         m_Viewport = Viewport(static_cast<float>(width), static_cast<float>(height));
         Scenes::SetViewSize(m_Viewport.ViewSize());
     }
+    void ComeForward() override {}
     void Prepare(const Sprite&, float) override {}
     void Save(const std::filesystem::path&) override { throw std::logic_error("this engine runs without a display"); }
     void TakeEvents() override {}

@@ -21,6 +21,8 @@ public:
     virtual Vector2 ToView(Vector2 windowPoint) const = 0;
     virtual Vector2 ToWindow(Vector2 viewPoint) const = 0;
     virtual void SetSize(int width, int height) = 0;
+    /// The window before all others, as far as the desktop lets it.
+    virtual void ComeForward() = 0;
     /// Begins to draw a picture in the background, so that it is there when it is first shown at that scale.
     virtual void Prepare(const Sprite& sprite, float scale = 1) = 0;
     /// Draws now, whatever has changed, and writes a PNG.

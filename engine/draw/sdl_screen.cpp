@@ -130,6 +130,14 @@ void SdlScreen::SetSize(int width, int height) {
     Resize();
 }
 
+void SdlScreen::ComeForward() {
+    if (!m_IsWindow)
+        return;
+    if (m_IsHidden)
+        SDL_RestoreWindow(m_Window);
+    SDL_RaiseWindow(m_Window);
+}
+
 void SdlScreen::Resize() {
     int width = 0, height = 0, points = 0;
     SDL_GetRendererOutputSize(m_Renderer, &width, &height);

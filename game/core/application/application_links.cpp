@@ -51,6 +51,11 @@ std::string ApplicationManager::GetStartingCustomURL(bool ab_ArgsOnly) const {
     return ParseCustomURL(Device::Get().TakeLaunchingURL(), ab_ArgsOnly);
 }
 
+void ApplicationManager::CheckLinkWhenLoggedIn() {
+    if (LoginManager::Exists() && LoginManager::Instance()->IsLoggedIn())
+        StartRoutine(CheckLinkSoon());
+}
+
 Routine ApplicationManager::CheckLinkSoon() {
     co_await Seconds(LINK_DELAY);
     CheckConsumeDeepLink();
