@@ -114,7 +114,8 @@ void GameBoardManager::EnterScoringTimer() {
     hud->ShowExtraCards(false);
     const auto score = ScoreManager::Instance();
     if (const int seconds = TimeManager::Instance()->GetCurrentTimeSpan(); seconds > 0)
-        score->AddScore({}, seconds * score->m_PointsPerSec, nullptr, "fxScore_TimeBonusUI", "", false, true);
+        hud->GetProgressionView()->ShowTimeBonus(
+            score->AddScore({}, seconds * score->m_PointsPerSec, nullptr, "", "", false, true));
 }
 
 void GameBoardManager::UpdateScoringTimer() {

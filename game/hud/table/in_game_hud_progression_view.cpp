@@ -14,6 +14,7 @@
 #include "game/board/scoring/time_manager.h"
 #include "game/board/table/game_board_manager.h"
 #include "game/board/table/game_mode_manager.h"
+#include "game/core/values/utility.h"
 #include "game/player/level_manager.h"
 
 namespace voyage {
@@ -51,6 +52,8 @@ void InGameHUDProgressionView::Describe(Members& members) {
     members.Field("m_Time", m_Time);
     members.Field("m_TimeAnimator", m_TimeAnimator);
     members.Field("m_TimeStarAnimator", m_TimeStarAnimator);
+    members.Field("m_TimeBonusFX", m_TimeBonusFX);
+    members.Field("m_TimeBonus", m_TimeBonus);
 }
 
 void InGameHUDProgressionView::Started() {
@@ -118,6 +121,11 @@ void InGameHUDProgressionView::WinGame() {
     if (TimeManager::Instance()->IsStarUnlocked())
         m_TimeStar.Unlock();
     CheckScoreStarUnlock();
+}
+
+void InGameHUDProgressionView::ShowTimeBonus(int i_Points) {
+    m_TimeBonus->SetText("+" + Utility::GetAmountAsString(i_Points));
+    m_TimeBonusFX->SetTrigger("IN");
 }
 
 void InGameHUDProgressionView::CheckScoreStarUnlock() {
