@@ -90,6 +90,7 @@ void DailyRewardCollectPopup::OnClickCollect() {
     if (!std::exchange(m_CanCollect, false))
         return;
     Reward::GiveReward(m_Reward, GameLocation::ID::DailyReward, {}, {}, false, true);
+    DailyRewardManager::Instance()->CountAsReceived();
     GameDataManager::Instance()->PromiseSaveGame();
     MetricsManager::Instance()->TrackDailyRewardCollect(m_Reward);
     m_FxCoinCollect->SetTrigger("Collect");
