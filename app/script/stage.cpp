@@ -27,8 +27,8 @@ std::map<std::filesystem::path, std::string> ReadGameFiles(const std::filesystem
 
 }  // namespace
 
-Stage::Stage(Engine::Options options, bool isDeveloper)
-    : m_Options(std::move(options)), m_Server(m_Options.m_Data, OwnServer::Administration::ON) {
+Stage::Stage(Engine::Options options, bool isDeveloper, DateTime date)
+    : m_Options(std::move(options)), m_Date(date), m_Server(m_Options.m_Data, OwnServer::Administration::ON) {
     m_Settings.m_IsDeveloper = isDeveloper;
 }
 
@@ -76,6 +76,8 @@ void Stage::Frame() {
     if (LiveOperations::Exists() && !std::exchange(m_IsLaunched, true))
         for (const auto& prepare : m_Preparations)
             prepare();
+    if (m_Watch)
+        m_Watch();
 }
 
 void Stage::Run(float seconds) {

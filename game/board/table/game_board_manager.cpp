@@ -294,7 +294,8 @@ void GameBoardManager::Pause(bool i_Pause) {
     else
         TimeManager::Instance()->Unpause(TimeManager::PauseLocation::Popup);
     MetricsManager::Instance()->PauseState(i_Pause);
-    Time::SetScale(i_Pause ? 0 : 1);
+    const bool isLesson = WindowManager::Instance()->GetWindow(WindowID::TutorialPopup);  // it needs its speaker
+    Time::SetScale(i_Pause && !isLesson ? 0 : 1);
     if (!TutorialManager::Instance()->m_IsInTuto)
         CharactersManager::Instance()->ChangeCameraDepth(i_Pause ? BEHIND_WINDOWS : BEFORE_WINDOWS);
 }

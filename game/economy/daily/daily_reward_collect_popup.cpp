@@ -100,6 +100,7 @@ void DailyRewardCollectPopup::Pay(bool showsCoinsAtOnce) {
     if (!reward)
         return;
     Reward::GiveReward(*reward, GameLocation::ID::DailyReward, {}, {}, showsCoinsAtOnce, true);
+    DailyRewardManager::Instance()->CountAsReceived();
     GameDataManager::Instance()->PromiseSaveGame();
     MetricsManager::Instance()->TrackDailyRewardCollect(*reward);
 }
