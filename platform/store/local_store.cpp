@@ -49,6 +49,10 @@ bool LocalStore::Init() {
     return true;
 }
 
+bool LocalStore::Disconnect() {
+    return std::exchange(m_IsConnected, false);
+}
+
 bool LocalStore::PurchaseProduct(const std::string& productID, int quantity) {
     const auto& shelf = m_Settings["products"].Items();
     const auto product = std::ranges::find(shelf, productID, [](const Json& one) { return one["ID"].AsText(); });

@@ -39,6 +39,7 @@ public:
 
     /// Replies with the shelf.
     bool Init();
+    bool Disconnect();
     bool PurchaseProduct(const std::string& productID, int quantity);
     /// Those that are paid and not finished, except the ones of which this run has been told.
     bool HasPendingTransactions() const;

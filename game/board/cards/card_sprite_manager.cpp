@@ -84,6 +84,9 @@ Sprite CardSpriteManager::GetCourtFigure(CardInfos::Symbol i_CardSymbol, CardInf
 Sprite CardSpriteManager::GetCardType(CardInfos::Symbol i_CardSymbol, CardInfos::Type i_CardType) const {
     return Pick(IsRed(i_CardSymbol) ? m_RedSpriteList : m_BlackSpriteList, i_CardType);
 }
+Sprite CardSpriteManager::GetWhiteCardType(CardInfos::Type i_CardType) const {
+    return Pick(m_WhiteSpriteList, i_CardType);
+}
 
 void CardSpriteManager::Describe(Members& members) {
     members.State("m_CardFaceDown", m_CardFaceDown);
@@ -92,6 +95,7 @@ void CardSpriteManager::Describe(Members& members) {
     members.Field("m_SmallSymbolSpriteList", m_SmallSymbolSpriteList);
     members.Field("m_RedSpriteList", m_RedSpriteList);
     members.Field("m_BlackSpriteList", m_BlackSpriteList);
+    members.Field("m_WhiteSpriteList", m_WhiteSpriteList);
     members.Field("m_RedCourtSpriteList", m_RedCourtSpriteList);
     members.Field("m_BlackCourtSpriteList", m_BlackCourtSpriteList);
     members.Field("m_CoveredCard", m_CoveredCard);

@@ -38,6 +38,7 @@ public:
     /// Empty for ranks that are no person.
     Sprite GetCourtFigure(CardInfos::Symbol i_CardSymbol, CardInfos::Type i_CardType) const;
     Sprite GetCardType(CardInfos::Symbol i_CardSymbol, CardInfos::Type i_CardType) const;
+    Sprite GetWhiteCardType(CardInfos::Type i_CardType) const;
 
     void Describe(Members& members) override;
 
@@ -51,6 +52,7 @@ private:
     // by rank
     std::vector<Sprite> m_RedSpriteList;
     std::vector<Sprite> m_BlackSpriteList;
+    std::vector<Sprite> m_WhiteSpriteList;
     std::vector<Sprite> m_RedCourtSpriteList;
     std::vector<Sprite> m_BlackCourtSpriteList;
     Sprite m_CardFaceDown;

@@ -135,6 +135,12 @@ void ChallengeModeManager::OnUserAction() {
             sister.DoAction();
             UndoManager::Instance()->ClearAllUndos();
         }
+    m_OnUserActionCallback.Raise();
+}
+
+void ChallengeModeManager::UndoUserAction() {
+    m_Sisters.UndoAction();
+    m_UndoUserActionCallback.Raise();
 }
 
 // Their deeds.

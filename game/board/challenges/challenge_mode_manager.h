@@ -2,6 +2,7 @@
 
 #include <vector>
 
+#include "engine/base/callback.h"
 #include "game/board/cards/card_infos.h"
 #include "game/board/rules/challenge_rules.h"
 #include "game/core/managers/singleton.h"
@@ -20,6 +21,9 @@ public:
         void RePositionCards();
     };
 
+    Event<> m_OnUserActionCallback;
+    Event<> m_UndoUserActionCallback;
+
     /// Lays the columns out, and answers their cards.
     std::vector<Ref<Card>> Initialize(const LevelInfos& i_ChallengeLevelInfos);
     std::vector<Column>& GetColumns() { return m_Columns; }
@@ -36,7 +40,7 @@ public:
     /// Actions of the player until she acts.
     int GetSisterUAC(LevelInfos::SisterCharacterFlag i_Sister) const { return m_Sisters.ActionsLeft(i_Sister); }
     void OnUserAction();
-    void UndoUserAction() { m_Sisters.UndoAction(); }
+    void UndoUserAction();
     bool CanStealCard() const { return !FindEligibleColumns().empty(); }
     bool CanAddNewCard() const { return !FindEligibleColumns().empty(); }
     bool CanAddObstacle(const std::vector<CardInfos::Obstacle>& i_Obstacles) const;

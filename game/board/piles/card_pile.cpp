@@ -95,6 +95,7 @@ void CardPile::OnClickCard() {
     TimeManager::Instance()->StartGame();
     if (m_CardQueue.empty() || !board->CanFeedNewPileCard())
         return;
+    m_PreCardCallback.Raise();
     LevelChallengeManager::Instance()->DrawCard();
     UndoManager::Instance()->AddPileCardUndo();
     const bool hasMissedMatch = board->CheckAllPossibleMatch() && !LevelManager::Instance()->IsChallengeLevel();
@@ -104,6 +105,7 @@ void CardPile::OnClickCard() {
     PickNextCard(false);
     if (hasMissedMatch && !board->m_CardsStack->HasSpecialCardOnTop())
         Explain(TutorialId::UNDO);
+    m_PostCardCallback.Raise();
     AudioManager::Instance()->Play(AudioID_Global::ca_tap_deck);
 }
 

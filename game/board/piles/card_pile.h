@@ -15,8 +15,10 @@ class TextRenderer;
 /// belongs to the gameplay scene and is filled anew for each level.
 class CardPile : public Component {
 public:
-    /// At each draw of the player, before the card is dealt.
+    // In this order at each draw of the player; the card is dealt between the last two.
+    Event<> m_PreCardCallback;
     Event<> m_NewCardCallback;
+    Event<> m_PostCardCallback;
 
     void Initialize(const std::vector<CardInfos>& i_SavedCards);
     /// Takes the card objects, which still wait out of sight.

@@ -103,6 +103,7 @@ void CardStack::SetCurrentCardInfos(const CardInfos& i_CardInfos) {
     const bool wasSpecial = m_CardInfosToCheck && IsSpecial(*m_CardInfosToCheck);
     m_ClearChecked = m_Used = false;
     m_CardInfosToCheck = i_CardInfos.GetCopy();
+    m_CardInfosChanged.Raise(i_CardInfos);
     if (wasSpecial || i_CardInfos.IsWild())
         UndoManager::Instance()->ClearAllUndos();
     board->m_CheckForetelling = true;

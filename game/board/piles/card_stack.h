@@ -3,6 +3,7 @@
 #include <optional>
 #include <vector>
 
+#include "engine/base/callback.h"
 #include "engine/scene/component.h"
 #include "game/board/cards/card_infos.h"
 
@@ -13,6 +14,8 @@ namespace voyage {
 /// scene and begins anew with each level.
 class CardStack : public Component {
 public:
+    Event<const CardInfos&> m_CardInfosChanged;  ///< another card is to be matched
+
     void Init();
     void Clear();
     /// A card sets out for the stack, and is the one to match from now on.

@@ -30,6 +30,7 @@ namespace voyage {
 namespace {
 
 constexpr float BANK_CARD_FALL = 0.25f;
+constexpr float BETWEEN_PILE_CARDS = 0.1f;
 
 LevelInfos& PlayedLevel() {
     return LevelManager::Instance()->RequireSelectedLevel();
@@ -42,10 +43,15 @@ bool IsNewLevel() {
            levels->GetCurrentWorldProgressionIndex() + 1 == levels->SelectedWorld();
 }
 
-/// A card that is left over brings points and coins, and leaves the table.
-void Score(Card& card, int points, GameplayEvent::EventType type, bool force) {
+/// A card that is left over brings points, and leaves the table.
+void Drop(Card& card, int points, bool force) {
     ScoreManager::Instance()->AddScore(card.Object().WorldPosition(), points, nullptr, "fxScore", "", false, true);
     card.SetState(Card::CARD_STATE::FallToDestroy, force);
+}
+
+/// And coins.
+void Score(Card& card, int points, GameplayEvent::EventType type, bool force) {
+    Drop(card, points, force);
     GameplayEventManager::Instance()->AddEvent(card.GetCoinFXPosition(), {0, false, type});
 }
 
@@ -289,6 +295,14 @@ void GameBoardManager::ClearBoard() {
     m_Level.m_CardsToFeed = m_ExtraCardMovingToPile = 0;
     for (const char* kind : {"Card", "fxAddCard", "fxObstacleClock_GameOver", "fxShelly_ScreenShake"})
         pools->DeActivateObjectsByType(kind);
+}
+
+Routine GameBoardManager::RemovePileCardsDelayed() {
+    while (!m_CardPile->m_CardQueue.empty()) {
+        Drop(m_CardPile->TakeFrontCard(), ScoreManager::Instance()->m_PointsPerHouseCards, false);
+        co_await Seconds(BETWEEN_PILE_CARDS);
+    }
+    ClearBoard();
 }
 
 }  // namespace voyage

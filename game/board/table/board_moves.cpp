@@ -91,6 +91,19 @@ bool GameBoardManager::CheckCard(CardInfos::Type i_Type) const {
     return top && CardInfos::IsAboveOrUnderCard(top->m_Type, i_Type);
 }
 
+bool GameBoardManager::CheckCardWithBankedCard(CardInfos::Type i_Type) const {
+    return m_BankSlot && m_BankSlot->m_BankCard &&
+           CardInfos::IsAboveOrUnderCard(m_BankSlot->m_BankCard->m_CardInfos.m_Type, i_Type);
+}
+
+std::vector<CardInfos::Type> GameBoardManager::GetDifferentCardOnBoard() const {
+    std::vector<CardInfos::Type> ranks;
+    for (const Ref<Card>& card : m_CardsOnBoard)
+        if (std::ranges::find(ranks, card->m_CardInfos.m_Type) == ranks.end())
+            ranks.push_back(card->m_CardInfos.m_Type);
+    return ranks;
+}
+
 Ref<Card> GameBoardManager::GetNextPossibleMatchOnBoard() const {
     const CardInfos* top = m_CardsStack->GetTopCard();
     if (!top)

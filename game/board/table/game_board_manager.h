@@ -113,6 +113,8 @@ public:
     void LoseGame(LoseGameType i_Type);
     void ShowLoseWindow();
     void ClearBoard();
+    /// Before that the house cards fall one by one, for points only.
+    Routine RemovePileCardsDelayed();
 
     // Cards come and go.
     /// A card object from its pool, below the board if no other parent is named.
@@ -143,6 +145,9 @@ public:
     /// All playable cards shake. True when there are any.
     bool CheckAllPossibleMatch();
     bool CheckCard(CardInfos::Type i_Type) const;
+    bool CheckCardWithBankedCard(CardInfos::Type i_Type) const;
+    /// Each rank once.
+    std::vector<CardInfos::Type> GetDifferentCardOnBoard() const;
 
     // Cards by what they are; empty when there is none.
     Ref<Card> GetNextPossibleMatchOnBoard() const;

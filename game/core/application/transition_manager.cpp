@@ -34,4 +34,8 @@ void TransitionManager::ReloadLogin(bool forceRestart) {
     LoginManager::Instance()->Logout(forceRestart);
 }
 
+void TransitionManager::HardReset() {
+    LoginManager::Instance()->PromiseRefreshLoginToken().Then(this, [this] { ReloadGame(false); });
+}
+
 }  // namespace voyage

@@ -17,6 +17,8 @@ public:
     void ReloadGame(bool i_RemovePendingServerCalls);
     /// Drops what waits for the server, and with the flag goes back to the login.
     void ReloadLogin(bool forceRestart);
+    /// Renews the login, and reloads the game if that works.
+    void HardReset();
 };
 
 }  // namespace voyage

@@ -19,6 +19,7 @@ void BoosterPack::Describe(Members& members) {
 
 void BoosterPack::SetPack(BoosterData::BoosterType i_Type, const Callback<BoosterPack*>& i_PurchaseCallback,
                           std::optional<int> i_SalePrice) {
+    m_PackType = PackType::Booster;
     m_PurchaseMade = false;
     m_BoosterType = i_Type;
     m_PurchaseCallback = i_PurchaseCallback;

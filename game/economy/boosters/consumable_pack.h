@@ -15,10 +15,13 @@ class Text;
 /// Something that is bought with coins: its picture, its price and the button.
 class ConsumablePack : public Component {
 public:
+    enum class PackType { PowerUp, Booster };
+
     virtual int GetBasePrice() const = 0;
     /// As reports name it.
     virtual std::string GetDataType() const = 0;
     virtual Sprite GetSprite() const = 0;
+    PackType GetPackType() const { return m_PackType; }
 
     void RefreshInfo();
     void DisableBuy(bool i_Disabled);
@@ -29,6 +32,7 @@ public:
 protected:
     Ref<Animator> m_FxAnimator;
     bool m_PurchaseMade = false;
+    PackType m_PackType = PackType::PowerUp;
 
 private:
     Ref<Image> m_Icon;

@@ -110,10 +110,18 @@ void PowerUpData::ChangePowerUpNumber(PowerUpType i_Type, int i_Add, const std::
     GameDataManager::Instance()->PromiseSaveGame();
 }
 
-/// What is no power-up has the title of the last one.
+/// What is no power-up has the texts of the last one.
+std::string PowerUpData::HelpText(PowerUpType type, const char* text) {
+    const Kind* kind = Find(type);
+    return (kind ? *kind : Kinds().back()).HelpText(text);
+}
+
 std::string PowerUpData::GetTitle(PowerUpType i_Type) {
-    const Kind* kind = Find(i_Type);
-    return (kind ? *kind : Kinds().back()).HelpText(".Title");
+    return HelpText(i_Type, ".Title");
+}
+
+std::string PowerUpData::GetDescriptionID(PowerUpType i_Type) {
+    return HelpText(i_Type, ".Description");
 }
 
 Json PowerUpData::Serialize() const {

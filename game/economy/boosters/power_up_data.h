@@ -34,6 +34,7 @@ public:
     void ChangePowerUpNumber(PowerUpType i_Type, int i_Add, const std::string& i_Source, const std::string& i_UID = {});
 
     static std::string GetTitle(PowerUpType i_Type);
+    static std::string GetDescriptionID(PowerUpType i_Type);
 
     Json Serialize() const;
     void DeserializeV1(const std::string& i_Json) { DeserializeV2(i_Json); }
@@ -46,6 +47,7 @@ private:
     struct Kind;
     static const std::vector<Kind>& Kinds();
     static const Kind* Find(PowerUpType type);
+    static std::string HelpText(PowerUpType type, const char* text);
 
     int m_PowerUp_Joker = 0;
     int m_PowerUp_Defuse = 0;

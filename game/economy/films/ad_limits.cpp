@@ -107,10 +107,15 @@ void AdRelayManager::IncrementInterstitialShowed(SourceInterstitial i_Source, bo
     if (const auto limit = CountView(ALL_INTERSTITIALS))
         metrics->TrackInterstitialViewGlobalLimitReached(m_LastSourceInterstitial, GetLastAdNets(), *limit);
     m_LastInterstitialAdReceived = ServerTime::UtcNow();
+    StartRoutine(StartInterstitialCooldown());
 }
 
 TimeSpan AdRelayManager::GetCooldownRemainingTime() const {
     return m_CooldownEnd - ServerTime::UtcNow();
+}
+
+TimeSpan AdRelayManager::GetInterstitialCooldownRemainingTime() const {
+    return m_InterstitialCooldownEnd - ServerTime::UtcNow();
 }
 
 Routine AdRelayManager::StartCooldown() {
@@ -119,6 +124,12 @@ Routine AdRelayManager::StartCooldown() {
     co_await Seconds(static_cast<float>(GetCooldownRemainingTime().TotalSeconds()));
     m_CooldownEnd = {};
     MessageManager::Broadcast(COOLDOWN_MESSAGE);
+}
+
+Routine AdRelayManager::StartInterstitialCooldown() {
+    m_InterstitialCooldownEnd = m_LastInterstitialAdReceived + InterstitialSpacing();
+    co_await Seconds(static_cast<float>(GetInterstitialCooldownRemainingTime().TotalSeconds()));
+    m_InterstitialCooldownEnd = {};
 }
 
 // The two dates stand among places that are no longer used.

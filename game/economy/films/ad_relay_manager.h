@@ -53,6 +53,7 @@ public:
     /// Always answers: (true, true) when it was closed, else (false, true).
     void ShowInterstitialAd(SourceInterstitial i_Source, const AdCallback& i_Callback);
     void IncrementInterstitialShowed(SourceInterstitial i_Source, bool i_IsNoInterstitial);
+    TimeSpan GetInterstitialCooldownRemainingTime() const;
 
     bool CanUseBackButton() const { return !m_AdsPlaying; }
     /// Pointer and sound.
@@ -60,6 +61,8 @@ public:
     /// Music and effects come back as the player has set them.
     static void MuteMusic(bool i_Mute);
 
+    static std::string GetSourceText(Source i_Source) { return InfoOf(i_Source).m_Text; }
+    static std::string GetInterstitialSourceText(SourceInterstitial i_Source) { return InfoOf(i_Source).m_Text; }
     std::string GetAdRelayVersion() const;
     std::string GetLastAdNets() const;
 
@@ -95,6 +98,7 @@ private:
     void DoAdCrashData();
 
     Routine StartCooldown();
+    Routine StartInterstitialCooldown();
 
     std::unique_ptr<AdRelay> m_AdRelay;
 
@@ -110,7 +114,7 @@ private:
     Notices m_Notices;
 
     DateTime m_LastVideoRewardReceived, m_CooldownEnd;  ///< kept on the device
-    DateTime m_LastInterstitialAdReceived;
+    DateTime m_LastInterstitialAdReceived, m_InterstitialCooldownEnd;
 };
 
 }  // namespace voyage

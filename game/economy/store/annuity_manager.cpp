@@ -58,6 +58,15 @@ bool AnnuityManager::OnAnnuityTaken(const AnnuityData& i_Data) {
     return true;
 }
 
+int AnnuityManager::GetRemainingDaysForPackID(LP_PackID i_PackID) const {
+    return m_CurrentAnnuities.contains(i_PackID) ? m_CurrentAnnuities.at(i_PackID).m_RemainingDays : 0;
+}
+
+void AnnuityManager::AddDayCheat(int i_Days) {
+    m_LastTimeChecked = ServerTime::UtcNow() - TimeSpan::FromDays(i_Days);
+    CheckForNewDay();
+}
+
 void AnnuityManager::ResetData() {
     m_LastTimeChecked = {};
     m_CurrentAnnuities.clear();

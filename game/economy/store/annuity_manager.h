@@ -22,6 +22,10 @@ public:
     const std::vector<AnnuityData>& GetAnnuities() const { return m_GivenAnnuities; }
     /// False when that day doesn't wait any more, and so must not be paid.
     bool OnAnnuityTaken(const AnnuityData& i_Data);
+    int GetRemainingDaysForPackID(LP_PackID i_PackID) const;
+    bool CanBuyAnnuityForPackID(LP_PackID i_PackID) const { return GetRemainingDaysForPackID(i_PackID) == 0; }
+    /// For developers: as if so many days had passed.
+    void AddDayCheat(int i_Days);
 
     void ResetData();
     Json Serialize() const;

@@ -29,6 +29,7 @@ struct PurchaseInformation {
     int m_Quantity = 1;
     std::string m_Receipt;
     std::optional<ProductInformation> m_AssociatedProduct;
+    std::string m_DeviceTransactionID;  ///< the store's own
 };
 
 }  // namespace voyage

@@ -54,6 +54,10 @@ bool PurchaseManager::Connect(const Callback& i_Callback) {
     return !m_IsConnected && Begin(Operation::Connect, i_Callback, [this] { return m_Store->Init(); });
 }
 
+bool PurchaseManager::Disconnect() {
+    return !IsBusy() && std::exchange(m_IsConnected, false) && m_Store->Disconnect();
+}
+
 bool PurchaseManager::HasPendingTransactions() const {
     return m_IsConnected && m_Store->HasPendingTransactions();
 }
@@ -94,6 +98,10 @@ std::optional<ProductInformation> PurchaseManager::GetProductInformationByName(c
     return product || !i_Placeholder ? product : GetInvalidProductInfo(i_Name, {});
 }
 
+std::optional<PurchaseInformation> PurchaseManager::GetPurchaseInformation(const std::string& i_TransactionID) const {
+    return Find(m_PurchaseList, &PurchaseInformation::m_TransactionID, i_TransactionID);
+}
+
 void PurchaseManager::CompletePurchase(const PurchaseInformation& i_Purchase) {
     if (m_CompletedPurchaseList.empty())
         GameDataManager::Instance()->SaveOccured.Add({this, &PurchaseManager::OnSaveOccured});
@@ -113,6 +121,15 @@ void PurchaseManager::ClearPurchase() {
         return;
     m_Operation = Operation::None;
     m_CurrentCallback = {};
+}
+
+void PurchaseManager::ClearData() {
+    m_ProductList.clear();
+    m_UnknownProductList.clear();
+    m_InvalidProductIDList.clear();
+    m_PurchaseList.clear();
+    mo_RestoredProductNameList.clear();
+    mo_UnknownRestoredSKUList.clear();
 }
 
 }  // namespace voyage

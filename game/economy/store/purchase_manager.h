@@ -28,6 +28,7 @@ public:
 
     // Each answers whether it has begun; otherwise the callback is never called.
     bool Connect(const Callback& i_Callback = {});
+    bool Disconnect();
     /// Whatever has been paid goes to `ShopManager`, whoever asked; it ends the operation with `ClearPurchase`.
     bool Purchase(const std::string& i_ProductName, int i_Quantity, const Callback& i_Callback);
     bool ProcessPendingTransactions(const Callback& i_Callback);
@@ -43,10 +44,14 @@ public:
                                                                 bool i_Placeholder = false) const;
     std::optional<ProductInformation> GetProductInformationByName(const std::string& i_Name,
                                                                   bool i_Placeholder = false) const;
+    const std::vector<ProductInformation>& GetAvailableProductIDList() const { return m_ProductList; }
+    const std::vector<PurchaseInformation>& GetPurchases() const { return m_PurchaseList; }
+    std::optional<PurchaseInformation> GetPurchaseInformation(const std::string& i_TransactionID) const;
 
     /// It will be finished after the next save.
     void CompletePurchase(const PurchaseInformation& i_Purchase);
     void ClearPurchase();
+    void ClearData();
 
     void Describe(Members& members) override;
 
@@ -68,6 +73,7 @@ private:
     void OnReply(const std::string& name, const std::string& text);
     void NewProductListState(std::string i_State);
     void NewProductInformation(std::string i_Json);
+    void InvalidProductID(std::string i_ID) { m_InvalidProductIDList.push_back(std::move(i_ID)); }
     void TransactionSuccess(std::string i_Json);
     void TransactionFailed(std::string i_Error);
     void TransactionCancelled(std::string i_Text);
@@ -83,6 +89,9 @@ private:
     int m_TransactionCounter = 0;
 
     std::vector<ProductInformation> m_ProductList;
+    std::vector<ProductInformation> m_UnknownProductList;  ///< without a name, and so not for sale
+    std::vector<std::string> m_InvalidProductIDList;
+    std::vector<PurchaseInformation> m_PurchaseList;
     std::vector<PurchaseInformation> m_CompletedPurchaseList;  ///< wait for a save
     std::vector<Json> mo_RestoredProductNameList;
     std::vector<Json> mo_UnknownRestoredSKUList;

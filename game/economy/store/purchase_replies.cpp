@@ -26,6 +26,7 @@ std::string Piece(const std::string& text, std::size_t place) {
 void PurchaseManager::Describe(Members& members) {
     members.Method("NewProductListState", &PurchaseManager::NewProductListState);
     members.Method("NewProductInformation", &PurchaseManager::NewProductInformation);
+    members.Method("InvalidProductID", &PurchaseManager::InvalidProductID);
     members.Method("TransactionSuccess", &PurchaseManager::TransactionSuccess);
     members.Method("TransactionFailed", &PurchaseManager::TransactionFailed);
     members.Method("TransactionCancelled", &PurchaseManager::TransactionCancelled);
@@ -43,6 +44,8 @@ void PurchaseManager::OnReply(const std::string& name, const std::string& text) 
 void PurchaseManager::NewProductListState(std::string i_State) {
     if (i_State == "START") {
         m_ProductList.clear();
+        m_UnknownProductList.clear();
+        m_InvalidProductIDList.clear();
         m_IsConnected = true;
     } else if (i_State == "END" && m_Operation == Operation::Connect) {
         if (m_ProductList.empty())
@@ -56,11 +59,11 @@ void PurchaseManager::NewProductInformation(std::string i_Json) {
     const Json read =
         ReadObject(i_Json, {"ID", "Name", "Price", "Currency", "CurrencyCode", "FormattedCurrency", "Description"});
     const std::string name = read["Name"].AsText();
-    if (name.empty() || GetProductInformationByName(name))
+    if (read.IsNone() || GetProductInformationByName(name))
         return;
-    m_ProductList.push_back({read["ID"].AsText(), name, read["Description"].AsText(), read["Price"].AsFloat(),
-                             read["Currency"].AsText(), read["CurrencyCode"].AsText(),
-                             read["FormattedCurrency"].AsText()});
+    (name.empty() ? m_UnknownProductList : m_ProductList)
+        .push_back({read["ID"].AsText(), name, read["Description"].AsText(), read["Price"].AsFloat(),
+                    read["Currency"].AsText(), read["CurrencyCode"].AsText(), read["FormattedCurrency"].AsText()});
 }
 
 void PurchaseManager::TransactionSuccess(std::string i_Json) {
@@ -69,8 +72,13 @@ void PurchaseManager::TransactionSuccess(std::string i_Json) {
         return TransactionFailed("unreadable transaction");
     char id[32];
     std::snprintf(id, sizeof id, "Purchase_%04d", m_TransactionCounter++);
-    const PurchaseInformation purchase{id, read["ProductID"].AsText(), read["Quantity"].AsInt(),
-                                       read["Receipt"].AsText(), GetProductInformationByID(read["ProductID"].AsText())};
+    const PurchaseInformation purchase{id,
+                                       read["ProductID"].AsText(),
+                                       read["Quantity"].AsInt(),
+                                       read["Receipt"].AsText(),
+                                       GetProductInformationByID(read["ProductID"].AsText()),
+                                       read["TransactionID"].AsText()};
+    m_PurchaseList.push_back(purchase);
     ShopManager::Instance()->PurchaseCallback(OPERATION_STATE::SUCCESS, id, {}, &purchase);
 }
 

@@ -3,6 +3,9 @@
 #include <algorithm>
 
 #include "game/analytics/metrics_manager.h"
+#include "game/core/application/transition_manager.h"
+#include "game/core/run/server_time.h"
+#include "game/core/windows/error_handler_manager.h"
 #include "game/core/windows/message_popup.h"
 #include "game/core/windows/window_manager.h"
 #include "game/economy/store/store_goods.h"
@@ -61,6 +64,10 @@ LP_PackID ShopManager::GetAssociatedPackID(const std::string& i_ProductID) const
     return LP_PackID::None;
 }
 
+int ShopManager::GetCoinsValue(LP_PackID i_PackID) const {
+    return m_PackData.contains(i_PackID) ? m_PackData.at(i_PackID).GetCoinsAmount() : 0;
+}
+
 Sprite ShopManager::GetSpriteForPack(LP_PackID i_PackID) const {
     static constexpr std::array<std::size_t, 10> HEAPS{0, 0, 0, 1, 2, 2, 3, 3, 4, 5};
     const auto pack = static_cast<std::size_t>(i_PackID);
@@ -73,6 +80,23 @@ std::optional<ProductInformation> ShopManager::GetProductInfo(const std::string&
 
 std::string ShopManager::GetPriceText(const std::string& i_ProductID) {
     return PurchaseManager::Instance()->GetProductInformationByID(i_ProductID, true)->m_FormattedPrice;
+}
+
+bool ShopManager::ValidateExpiration(const std::string& i_Date) {
+    for (const char* pattern : {"MM/dd/yyyy", "MM/dd/yy"})
+        if (const auto lastDay = DateTime::Parse(i_Date, pattern))
+            return ServerTime::UtcNow().Midnight() <= *lastDay;
+    return true;
+}
+
+std::string ShopManager::GetAccountType() {
+    return LoginManager::Instance()->m_IsFistTimeConnectAfterEconomyUpdate ? "Facebook:FIRST TIME" : "GUEST";
+}
+
+void ShopManager::InvalidToken() {
+    ErrorHandlerManager::Instance()->PushError(LocID::id_ServerError_Login_title, LocID::id_ServerError_Login_desc,
+                                               "QV500", {}, false, LocID::NONE);
+    TransitionManager::Instance()->HardReset();
 }
 
 ShopManager::Goods ShopManager::GoodsOf(LP_PackID pack, const std::string& entry) const {

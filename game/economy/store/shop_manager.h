@@ -41,10 +41,16 @@ public:
     const std::map<LP_PackID, LP_PackData>& PackData() const { return m_PackData; }
     /// The first with that product, or `None`.
     LP_PackID GetAssociatedPackID(const std::string& i_ProductID) const;
+    int GetCoinsValue(LP_PackID i_PackID) const;
     Sprite GetSpriteForPack(LP_PackID i_PackID) const;
     static std::optional<ProductInformation> GetProductInfo(const std::string& i_ProductID);
     /// As the store writes it; a dash for a product that it lacks.
     static std::string GetPriceText(const std::string& i_ProductID);
+    /// Whether the day, "MM/dd/yyyy" or "MM/dd/yy", is not over. What is no date never is.
+    static bool ValidateExpiration(const std::string& i_Date);
+    static std::string GetAccountType();
+    /// Tells the player that his login has run out, and begins anew.
+    static void InvalidToken();
 
     void Describe(Members& members) override;
 

@@ -3,6 +3,7 @@
 #include "engine/data/json.h"
 #include "game/core/values/enum_utils.h"
 #include "game/core/values/string_extension.h"
+#include "game/economy/store/purchase_manager.h"
 #include "game/liveops/leanplum_manager.h"
 
 namespace voyage {
@@ -16,6 +17,10 @@ struct Variables {
     }
     std::string m_Prefix;
 };
+
+std::string NameOf(const std::string& productID) {
+    return PurchaseManager::Instance()->GetProductInformationByID(productID, true)->m_Name;
+}
 
 /// Messages hold some of their switches as words.
 bool IsOn(const Json& value) {
@@ -44,6 +49,7 @@ LP_PackData StoreGoods::ReadCoinPack(LP_PackID pack) {
     variables.Read("Callout Text", data.m_CalloutText);
     variables.Read("Tracking UID", data.m_TrackingUID);
     data.m_AnnuityRewards = Reward::ParseReward(dailyRewards, false);
+    data.m_Product = NameOf(data.m_Id);
     return data;
 }
 
@@ -63,14 +69,18 @@ LP_PackData StoreGoods::ReadStarterPack() {
     variables.Read("Show Sub Title", data.m_ShowSubTitle);
     variables.Read("Show Timer", data.m_ShowTimerHolder);
     variables.Read("Timer.Enabled", data.m_OfferPack_TimerEnabled);
+    variables.Read("Timer.Expiration", data.m_OfferPack_TimerExpiration);
+    variables.Read("Timer.Countdown Timer Hours", data.m_OfferPack_TimerCountdownTimerHours);
     variables.Read("Trigger", data.m_OfferPack_Trigger);
     data.m_OfferPack_Rewards = Reward::ParseReward(data.m_OfferPack_Bundle, false);
+    data.m_Product = NameOf(data.m_Id);
     return data;
 }
 
 LP_PackData StoreGoods::ReadCustomPack(const Json& message) {
     LP_PackData data;
     data.m_Id = message["Offer Pack Price.Product Android ID"].AsText();
+    data.m_Product = NameOf(data.m_Id);
     data.m_OfferPack_ShowPercentOff = IsOn(message["Offer Pack Price.Show Percent Off Flag"]);
     data.m_OfferPack_PercentOff = message["Offer Pack Price.Percent Off"].AsInt();
     data.m_CoinsMultiplier = message["Offer Pack Price.Coins Multiplier"].AsFloat();

@@ -155,6 +155,10 @@ Routine GameWinPopup::CountScore() {
     }
 }
 
+bool GameWinPopup::ShouldDisplayLockedIcon(StarFlag i_StarFlag) const {
+    return !PlayedLevel().IsStarUnlocked(i_StarFlag) || IsRunStarCompleted(i_StarFlag);
+}
+
 void GameWinPopup::ActivateStarIfUnlocked(StarFlag star) {
     if (IsRunStarCompleted(star))
         m_FXStars.at(static_cast<std::size_t>(star))->SetActive(true);

@@ -31,6 +31,8 @@ public:
     void SetUnlockedStar(LevelInfos::StarFlag i_StarFlag);
     /// Whether this run has earned the star.
     bool IsRunStarCompleted(LevelInfos::StarFlag i_StarFlag) const { return m_Result.HasStar(i_StarFlag); }
+    /// False only for a star that the player has from an earlier run alone.
+    bool ShouldDisplayLockedIcon(LevelInfos::StarFlag i_StarFlag) const;
 
     void OnClickNext();
     void OnClickRetry();

@@ -63,6 +63,8 @@ void InGameChallengeElement::Describe(Members& members) {
     members.Field("m_CardTypeParent", m_CardTypeParent);
     members.Field("m_CardIcon", m_CardIcon);
     members.Field("m_CardIconParent", m_CardIconParent);
+    members.Method("OnCardPlayed", &InGameChallengeElement::OnCardPlayed);
+    members.Method("OnChallengeRestart", &InGameChallengeElement::OnChallengeRestart);
 }
 
 void InGameChallengeElement::Setup(const AirportChallengeCardData* i_Data) {
@@ -92,6 +94,14 @@ const Color& InGameChallengeElement::GetFontColor(SpriteType icon) const {
 void InGameChallengeElement::ShowMarker(bool i_Show) {
     m_Animator->ResetTrigger(i_Show ? "OUT" : "IN");
     m_Animator->SetTrigger(i_Show ? "IN" : "OUT");
+}
+
+void InGameChallengeElement::OnCardPlayed() {
+    m_Animator->Object().SetActive(true);
+}
+
+void InGameChallengeElement::OnChallengeRestart() {
+    m_Animator->Object().SetActive(false);
 }
 
 }  // namespace voyage

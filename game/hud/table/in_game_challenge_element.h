@@ -22,6 +22,9 @@ public:
     void Setup(const AirportChallengeCardData* i_Data);
     /// Whether it is done.
     void ShowMarker(bool i_Show);
+    // For animations, which show and hide the marker themselves.
+    void OnCardPlayed();
+    void OnChallengeRestart();
 
     void Describe(Members& members) override;
 

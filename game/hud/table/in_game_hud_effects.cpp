@@ -137,4 +137,8 @@ void InGameHUDWindow::HideBankSlotPrice() {
     m_BankSlotPrice->Object().SetActive(false);
 }
 
+bool InGameHUDWindow::BankSlotPriceIsVisible() const {
+    return m_BankSlotPrice->Object().IsActiveSelf();
+}
+
 }  // namespace voyage

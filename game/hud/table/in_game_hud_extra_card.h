@@ -12,6 +12,7 @@ public:
     void Show(bool i_Show) override;
     /// For a new level.
     void ResetExtraPrice();
+    int GetExtraPrice() const { return m_ExtraPrice; }
     void OnClickMoreCards();
 
     void Describe(Members& members) override;

@@ -68,6 +68,7 @@ public:
     /// At the bank slot. Answers the price tag.
     Ref<SceneObject> ShowBankSlotPrice(int i_Price);
     void HideBankSlotPrice();
+    bool BankSlotPriceIsVisible() const;
 
     void OnClickPause();
     void OnClickCheatBtn();

@@ -33,7 +33,8 @@ struct LP_PackData {
     /// With the bonus, rounded up.
     int GetCoinsAmount() const;
 
-    std::string m_Id;  ///< product id in the store
+    std::string m_Id;       ///< product id in the store
+    std::string m_Product;  ///< name that the store gives it
     int m_Coins = 0;
     float m_BonusCoinsMultipler = 0;
     bool m_Annuity = false;
@@ -55,6 +56,8 @@ struct LP_PackData {
     float m_CoinsMultiplier = 0;  ///< by how much the crossed-out amount is smaller
     std::string m_OfferPack_Bundle;
     std::vector<Reward> m_OfferPack_Rewards;  ///< the same, read
+    std::string m_OfferPack_TimerExpiration;
+    int m_OfferPack_TimerCountdownTimerHours = 0;
     std::string m_OfferPack_Trigger;
     bool m_OfferPack_Custom_UseInstallTime = false;
     bool m_OfferPack_Custom_UseCurrentTime = false;

@@ -16,6 +16,7 @@ struct StoreDealData {
     std::string m_TrackingUID;
     float m_CoinsMultiplier = 0;  ///< above 1 the smaller amount is shown crossed out
     std::string m_PriceProductIDAndroid;
+    std::string m_PriceProductIDApple;
     std::string m_Title;
     std::string m_RibbonText;
     std::string m_RibbonColor;

@@ -33,6 +33,10 @@ void LevelNode::SetLevelInfos(LevelInfos& i_LevelInfos) {
     RefreshInfos();
 }
 
+bool LevelNode::IsNewStarUnlocked() const {
+    return m_LevelInfos->AnyJustUnlockedStar();
+}
+
 bool LevelNode::IsStarShown(StarFlag star) const {
     return m_LevelInfos->IsStarUnlocked(star) && !m_LevelInfos->HasStarJustUnlockedAnim(star);
 }

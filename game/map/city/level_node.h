@@ -14,6 +14,7 @@ public:
     LevelInfos* GetLevelInfos() const { return m_LevelInfos; }
     int LevelIndex() const;
     void SetLevelInfos(LevelInfos& i_LevelInfos);
+    bool IsNewStarUnlocked() const;
     /// Where the camera stands on its way when this level is in view, 0 to 1.
     float SplinePerc() const { return m_SplinePerc; }
     void SetSplinePerc(float i_Perc) { m_SplinePerc = i_Perc; }

@@ -33,6 +33,7 @@ public:
     /// `i_Init` for a jump.
     void UpdateCamProgression(float i_Progression, bool i_Init);
     void GoToSplinePerc(float i_Perc) { UpdateCamProgression(i_Perc, true); }
+    void IncSplinePerc(float i_Delta) { UpdateCamProgression(m_CamProgression + i_Delta, true); }
     /// Moves there gently. The callbacks come when the way begins and some time after its end.
     void MoveToSplinePerc(float i_Target, float i_Delay, float i_MaxSpeed, const Mover& i_Mover,
                           const Callback<>& i_Started, const Callback<>& i_Done);

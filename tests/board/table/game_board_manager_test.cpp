@@ -131,6 +131,14 @@ TEST_F(GameBoardManagerTest, AWinStaysOne) {
     AwaitWin();
 }
 
+TEST_F(GameBoardManagerTest, DropsThePileForPoints) {
+    const int cards = static_cast<int>(m_Board->m_CardPile->m_CardQueue.size());
+    m_Board->StartRoutine(m_Board->RemovePileCardsDelayed());
+    Seconds(5);
+    EXPECT_EQ(ScoreManager::Instance()->GetCurrentScore(), 50 * cards);
+    EXPECT_TRUE(m_Board->m_CardsOnBoard.empty());
+}
+
 TEST_F(GameBoardManagerTest, FeedsBonusAndBoughtCardsIntoThePile) {
     const auto cards = m_Board->m_CardPile->m_CardQueue.size();
     m_Board->AddCardsToFeed(2);

@@ -12,7 +12,7 @@ from fontTools.ttLib import TTFont
 FOLDER = os.path.dirname(os.path.dirname(os.path.abspath(__file__)))
 FONT = TTFont('/usr/share/fonts/opentype/league-spartan/LeagueSpartan-ExtraBold.otf')
 SIZE = 38
-COLOURS = {'dark': '#26335A', 'red': '#D2432F'}
+COLOURS = {'dark': '#26335A', 'red': '#D2432F', 'white': '#FFFCF5'}
 RANKS = ['a', *map(str, range(2, 11)), 'j', 'q', 'k']
 FIGURES_OF_TEN = [-2.4, 10.6]  # closer together than the font has them
 MARKED = ('6', '9')  # a bar below tells them apart on a turned card

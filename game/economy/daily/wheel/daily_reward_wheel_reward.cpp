@@ -5,12 +5,14 @@
 
 #include "engine/animation/animator.h"
 #include "engine/ui/text.h"
+#include "game/economy/daily/daily_reward_manager.h"
 #include "game/economy/daily/wheel/wheel_values.h"
 #include "game/economy/rewards/reward_view.h"
 #include "game/player/clamped_sum.h"
 #include "game/player/game_data_manager.h"
 #include "game/social/facebook_manager.h"
 #include "game/social/login_manager.h"
+#include "game/storage/localization_manager.h"
 
 namespace voyage {
 namespace {
@@ -61,6 +63,12 @@ void DailyRewardWheelReward::SetSummaryReward(const Reward& i_Reward, const std:
     m_View->SetReward(i_Reward);
     if (m_DayLabel)
         m_DayLabel->SetText(i_Label);
+}
+
+void DailyRewardWheelReward::SetReturnBonus(int i_Day, const Reward& i_Reward) {
+    const LocID label =
+        i_Day < DailyRewardManager::MaxNumberConsecutiveDay ? LocID::id_DailyReward_Day : LocID::id_DailyReward_DayPlus;
+    SetSummaryReward(i_Reward, LocalizationManager::Instance()->GetString(label, {std::to_string(i_Day)}));
 }
 
 int DailyRewardWheelReward::ActiveFriends() {

@@ -29,6 +29,7 @@ public:
     void StartAnim();
 
     void SetSummaryReward(const Reward& i_Reward, const std::string& i_Label);
+    void SetReturnBonus(int i_Day, const Reward& i_Reward);
 
     /// Those who have lately sent the player coins.
     static int ActiveFriends();
