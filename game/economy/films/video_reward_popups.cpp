@@ -2,6 +2,7 @@
 
 #include "engine/scene/scene_object.h"
 #include "engine/ui/text.h"
+#include "game/board/characters/characters_manager.h"
 #include "game/core/windows/window_manager.h"
 #include "game/economy/films/ad_relay_manager.h"
 #include "game/economy/films/daily_video_message.h"
@@ -11,6 +12,8 @@
 #include "game/storage/localization_manager.h"
 
 namespace voyage {
+
+using Action = CharactersManager::CHARACTERS_ACTIONS;
 
 void DailyVideoRewardPopup::Describe(Members& members) {
     Window::Describe(members);
@@ -24,7 +27,13 @@ void DailyVideoRewardPopup::SetMessage(DailyVideoMessage& i_Message) {
 }
 
 void DailyVideoRewardPopup::Started() {
+    CharactersManager::Instance()->AddAction(CharactersManager::CHARACTER::Ace, Action::AceAd);
     m_Reward->SetReward({Reward::REWARD_TYPE::coin, 0, AdRelayManager::Instance()->GetCoinsReward()});
+}
+
+void DailyVideoRewardPopup::StateOutro_Enter() {
+    Window::StateOutro_Enter();
+    CharactersManager::Instance()->CallOff(Action::AceAd);
 }
 
 void DailyVideoRewardPopup::OnClickAccept() {
