@@ -24,6 +24,7 @@ struct Payout {
     std::map<std::string, std::string> m_Parts;
 
     bool IsOfferedAgain() const { return m_Parts.contains("offered"); }
+    friend void PrintTo(const Payout& payout, std::ostream* out) { *out << payout.m_Name; }
 };
 
 std::vector<Payout> ReadPayouts() {
