@@ -2,7 +2,7 @@
 #include <map>
 #include <sstream>
 
-#include <gmock/gmock.h>
+#include <gtest/gtest.h>
 #include <unistd.h>
 
 #include "app/content_folder.h"
@@ -24,6 +24,7 @@ struct Payout {
     std::map<std::string, std::string> m_Parts;
 
     bool IsOfferedAgain() const { return m_Parts.contains("offered"); }
+    friend void PrintTo(const Payout& payout, std::ostream* out) { *out << payout.m_Name; }
 };
 
 std::vector<Payout> ReadPayouts() {
@@ -56,15 +57,23 @@ void Play(Stage& stage, const std::string& lines) {
 }
 
 /// Whatever a payout can change.
-std::string ReadPurse() {
+struct Purse {
+    int m_Coins = 0;
+    std::string m_Goods;
+
+    friend bool operator==(const Purse&, const Purse&) = default;
+    friend void PrintTo(const Purse& purse, std::ostream* out) { *out << purse.m_Coins << " coins, " << purse.m_Goods; }
+};
+
+Purse ReadPurse() {
     const Json game = GameDataManager::Instance()->m_GameInfos.Serialize();
     std::string purse = "vouchers " + std::to_string(LocalStore::Get().Account().Vouchers());
-    for (const char* member : {"Coins", "FreeSpins", "FreeGames"})
+    for (const char* member : {"FreeSpins", "FreeGames"})
         purse += std::string(" ") + member + " " + game["PlayerData"][member].AsText("0");
     for (const char* section : {"BoosterData", "PowerUpData", "UnlockedData"})
         purse += " " + game[section].Write();
     purse += " stars " + std::to_string(LevelManager::Instance()->m_LevelData.GetTotalStarAmount(-1));
-    return purse;
+    return {game["PlayerData"]["Coins"].AsInt(), purse};
 }
 
 /// Plays each payout once, and then again from every state of the disk that a power cut on the way could have left.
@@ -85,8 +94,9 @@ protected:
 
 TEST_P(PayoutTest, IsPaidOnceWheneverThePowerFails) {
     auto payout = GetParam();
+    const bool isLevel = payout.m_Parts.contains("play");
     PowerCuts cuts;
-    std::string before, after;
+    Purse before, after;
     {
         Stage stage(m_Options, false);
         Play(stage, payout.m_Parts["rules"] + LOGIN + payout.m_Parts["before"]);
@@ -94,7 +104,7 @@ TEST_P(PayoutTest, IsPaidOnceWheneverThePowerFails) {
             Play(stage, LOGIN + payout.m_Parts["offered"]);
         before = ReadPurse();
         cuts.Watch(stage);
-        Play(stage, payout.m_Parts["take"]);
+        Play(stage, payout.m_Parts[isLevel ? "play" : "take"]);
         after = ReadPurse();
     }
     ASSERT_NE(before, after);
@@ -106,7 +116,9 @@ TEST_P(PayoutTest, IsPaidOnceWheneverThePowerFails) {
         Play(stage, payout.m_Parts["rules"] + LOGIN);
         if (!payout.IsOfferedAgain()) {
             Play(stage, "run 15s");
-            EXPECT_THAT(ReadPurse(), testing::AnyOf(before, after));
+            const Purse purse = ReadPurse();
+            const bool isOnTheWay = isLevel && purse.m_Goods == before.m_Goods && purse.m_Coins < after.m_Coins;
+            EXPECT_TRUE(isOnTheWay || purse == before || purse == after) << testing::PrintToString(purse);
             continue;
         }
         try {

@@ -5,6 +5,7 @@
 #include "app/script/stage.h"
 #include "engine/data/files.h"
 #include "engine/data/http_client.h"
+#include "game/player/game_data_manager.h"
 #include "localserver/local_server.h"
 
 namespace voyage {
@@ -40,6 +41,7 @@ void PowerCuts::Look(Stage& stage) {
         Add(std::move(unheard), stage.Date());
     }
     HttpClient::Get().WaitForAnswers();
+    GameDataManager::Instance()->PromiseSaveGame();  // as anything else might at this moment
     stage.Server().Use([&](ServerState&) { m_Server = ReadFolder(stage.DataFolder(), true); });
     game.insert(m_Server.begin(), m_Server.end());
     Add(std::move(game), stage.Date());
