@@ -20,8 +20,9 @@ install_packages() {
 
 # build PRESET FOLDER [TARGET...]: everything without a target
 build() {
-  local preset=$1 folder=$2
+  local project preset=$1 folder=$2
   shift 2
-  [ -f "$folder/build.ninja" ] || cmake -S "$(dirname "$folder")" --preset "$preset"
-  cmake --build "$folder" ${1:+--target "$@"}
+  project=$(dirname "$(readlink -f "${BASH_SOURCE[0]}")")/..
+  [ -f "$project/$folder/build.ninja" ] || cmake -S "$project" --preset "$preset"
+  cmake --build "$project/$folder" ${1:+--target "$@"}
 }
