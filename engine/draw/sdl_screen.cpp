@@ -269,3 +269,10 @@ void SdlScreen::TakeWindowEvent(Uint8 event) {
 }
 
 }  // namespace voyage
+
+#ifdef __SANITIZE_ADDRESS__
+/// What a graphics driver keeps would seem lost once its library is gone, so here none is ever unloaded.
+extern "C" int dlclose(void*) {
+    return 0;
+}
+#endif
