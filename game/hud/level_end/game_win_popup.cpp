@@ -96,6 +96,7 @@ void GameWinPopup::Created() {
 void GameWinPopup::Started() {
     LevelEndPopup::Started();
     m_Result = WonLevel::Latest();
+    GameDataManager::Instance()->PromiseSaveGame();
     MetricsManager::Instance()->AdvanceState(MetricsManager::State::PostLevel);
     if (!CharactersManager::Instance()->CurrentActiveLeftCharacter())
         CenterSheet();

@@ -105,7 +105,6 @@ const WonLevel& WonLevel::Settle() {
     TravelBonusManager::Instance()->UpdatePermanentIncrease();
     quests->OnLevelSuccessAfterStarUnlock();
     quests->CheckForQuestCompleted();
-    data->PromiseSaveGame();
     latest = result;
     return *latest;
 }

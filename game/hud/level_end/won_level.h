@@ -10,8 +10,8 @@ namespace voyage {
 class WonLevel {
 public:
     WonLevel() = default;
-    /// Enters the result of the selected level into the player's progress, and asks for a save. In the same step as the
-    /// coins for the win, or a power cut could leave one without the other.
+    /// Enters the result of the selected level into the player's progress, in the same step as the coins for the win: no
+    /// save may have one without the other. `GameWinPopup` asks for one.
     static const WonLevel& Settle();
     static const WonLevel& Latest();
 
