@@ -49,10 +49,7 @@ std::vector<std::string> Split(std::string_view line) {
     return words;
 }
 
-std::vector<Line> ReadLines(const std::filesystem::path& file) {
-    std::ifstream in(file);
-    if (!in)
-        throw ScriptError("cannot read " + file.string());
+std::vector<Line> ReadLines(std::istream& in) {
     std::vector<Line> lines;
     std::ptrdiff_t repeated = 0;  // where the lines after "repeat" begin
     int times = 1;
@@ -92,13 +89,7 @@ void RunLine(Stage& stage, const std::vector<std::string>& words) {
     found->m_Run(stage, Arguments({words.begin() + length, words.end()}));
 }
 
-}  // namespace
-
-bool RunPlayScript(const std::filesystem::path& file, Engine::Options options, bool isDeveloper) {
-    const std::vector<Line> lines = ReadLines(file);
-    if (std::ranges::none_of(lines, [](const Line& line) { return line.m_Words[0] == "shot"; }))
-        options.m_Display = Engine::Display::NONE;  // nobody looks, and time runs faster
-    Stage stage(std::move(options), isDeveloper);
+bool RunLines(Stage& stage, const std::vector<Line>& lines) {
     for (const Line& line : lines) {
         std::string fault;
         try {
@@ -114,6 +105,24 @@ bool RunPlayScript(const std::filesystem::path& file, Engine::Options options, b
         }
     }
     return true;
+}
+
+}  // namespace
+
+bool RunPlayScript(const std::filesystem::path& file, Engine::Options options, bool isDeveloper) {
+    std::ifstream in(file);
+    if (!in)
+        throw ScriptError("cannot read " + file.string());
+    const std::vector<Line> lines = ReadLines(in);
+    if (std::ranges::none_of(lines, [](const Line& line) { return line.m_Words[0] == "shot"; }))
+        options.m_Display = Engine::Display::NONE;  // nobody looks, and time runs faster
+    Stage stage(std::move(options), isDeveloper);
+    return RunLines(stage, lines);
+}
+
+bool RunPlayLines(Stage& stage, const std::string& lines) {
+    std::istringstream in(lines);
+    return RunLines(stage, ReadLines(in));
 }
 
 }  // namespace voyage
