@@ -144,8 +144,10 @@ void Engine::Frame(float seconds) {
     parts.m_Routines.EndFrame();
 
     parts.m_Lifecycle.FreeDestroyed();
-    if (parts.m_Scenes.Change())
+    if (parts.m_Scenes.Change()) {
         parts.m_Lifecycle.FreeDestroyed();
+        parts.m_Screen->ForgetPictures();
+    }
     parts.m_Sound.Step(parts.m_Clock.m_UnscaledDelta);
     parts.m_Preferences.Flush();
     parts.m_Screen->DrawIfChanged();

@@ -148,12 +148,7 @@ void Monkey::Do(const std::string& line) {
     if (m_Lines.size() > REMEMBERED_LINES)
         m_Lines.pop_front();
     Log::Info("the monkey: " + line);
-    RunPlayLine(m_Stage, line);
-    std::string faults;
-    for (const std::string& error : Errors::Take())
-        faults += error + " ";
-    if (!faults.empty())
-        throw ScriptError(faults);
+    RunPlayLines(m_Stage, line);
 }
 
 void Monkey::CheckPatience(bool isHelpless) {

@@ -27,6 +27,7 @@ public:
     void Save(const std::filesystem::path&) override { throw std::logic_error("this engine runs without a display"); }
     void TakeEvents() override {}
     void DrawIfChanged() override {}
+    void ForgetPictures() override {}
 
 private:
     Viewport m_Viewport{1, 1};

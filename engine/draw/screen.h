@@ -31,6 +31,8 @@ public:
     /// Engine only: hands the window's events on to `Input`; draws when something has changed.
     virtual void TakeEvents() = 0;
     virtual void DrawIfChanged() = 0;
+    /// Engine only: most of what was drawn so far belonged to a scene that is gone.
+    virtual void ForgetPictures() = 0;
 };
 
 /// Engine only: the screen that the engine's options ask for. Without a display it measures, but draws nothing.

@@ -25,6 +25,7 @@ public:
     void Save(const std::filesystem::path& file) override;
     void TakeEvents() override;
     void DrawIfChanged() override;
+    void ForgetPictures() override { m_Canvas->ForgetPictures(); }
 
 private:
     void Open(const Engine::Options& options);

@@ -1,6 +1,5 @@
 #include <fstream>
 #include <map>
-#include <sstream>
 
 #include <gtest/gtest.h>
 #include <unistd.h>
@@ -47,15 +46,6 @@ constexpr const char* LOGIN =
     "tap LoginWindow/GreenButton\n"
     "gone LoginWindow 20s\n";
 
-void Play(Stage& stage, const std::string& lines) {
-    std::istringstream in(lines);
-    for (std::string line; std::getline(in, line);)
-        if (line.find_first_not_of(" ") != line.npos) {
-            SCOPED_TRACE(line);
-            RunPlayLine(stage, line);
-        }
-}
-
 /// Whatever a payout can change.
 struct Purse {
     int m_Coins = 0;
@@ -99,12 +89,12 @@ TEST_P(PayoutTest, IsPaidOnceWheneverThePowerFails) {
     Purse before, after;
     {
         Stage stage(m_Options, false);
-        Play(stage, payout.m_Parts["rules"] + LOGIN + payout.m_Parts["before"]);
+        RunPlayLines(stage, payout.m_Parts["rules"] + LOGIN + payout.m_Parts["before"]);
         if (payout.IsOfferedAgain())
-            Play(stage, LOGIN + payout.m_Parts["offered"]);
+            RunPlayLines(stage, LOGIN + payout.m_Parts["offered"]);
         before = ReadPurse();
         cuts.Watch(stage);
-        Play(stage, payout.m_Parts[isLevel ? "play" : "take"]);
+        RunPlayLines(stage, payout.m_Parts[isLevel ? "play" : "take"]);
         after = ReadPurse();
     }
     ASSERT_NE(before, after);
@@ -113,17 +103,17 @@ TEST_P(PayoutTest, IsPaidOnceWheneverThePowerFails) {
         SCOPED_TRACE("moment " + std::to_string(++number) + " of " + std::to_string(cuts.Moments().size()));
         PowerCuts::Restore(moment.m_Disk, m_Options.m_Data);
         Stage stage(m_Options, false, moment.m_Date);
-        Play(stage, payout.m_Parts["rules"] + LOGIN);
+        RunPlayLines(stage, payout.m_Parts["rules"] + LOGIN);
         if (!payout.IsOfferedAgain()) {
-            Play(stage, "run 15s");
+            RunPlayLines(stage, "run 15s");
             const Purse purse = ReadPurse();
             const bool isOnTheWay = isLevel && purse.m_Goods == before.m_Goods && purse.m_Coins < after.m_Coins;
             EXPECT_TRUE(isOnTheWay || purse == before || purse == after) << testing::PrintToString(purse);
             continue;
         }
         try {
-            Play(stage, payout.m_Parts["offered"]);
-            Play(stage, payout.m_Parts["take"]);
+            RunPlayLines(stage, payout.m_Parts["offered"]);
+            RunPlayLines(stage, payout.m_Parts["take"]);
         } catch (const ScriptError&) {  // nothing is owed any more
         }
         EXPECT_EQ(ReadPurse(), after);

@@ -1,5 +1,3 @@
-#include <SDL.h>
-
 #include "engine/scene/scenes.h"
 #include "tests/benchmarks/measured_game.h"
 #include "tests/benchmarks/measuring.h"
@@ -28,48 +26,54 @@ private:
     }
 };
 
-Figures Rest(MeasuredGame& game) {
+Figures Rest() {
     const auto& meter = SceneObject::Make("Meter").AddComponent<RestMeter>();
-    game.GetEngine().Run();
+    Engine::Get().Run();
     return meter.m_Figures;
 }
 
 Figures Menu() {
     MeasuredGame game(false);
-    return Rest(game);
+    game.Play("await LoginWindow 15s");
+    return Rest();
 }
 
 Figures Board() {
     MeasuredGame game(false);
     game.ShowFullestBoard();
-    return Rest(game);
+    return Rest();
 }
 
+/// With several countdowns.
 Figures Map() {
     MeasuredGame game(false);
     game.ShowMap();
-    return Rest(game);
+    return Rest();
 }
 
-/// What the graphics driver alone takes, whoever uses it.
-Figures EmptyWindow() {
-    SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
-    SDL_InitSubSystem(SDL_INIT_VIDEO);
-    SDL_Window* window = SDL_CreateWindow("", 0, 0, 1280, 720, 0);
-    SDL_Renderer* renderer = SDL_CreateRenderer(window, -1, 0);
-    SDL_RenderClear(renderer);
-    SDL_RenderPresent(renderer);
-    return Memory();
+/// A player sees all cities, and comes back to the first.
+Figures Traveller() {
+    MeasuredGame game;
+    game.ShowMap();
+    const auto look = [&](int city) {
+        game.Play("level " + std::to_string(city) + " 40\nrun 9s\nmap " + std::to_string(city) + "\nrun 12s");
+        return Memory()["own_MB"];
+    };
+    Figures figures{{"at_first_MB", look(1)}};
+    for (int city = 2; city <= 18; ++city)
+        look(city);
+    figures["at_last_MB"] = look(1);
+    return figures;
 }
 
 void Resting(benchmark::State& state, Figures (*measure)()) {
     for (auto step : state)
         MeasureApart(state, measure);
 }
-BENCHMARK_CAPTURE(Resting, EmptyWindow, EmptyWindow)->Iterations(1);
 BENCHMARK_CAPTURE(Resting, Menu, Menu)->Iterations(1);
 BENCHMARK_CAPTURE(Resting, Board, Board)->Iterations(1);
 BENCHMARK_CAPTURE(Resting, Map, Map)->Iterations(1);
+BENCHMARK_CAPTURE(Resting, Traveller, Traveller)->Iterations(1);
 
 }  // namespace
 }  // namespace voyage
