@@ -14,6 +14,7 @@
 #include "game/board/scoring/time_manager.h"
 #include "game/board/table/game_board_manager.h"
 #include "game/board/table/game_mode_manager.h"
+#include "game/core/values/utility.h"
 #include "game/player/level_manager.h"
 
 namespace voyage {
@@ -74,7 +75,7 @@ void InGameHUDProgressionView::RefreshScore(int i_CurrentScore) {
     const float part = ScoreManager::Instance()->GetScorePerc();
     m_ScoreBar->SetFill(BAR_AT_START + part * (BAR_AT_STAR - BAR_AT_START));
     m_ScoreBar->SetColor(part < ALMOST_THERE ? m_ScoreBarColor_0_99 : m_ScoreBarColor_100);
-    m_ScoreText->SetText(std::to_string(i_CurrentScore));
+    m_ScoreText->SetText(Utility::GetAmountAsString(i_CurrentScore));
 }
 
 void InGameHUDProgressionView::SetInactive() {
