@@ -100,7 +100,7 @@ void RewardCard::Describe(Members& members) {
 void RewardCard::Offer(std::optional<int> price) {
     m_CardButton->SetDisabled(price.has_value());
     m_BuyButton->Object().SetActive(price.has_value());
-    m_BuyTxt->SetText("<sprite=9> " + std::to_string(price.value_or(0)));
+    m_BuyTxt->SetText("<sprite=9> " + Utility::GetAmountAsString(price.value_or(0)));
 }
 
 void RewardCard::HidePrice() {

@@ -3,6 +3,7 @@
 #include "engine/scene/scene_object.h"
 #include "engine/ui/text.h"
 #include "game/board/characters/characters_manager.h"
+#include "game/core/values/utility.h"
 #include "game/core/windows/window_manager.h"
 #include "game/economy/films/ad_relay_manager.h"
 #include "game/economy/films/daily_video_message.h"
@@ -67,8 +68,8 @@ void VideoRewardPopup::SetInfoPopup(int i_Reward, bool i_IsNoAdReward, const std
     m_Reward = i_Reward;
     m_IsNoAdReward = i_IsNoAdReward;
     m_MessageText->SetText(i_Message);
-    m_RewardText->SetText(std::to_string(i_Reward));
-    m_RewardWithMessageText->SetText(std::to_string(i_Reward));
+    m_RewardText->SetText(Utility::GetAmountAsString(i_Reward));
+    m_RewardWithMessageText->SetText(Utility::GetAmountAsString(i_Reward));
     m_RewardAlone->SetActive(i_Message.empty());
     m_RewardWithMessage->SetActive(!i_Message.empty());
     m_Title->SetText(LocalizationManager::Instance()->GetString(i_Message.empty() ? LocID::id_Video_Reward_Title

@@ -77,7 +77,7 @@ void InGameHUDProgressionView::RefreshScore(int i_CurrentScore) {
     const float part = ScoreManager::Instance()->GetScorePerc();
     m_ScoreBar->SetFill(BAR_AT_START + part * (BAR_AT_STAR - BAR_AT_START));
     m_ScoreBar->SetColor(part < ALMOST_THERE ? m_ScoreBarColor_0_99 : m_ScoreBarColor_100);
-    m_ScoreText->SetText(std::to_string(i_CurrentScore));
+    m_ScoreText->SetText(Utility::GetAmountAsString(i_CurrentScore));
 }
 
 void InGameHUDProgressionView::SetInactive() {
