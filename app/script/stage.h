@@ -31,6 +31,9 @@ public:
     /// Frames until the condition holds; after that time the script fails with these words.
     void Wait(const std::string& failure, float seconds, const std::function<bool()>& condition);
     void Tap(Vector2 place);
+    /// Adds the screen to the album, if there is one.
+    void Photograph();
+    void SetAlbum(const std::filesystem::path& folder);
     /// For the device, the server and the game at once.
     void MoveClock(TimeSpan span);
 
@@ -61,6 +64,8 @@ private:
     std::vector<std::string> m_OpenedPages;
     std::vector<std::string> m_Notices;
     std::vector<std::function<void()>> m_Preparations;
+    std::filesystem::path m_Album;
+    int m_Pictures = 0;
     bool m_IsLaunched = false;
     std::unique_ptr<GameSession> m_Session;
 };
