@@ -24,6 +24,7 @@ constexpr std::span<const Command> (*GROUPS[])() = {
     LessonCommands,     //
     LiveCommands,       //
     MessageCommands,    //
+    MonkeyCommands,     //
     PlayerCommands,     //
     PrivacyCommands,    //
     QuestCommands,      //
@@ -94,6 +95,10 @@ void RunLine(Stage& stage, const std::vector<std::string>& words) {
 }
 
 }  // namespace
+
+void RunPlayLine(Stage& stage, const std::string& line) {
+    RunLine(stage, Split(line));
+}
 
 bool RunPlayScript(const std::filesystem::path& file, Engine::Options options, bool isDeveloper) {
     const std::vector<Line> lines = ReadLines(file);
