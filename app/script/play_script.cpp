@@ -31,6 +31,7 @@ constexpr std::span<const Command> (*GROUPS[])() = {
     ServerCommands,     //
     SocialCommands,     //
     StoreCommands,      //
+    TravelCommands,     //
     WatchingCommands,   //
 };
 
@@ -115,8 +116,12 @@ bool RunPlayScript(const std::filesystem::path& file, Engine::Options options, b
     if (!in)
         throw ScriptError("cannot read " + file.string());
     const std::vector<Line> lines = ReadLines(in);
-    if (std::ranges::none_of(lines, [](const Line& line) { return line.m_Words[0] == "shot"; }))
-        options.m_Display = Engine::Display::NONE;  // nobody looks, and time runs faster
+    // Nobody looks in between, and time runs faster.
+    if (std::ranges::none_of(lines,
+                             [](const Line& line) { return line.m_Words[0] == "shot" || line.m_Words[0] == "album"; }))
+        options.m_Display = Engine::Display::NONE;
+    else if (options.m_Display == Engine::Display::OFFSCREEN)
+        options.m_Display = Engine::Display::PICTURES;
     Stage stage(std::move(options), isDeveloper);
     try {
         for (const Line& line : lines)

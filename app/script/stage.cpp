@@ -1,14 +1,19 @@
 #include "app/script/stage.h"
 
 #include <cmath>
+#include <iomanip>
 #include <map>
+#include <sstream>
 #include <utility>
 
 #include "app/script/command.h"
 #include "engine/data/files.h"
+#include "engine/draw/screen.h"
 #include "engine/input/input.h"
 #include "engine/scene/time.h"
 #include "game/core/run/server_time.h"
+#include "game/core/values/enum_utils.h"
+#include "game/core/windows/window_manager.h"
 #include "game/settings/gdpr_util.h"
 #include "localserver/local_server.h"
 #include "platform/liveops/live_operations.h"
@@ -98,6 +103,22 @@ void Stage::Tap(Vector2 place) {
     Input::Get().Release(place);
     Frame();
     Frame();
+}
+
+void Stage::SetAlbum(const std::filesystem::path& folder) {
+    std::filesystem::create_directories(folder);
+    m_Album = folder;
+}
+
+void Stage::Photograph() {
+    if (m_Album.empty())
+        return;
+    std::ostringstream name;
+    name << std::setfill('0') << std::setw(4) << ++m_Pictures;
+    for (const WindowID id : WindowManager::Instance()->GetActiveWindowIDs())
+        if (id != WindowID::HUDWindow)
+            name << '_' << EnumUtils::GetName(id);
+    Screen::Get().Save(m_Album / (name.str() + ".png"));
 }
 
 void Stage::MoveClock(TimeSpan span) {

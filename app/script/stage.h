@@ -35,6 +35,9 @@ public:
     /// Called after every frame from now on.
     void WatchFrames(std::function<void()> watch) { m_Watch = std::move(watch); }
     DateTime Date() const { return m_Date; }
+    /// Adds the screen to the album, if there is one.
+    void Photograph();
+    void SetAlbum(const std::filesystem::path& folder);
     /// For the device, the server and the game at once.
     void MoveClock(TimeSpan span);
 
@@ -65,6 +68,8 @@ private:
     std::vector<std::string> m_Notices;
     std::vector<std::function<void()>> m_Preparations;
     std::function<void()> m_Watch;
+    std::filesystem::path m_Album;
+    int m_Pictures = 0;
     bool m_IsLaunched = false;
     std::unique_ptr<GameSession> m_Session;
 };

@@ -54,7 +54,9 @@ std::filesystem::path DrawingsFolder(const Engine::Options& options) {
 
 }  // namespace
 
-SdlScreen::SdlScreen(const Engine::Options& options) : m_IsWindow(options.m_Display == Engine::Display::WINDOW) {
+SdlScreen::SdlScreen(const Engine::Options& options)
+    : m_IsWindow(options.m_Display == Engine::Display::WINDOW),
+      m_DrawsFrames(options.m_Display != Engine::Display::PICTURES) {
     ReturnLargeBlocks();
     try {
         Open(options);
@@ -167,7 +169,7 @@ void SdlScreen::DrawIfChanged() {
     m_Canvas->Tidy();
     if (m_Sharpness != m_Viewport.Scale() && SDL_GetTicks64() - m_LastResize > RESIZE_PAUSE)
         MakePicturesSharp();
-    if (m_IsHidden || Changes::Count() == m_DrawnChanges)
+    if (!m_DrawsFrames || m_IsHidden || Changes::Count() == m_DrawnChanges)
         return;
     Draw();
     SDL_RenderPresent(m_Renderer);

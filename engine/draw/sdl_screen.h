@@ -37,6 +37,7 @@ private:
     void Draw();
 
     bool m_IsWindow;
+    bool m_DrawsFrames;  ///< else only pictures to save
     Sprite m_Surround;
     SDL_Window* m_Window = nullptr;
     SDL_Renderer* m_Renderer = nullptr;

@@ -100,8 +100,6 @@ protected:
     bool Advance(int amount = 1);
     void TrackProgressEvent();
     static void GoToLevel(int i_WorldIndex, int i_LevelIndex);
-    /// Whether levels that the player has left behind can never bring it on.
-    virtual bool NeedsNewLevels() const { return false; }
 
     /// What the quest is about, for the gap in its title.
     virtual std::string GetSubject(bool /*isShort*/) const { return {}; }
