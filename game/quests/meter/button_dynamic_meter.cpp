@@ -23,10 +23,9 @@ void ButtonDynamicMeter::UpdateIcon() {
 
 void ButtonDynamicMeter::FrameStep() {
     const auto& event = QuestManager::Instance()->DynamicMeter().m_CurrentDynamicMeterQuest;
-    const DateTime now = ServerTime::ConvertToPSTRealOne(ServerTime::UtcNow());
-    m_Visual->SetActive(event && event->m_StartTime <= now && now <= event->m_EndTime);
+    m_Visual->SetActive(event && event->m_StartTime <= ServerTime::UtcNow() && !event->IsExpired());
     if (m_Visual->IsActiveSelf())
-        m_TimerTxt->SetText(Utility::GetTimeAsString(event->m_EndTime - now));
+        m_TimerTxt->SetText(Utility::GetTimeAsString(event->RemainingTime()));
 }
 
 }  // namespace voyage
