@@ -52,14 +52,17 @@ TEST_F(QuestGrantsTest, ClocksStandStillWhileQuestsAreSwitchedOff) {
     EXPECT_TRUE(Quest().IsExpired());
 }
 
-TEST_F(QuestGrantsTest, AResetDateEndsTheQuestsThatBeganBeforeIt) {
+TEST_F(QuestGrantsTest, AResetDateEndsTheOpenQuestsThatBeganBeforeIt) {
     const Json early = ForADay(QuestType::Combo);
+    Json earlyAndDone = ForADay(QuestType::Clear);
+    earlyAndDone.Set("TokenCurrentCount", 5);
     PassHours(2);
-    Have({early, ForADay(QuestType::Cards)});
+    Have({early, earlyAndDone, ForADay(QuestType::Cards)});
     Live("Quest.Settings.Reset Date", (ServerTime::UtcNow() - TimeSpan::FromHours(7 + 1)).Text());
     Seconds(12);
-    ASSERT_EQ(m_Quests->CurrentQuests().size(), 1u);
-    EXPECT_EQ(Quest().m_QuestType, QuestType::Cards);
+    ASSERT_EQ(m_Quests->CurrentQuests().size(), 2u);
+    EXPECT_EQ(Quest(0).m_QuestType, QuestType::Clear);
+    EXPECT_EQ(Quest(1).m_QuestType, QuestType::Cards);
 }
 
 TEST_F(QuestGrantsTest, ThePoolAsksOnlyForJourneysThatCanBeMade) {
