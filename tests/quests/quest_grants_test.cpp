@@ -65,6 +65,20 @@ TEST_F(QuestGrantsTest, AResetDateEndsTheOpenQuestsThatBeganBeforeIt) {
     EXPECT_EQ(Quest(1).m_QuestType, QuestType::Cards);
 }
 
+TEST_F(QuestGrantsTest, DevelopersCanHurryEachStep) {
+    Have({ForADay(QuestType::Combo)});
+    m_Quests->AddNewQuest();
+    Seconds(1.5f);
+    EXPECT_EQ(m_Quests->CurrentQuests().size(), 2u);
+    m_Quests->CompleteAllQuests();
+    EXPECT_EQ(m_Quests->GetQuestNotifAmount(), 2);
+    m_Quests->CleanAllQuests();
+    EXPECT_TRUE(m_Quests->CurrentQuests().empty());
+    Have({ForADay(QuestType::Combo)});
+    m_Quests->ExpireAllQuests();
+    EXPECT_FALSE(m_Quests->HasActiveQuest());
+}
+
 TEST_F(QuestGrantsTest, ThePoolAsksOnlyForJourneysThatCanBeMade) {
     Live("Quest.Quest Types.Specific Level.Easy.Min Range", 4);
     Live("Quest.Quest Types.Specific Level.Easy.Max Range", 5);
