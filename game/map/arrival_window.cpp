@@ -42,10 +42,9 @@ Routine ArrivalWindow::ShowNews() {
     const SpecialQuest* quest = QuestManager::Instance()->CurrentSpecialQuest();
     if (!quest || !quest->HasEnded() || quest->SpecialQuestExpiredShowed)
         co_return;
-    m_IsCheckSpecialQuestEndedPopup =
-        !SpecialQuestEndedPopup::LoadPopup({this, &ArrivalWindow::OnSpecialQuestEndedPopup});
-    while (!m_IsCheckSpecialQuestEndedPopup)
-        co_await EndOfFrame();
+    if (SpecialQuestEndedPopup::LoadPopup({this, &ArrivalWindow::OnSpecialQuestEndedPopup}))
+        while (!m_IsCheckSpecialQuestEndedPopup)
+            co_await EndOfFrame();
 }
 
 void ArrivalWindow::OnShowDailyEnd(bool /*i_ForceClose*/) {

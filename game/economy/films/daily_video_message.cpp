@@ -65,7 +65,7 @@ void DailyVideoMessage::OnShowRewardAdEnded(bool i_Success, bool i_NoVideo) {
         Tell(LocID::id_Video_Skip_Title, LocID::id_Video_Skip_Text);
     } else if (consolation > 0) {
         Pay(consolation, i_NoVideo);
-    } else {
+    } else if (!films->HasToldOfBrokenFilm()) {
         Tell(LocID::id_Video_Unavailable_Title, LocID::id_Video_Unavailable_NoCurrency_Text);
     }
     films->IncrementVideoReward(SOURCE, i_NoVideo);

@@ -105,8 +105,7 @@ bool BaseQuest::GoToVoyage() {
                                                      : levels->GetWorld(GetIndexFromCity(m_Voyage));
     if (!world || !world->IsWorldUnlocked())
         return false;
-    const int next = world->GetLevelProgression(false);
-    const int level = next <= world->LevelCount(false) ? next : 1;
+    const int level = GetLevelToPlay(*world);
     if (world->m_Index != levels->SelectedWorld() || !WindowManager::Instance()->GetWindow(WindowID::VoyageWindow)) {
         GoToLevel(world->m_Index, level);
         return true;
@@ -118,6 +117,16 @@ bool BaseQuest::GoToVoyage() {
     if (LevelSelectorCity* map = LevelSelector::City())
         map->MoveToSelectedLevel(0, 1);
     return true;
+}
+
+int BaseQuest::GetLevelToPlay(const WorldInfos& world) const {
+    const int newest = world.GetLevelProgression(false);
+    if (!world.IsWorldCompleted() && !HasCounted(world.m_Index, newest))
+        return newest;
+    int level = 1;
+    while (level < newest && HasCounted(world.m_Index, level))
+        ++level;
+    return level;
 }
 
 void BaseQuest::GoToLevel(int i_WorldIndex, int i_LevelIndex) {
