@@ -28,6 +28,7 @@ void ArrivalWindow::Started() {
 }
 
 Routine ArrivalWindow::ShowNews() {
+    m_IsShowingNews = true;
     DailyRewardManager::Instance()->AttemptToShowDailyReward({this, &ArrivalWindow::OnShowDailyEnd});
     while (!m_IsCheckDailyRewardDone || !m_IsCheckOfferPackDone)
         co_await EndOfFrame();
@@ -72,6 +73,7 @@ Routine ArrivalWindow::FinishArrival() {
     MetricsManager::Instance()->TrackLoadScreen(m_Place.m_ScreenName, visits.GetValue(name + "DailyCount"),
                                                 visits.GetValue(name + "SessionCount"));
     GameDataManager::Instance()->PromiseSaveGame();  // the next start leads here again
+    m_IsShowingNews = false;
     ApplicationManager::Instance()->CheckConsumeDeepLink();
 }
 

@@ -9,6 +9,7 @@
 #include "game/economy/store/shop_popup.h"
 #include "game/journal/travel_journal_popup.h"
 #include "game/liveops/leanplum_manager.h"
+#include "game/map/arrival_window.h"
 #include "game/map/selector/world_selector_window.h"
 #include "game/player/level_manager.h"
 #include "game/quests/quest_manager.h"
@@ -31,6 +32,14 @@ std::string PercentDecoded(std::string text) {
         if (unsigned char byte = 0; std::from_chars(&text[at + 1], &text[at + 3], byte, 16).ptr == &text[at + 3])
             text.replace(at, 3, 1, static_cast<char>(byte));
     return text;
+}
+
+/// What opened now would go with the old scene, or lie on the news of the new one. The map asks for links afterwards.
+bool IsOnTheWay() {
+    const auto windows = WindowManager::Instance();
+    const Window* curtain = windows->GetWindow(WindowID::TransitionWindow);
+    const auto* map = windows->GetWindow<ArrivalWindow>();
+    return (curtain && !curtain->IsClosing()) || (map && map->IsShowingNews());
 }
 
 }  // namespace
@@ -58,7 +67,8 @@ void ApplicationManager::CheckLinkWhenLoggedIn() {
 
 Routine ApplicationManager::CheckLinkSoon() {
     co_await Seconds(LINK_DELAY);
-    CheckConsumeDeepLink();
+    if (!IsOnTheWay())
+        CheckConsumeDeepLink();
 }
 
 void ApplicationManager::CheckConsumeDeepLink() {
