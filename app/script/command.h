@@ -52,6 +52,7 @@ std::span<const Command> FilmCommands();
 std::span<const Command> HandCommands();
 std::span<const Command> LiveCommands();
 std::span<const Command> MessageCommands();
+std::span<const Command> MonkeyCommands();
 std::span<const Command> PlayerCommands();
 std::span<const Command> PrivacyCommands();
 std::span<const Command> QuestCommands();

@@ -24,6 +24,7 @@ constexpr std::span<const Command> (*GROUPS[])() = {
     LessonCommands,     //
     LiveCommands,       //
     MessageCommands,    //
+    MonkeyCommands,     //
     PlayerCommands,     //
     PrivacyCommands,    //
     QuestCommands,      //
@@ -49,7 +50,10 @@ std::vector<std::string> Split(std::string_view line) {
     return words;
 }
 
-std::vector<Line> ReadLines(std::istream& in) {
+std::vector<Line> ReadLines(const std::filesystem::path& file) {
+    std::ifstream in(file);
+    if (!in)
+        throw ScriptError("cannot read " + file.string());
     std::vector<Line> lines;
     std::ptrdiff_t repeated = 0;  // where the lines after "repeat" begin
     int times = 1;
@@ -89,7 +93,17 @@ void RunLine(Stage& stage, const std::vector<std::string>& words) {
     found->m_Run(stage, Arguments({words.begin() + length, words.end()}));
 }
 
-bool RunLines(Stage& stage, const std::vector<Line>& lines) {
+}  // namespace
+
+void RunPlayLine(Stage& stage, const std::string& line) {
+    RunLine(stage, Split(line));
+}
+
+bool RunPlayScript(const std::filesystem::path& file, Engine::Options options, bool isDeveloper) {
+    const std::vector<Line> lines = ReadLines(file);
+    if (std::ranges::none_of(lines, [](const Line& line) { return line.m_Words[0] == "shot"; }))
+        options.m_Display = Engine::Display::NONE;  // nobody looks, and time runs faster
+    Stage stage(std::move(options), isDeveloper);
     for (const Line& line : lines) {
         std::string fault;
         try {
@@ -105,24 +119,6 @@ bool RunLines(Stage& stage, const std::vector<Line>& lines) {
         }
     }
     return true;
-}
-
-}  // namespace
-
-bool RunPlayScript(const std::filesystem::path& file, Engine::Options options, bool isDeveloper) {
-    std::ifstream in(file);
-    if (!in)
-        throw ScriptError("cannot read " + file.string());
-    const std::vector<Line> lines = ReadLines(in);
-    if (std::ranges::none_of(lines, [](const Line& line) { return line.m_Words[0] == "shot"; }))
-        options.m_Display = Engine::Display::NONE;  // nobody looks, and time runs faster
-    Stage stage(std::move(options), isDeveloper);
-    return RunLines(stage, lines);
-}
-
-bool RunPlayLines(Stage& stage, const std::string& lines) {
-    std::istringstream in(lines);
-    return RunLines(stage, ReadLines(in));
 }
 
 }  // namespace voyage

@@ -13,7 +13,7 @@ class Stage;
 /// printed with the reason. Answers whether there was none.
 bool RunPlayScript(const std::filesystem::path& file, Engine::Options options, bool isDeveloper);
 
-/// The same for a few lines and a game that may already run.
-bool RunPlayLines(Stage& stage, const std::string& lines);
+/// One line of a script. Throws when it does not come true.
+void RunPlayLine(Stage& stage, const std::string& line);
 
 }  // namespace voyage

@@ -24,8 +24,6 @@ public:
         for (const Piece& piece : pieces)
             CheckMarks(pieces, piece);
         for (const Piece& piece : pieces) {
-            if (piece.m_IsWaiting)
-                continue;
             for (std::size_t i = 0; i < piece.m_Components.size(); ++i) {
                 const std::string owner = piece.m_Object->Components()[i]->Type().m_Name;
                 for (const Member& member : piece.m_Components[i].All())
@@ -63,7 +61,7 @@ private:
         const Receiver receiver = FindReceiver(pieces, piece, method);
         if (receiver.m_Method)
             m_HeardClips.emplace(receiver.m_Piece, method);
-        else if (!piece.m_IsWaiting)
+        else
             Report(piece, "its animation calls " + method + ", which nothing here or above has");
     }
 

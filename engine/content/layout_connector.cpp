@@ -106,8 +106,8 @@ void LayoutConnector::SetMember(const Piece& piece, const std::vector<MemberList
     if (!member) {
         std::vector<std::string> names = MemberNames(owners);
         std::ranges::copy(LayoutWords(), std::back_inserter(names));
-        ReportMissing(piece, *attribute.m_Source,
-                      "no member \"" + attribute.m_Name + "\"" + Suggest(attribute.m_Name, names));
+        m_Problems.Add(*attribute.m_Source,
+                       "no member \"" + attribute.m_Name + "\"" + Suggest(attribute.m_Name, names));
     } else if (member->m_Type->m_Shape == Shape::REFERENCE) {
         Refer(piece, *member, attribute.m_Value, attribute);
     } else if (IsReference(*member->m_Type)) {
@@ -121,9 +121,8 @@ void LayoutConnector::SetMember(const Piece& piece, const std::vector<MemberList
 void LayoutConnector::Refer(const Piece& piece, const MemberValue& reference, std::string_view name,
                             const Attribute& attribute) {
     if (!PointByName(reference, *piece.m_Object, name))
-        ReportMissing(
-            piece, *attribute.m_Source,
-            attribute.m_Name + ": nothing called \"" + std::string(name) + "\" holds " + reference.m_Type->m_Name);
+        m_Problems.Add(*attribute.m_Source, attribute.m_Name + ": nothing called \"" + std::string(name) + "\" holds " +
+                                                reference.m_Type->m_Name);
 }
 
 bool LayoutConnector::PointByName(const MemberValue& reference, SceneObject& from, std::string_view name) {
@@ -140,8 +139,8 @@ void LayoutConnector::AddRecords(const Piece& piece, const std::vector<MemberLis
     const std::optional<MemberValue> member = FindValue(owners, list.m_Tag);
     const auto* type = member ? static_cast<const ListType*>(member->m_Type) : nullptr;
     if (!type || type->m_Shape != Shape::LIST || type->m_Element->m_Shape != Shape::RECORD) {
-        ReportMissing(piece, *list.m_Source,
-                      "no list of records \"" + list.m_Tag + "\"" + Suggest(list.m_Tag, MemberNames(owners)));
+        m_Problems.Add(*list.m_Source,
+                       "no list of records \"" + list.m_Tag + "\"" + Suggest(list.m_Tag, MemberNames(owners)));
         return;
     }
     for (const Element& element : list.m_Children) {
@@ -174,8 +173,8 @@ void LayoutConnector::Fill(const Piece& piece, std::string_view member) {
                 continue;
             }
             if (!Point(*place, *piece.m_Object))
-                ReportMissing(piece, source,
-                              quoted + " wants " + place->m_Type->m_Name + ", and there is none here or below");
+                m_Problems.Add(source,
+                               quoted + " wants " + place->m_Type->m_Name + ", and there is none here or below");
             return;
         }
     if (isTaken) {
@@ -185,7 +184,7 @@ void LayoutConnector::Fill(const Piece& piece, std::string_view member) {
     std::vector<std::string> names;
     for (const Piece* above = &piece; above; above = Above(*above))
         std::ranges::copy(MemberNames(above->m_Components), std::back_inserter(names));
-    ReportMissing(piece, source, quoted + " fills nothing above" + Suggest(member, names));
+    m_Problems.Add(source, quoted + " fills nothing above" + Suggest(member, names));
 }
 
 void LayoutConnector::BindClick(const Piece& piece, const Attribute& click) {
@@ -199,13 +198,13 @@ void LayoutConnector::BindClick(const Piece& piece, const Attribute& click) {
             for (const MemberList& component : above->m_Components)
                 for (const Method& other : component.Methods())
                     names.emplace_back(other.m_Name);
-        ReportMissing(piece, *click.m_Source,
-                      "no method \"" + name + "\" on " + m_Pieces.front().m_Object->Name() + Suggest(name, names));
+        m_Problems.Add(*click.m_Source,
+                       "no method \"" + name + "\" on " + m_Pieces.front().m_Object->Name() + Suggest(name, names));
         return;
     }
     std::vector<MethodCall>* calls = FindCalls(piece);
     if (!calls) {
-        ReportMissing(piece, *click.m_Source, "click: nothing here can be clicked");
+        m_Problems.Add(*click.m_Source, "click: nothing here can be clicked");
         return;
     }
     MethodCall& call = calls->emplace_back(*receiver->m_Object, name);
@@ -237,11 +236,6 @@ bool LayoutConnector::ReadArgument(const Piece& piece, ArgumentKind kind, std::s
             return PointByName({&TypeOf(&argument.m_Object), &argument.m_Object}, *piece.m_Object, text);
     }
     return false;
-}
-
-void LayoutConnector::ReportMissing(const Piece& piece, const Source& source, const std::string& what) {
-    if (!piece.m_IsWaiting)
-        m_Problems.Add(source, what);
 }
 
 }  // namespace voyage

@@ -34,8 +34,6 @@ private:
     bool PointByName(const MemberValue& reference, SceneObject& from, std::string_view name);
 
     const Piece* Above(const Piece& piece) const { return piece.m_Parent < 0 ? nullptr : &m_Pieces[piece.m_Parent]; }
-    /// Something that was looked for and not found.
-    void ReportMissing(const Piece& piece, const Source& source, const std::string& what);
 
     const Pieces& m_Pieces;
     FindTemplate m_FindTemplate;

@@ -23,13 +23,8 @@ public:
 
     void Make(const Element& element, SceneObject& object, int parent, bool isInWorld) {
         const int index = static_cast<int>(m_Pieces.size());
-        Piece& piece = m_Pieces.emplace_back(&element, &object, parent, parent >= 0 && m_Pieces[parent].m_IsWaiting);
+        Piece& piece = m_Pieces.emplace_back(&element, &object, parent);
         ApplyLayoutWords(element, object, isInWorld, m_Problems);
-        for (const std::string_view needed : Split(element.Get("needs"), ' '))
-            if (!m_Files.Types().Find(needed)) {
-                piece.m_IsWaiting = true;
-                object.SetActive(false);
-            }
         if (!element.IsPlain())
             AddComponent(piece, element.m_Tag);
         for (const std::string_view name : Split(element.Get("with"), ' '))
@@ -45,7 +40,7 @@ private:
     void AddComponent(Piece& piece, std::string_view name) {
         if (const ComponentType* type = m_Files.Types().Find(name)) {
             piece.m_Components.emplace_back(piece.m_Object->AddComponent(*type));
-        } else if (!piece.m_IsWaiting) {
+        } else {
             std::vector<std::string> names = m_Files.Types().Names();
             std::ranges::copy(m_Files.TemplateNames(), std::back_inserter(names));
             m_Problems.Add(*piece.m_Element->m_Source,

@@ -15,8 +15,7 @@ class SceneObject;
 struct Piece {
     const Element* m_Element;
     SceneObject* m_Object;
-    int m_Parent;      ///< an index, -1 for the root
-    bool m_IsWaiting;  ///< needs a class that is still to come: what finds no component or member is passed over
+    int m_Parent;  ///< an index, -1 for the root
     std::vector<MemberList> m_Components;
 };
 

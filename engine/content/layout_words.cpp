@@ -10,9 +10,9 @@
 namespace voyage {
 namespace {
 
-constexpr std::string_view WORDS[] = {"name",  "fills", "click", "with",   "like",     "anchor",
-                                      "at",    "size",  "pivot", "scale",  "turn",     "tag",
-                                      "solid", "clip",  "needs", "active", "animator", "opacity"};
+constexpr std::string_view WORDS[] = {"name",  "fills", "click",  "with",     "like",   "anchor",
+                                      "at",    "size",  "pivot",  "scale",    "turn",   "tag",
+                                      "solid", "clip",  "active", "animator", "opacity"};
 
 struct AnchorWord {
     std::string_view m_Word;

@@ -1,7 +1,7 @@
 #include "tests/benchmarks/measured_game.h"
 
 #include <filesystem>
-#include <stdexcept>
+#include <sstream>
 
 #include "app/content_folder.h"
 #include "app/script/play_script.h"
@@ -9,12 +9,12 @@
 namespace voyage {
 namespace {
 
-Engine::Options MakeOptions(bool isStepped) {
+Engine::Options MakeOptions() {
     Engine::Options options;
     options.m_Display = Engine::Display::OFFSCREEN;
     options.m_Content = FindContentFolder();
     options.m_Data = std::filesystem::absolute("build/benchmark-data");
-    options.m_IsStepped = isStepped;
+    options.m_IsStepped = true;
     options.m_Seed = 1;
     std::filesystem::remove_all(options.m_Data);
     return options;
@@ -22,13 +22,14 @@ Engine::Options MakeOptions(bool isStepped) {
 
 }  // namespace
 
-MeasuredGame::MeasuredGame(bool isStepped) : m_Stage(MakeOptions(isStepped), false) {
+MeasuredGame::MeasuredGame() : m_Stage(MakeOptions(), false) {
     m_Stage.Open();
 }
 
 void MeasuredGame::Play(const std::string& lines) {
-    if (!RunPlayLines(m_Stage, lines))
-        throw std::runtime_error("the game does not get where it is to be measured");
+    std::istringstream in(lines);
+    for (std::string line; std::getline(in, line);)
+        RunPlayLine(m_Stage, line);
 }
 
 void MeasuredGame::ShowMap() {

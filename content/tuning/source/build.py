@@ -39,8 +39,8 @@ def main():
     for world in range(1, len(NAMES) + 1):
         tables.write_city(world)
     liveops.ship()
-    for name, value in {'obstacles.json': obstacles.record(), 'obstacles.md': obstacles.page()}.items():
-        write(f'source/next/{name}', value)
+    write('../levels/obstacles.md', obstacles.page())
+    write('../levels/source/obstacles.json', obstacles.record())
 
     shipped = check.load(ROOT)
     faults = check.forms(shipped)

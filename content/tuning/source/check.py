@@ -5,8 +5,9 @@ from datetime import datetime
 
 import days
 import liveops
+import obstacles
 from catalogue import PACKAGES, VALUES, WORDS
-from cities import LANDMARK, NAMES, NORMAL, READY, SOUVENIRS, TIERS
+from cities import LANDMARK, NAMES, NORMAL, SOUVENIRS, TIERS
 from objectives import COLOURS, RANKS, SUITS, playable
 from obstacles import ALONE, CHALLENGES, NEW, PARTNER
 from prices import GAIN, cost
@@ -27,8 +28,8 @@ SHOP = re.compile(r'com\.brightfold\.qv\.(tickets|pack|spin)\.(\d+)')
 
 def load(root):
     read = lambda folder: {path.stem: json.loads(path.read_text()) for path in sorted((root / folder).glob('*.json'))}
-    live = {'variables': liveops.shipped(), 'seasons': liveops.seasons()}
-    return {'tables': read('Leanplum'), 'worlds': read('leveldata') | read('source/next'), 'live': read('source/next') | live | {'products': liveops.products()}}
+    live = {'variables': liveops.variables(), 'seasons': liveops.seasons(), 'products': liveops.products()}
+    return {'tables': read('Leanplum'), 'worlds': read('leveldata'), 'live': live}
 
 
 def gifts(text):
@@ -87,6 +88,11 @@ def _prices(tables, expect, shape):
             shape(entry[member], form, f'{table} {entry["m_Tier"]}')
     bonus = [entry['m_DailyReward']['m_Bonus'] for entry in tables['DailyRewardsTuning']['m_Tiers']]
     expect(bonus == sorted(bonus) and bonus[0] > 0, 'daily rewards fall')
+    fees = {entry['m_Tier']: entry['m_Cost']['m_Play'] for entry in tables['CostsTuning']['m_Tiers']}
+    bonus = liveops.TRAVEL_BASE
+    for world, entry in enumerate(tables['TravelBonusTuning']['m_Tiers'], 1):
+        expect(bonus >= max(fees[f'{world}.{part}'] for part in range(1, 5)), NAMES[world - 1], 'the travel bonus does not pay for a game')
+        bonus += entry['m_TravelBonus']['m_CityCompletionBonus']
 
 
 def _levels(tables, expect, shape):
@@ -166,7 +172,7 @@ def _given(tables, live, expect, shape):
 
 
 def _worlds(worlds, tables, expect):
-    plan = {world['m_Name']: world for world in worlds['obstacles']['m_Worlds']}
+    plan = {world['m_Name']: world for world in obstacles.record()['m_Worlds']}
     for number, city in enumerate(NAMES, 1):
         world = worlds[f'{number:02}_{city}']
         expect(world['m_Index'] == number and world['m_Name'] == city and world['m_CollectionItem']['m_CityPicture'].startswith(f'{city.lower()}/'), city, 'head')
@@ -212,7 +218,7 @@ def _live(live, expect):
             expect(value != VALUES[key][1], name, key, 'is the default anyway')
             expect(key not in WORDS, name, key, 'has its words in live_en.txt')
     now = {key: default for key, (_, default) in VALUES.items()} | values
-    expect([now[f'Worlds.{n} - {city} Is Active'] for n, city in enumerate(NAMES, 1)] == [n <= READY for n in range(1, 19)], name, 'cities')
+    expect(all(now[f'Worlds.{n} - {city} Is Active'] for n, city in enumerate(NAMES, 1)), name, 'cities')
     _events(now, products, name, expect)
     for purchase in ('First', 'Second', 'Other'):
         expect(sum(now[f'Tuning.Extra Cards.{purchase} Purchase.{n} Force Match'] for n in range(6)) == 100, name, purchase, 'five cards')
@@ -276,9 +282,10 @@ def sixty_days(shipped, count=48, **options):
     tables = shipped['tables']
     levels = {(world, n, kind == 'Landmark'): level for world, city in enumerate(NAMES, 1) for kind in ('Normal', 'Landmark')
               for n, level in enumerate(tables[f'{city}{kind}LevelsTuning']['m_Levels'], 1)}
-    values = {key: default for key, (_, default) in VALUES.items()} | liveops.variables(18)
+    values = {key: default for key, (_, default) in VALUES.items()} | liveops.variables()
     days.prepare({'costs': tables['CostsTuning'], 'gains': tables['GainsTuning'], 'daily': tables['DailyRewardsTuning'],
-                  'travel': tables['TravelBonusTuning'], 'landmarks': tables['AirportRewardsTuning'], 'levels': levels}, values, shipped['live']['seasons'])
+                  'travel': tables['TravelBonusTuning'], 'landmarks': tables['AirportRewardsTuning'], 'levels': levels}, values, shipped['live']['seasons'],
+                 [(liveops.vouchers(cents), _coins(values, f'Store.Package Config.PKG_TICKETS_{cents:04}.')) for cents, *_ in PACKAGES], liveops.VOUCHERS)
     return days.run(count, **options)
 
 

@@ -1,8 +1,6 @@
 """The eighteen cities in travelling order: their names in code, texts and art, and how hard each level should be."""
 
 NORMAL, LANDMARK = 40, 15
-READY = 18                                   # so many cities are open in variables.json
-EARLY = True                                 # players begin with 200,000 coins, not with the purse of the sixty days
 ROWS = (5, 4, 3, 2, 1)                       # landmark levels row by row, from the ground up
 SOUVENIRS = (10, 25, 45, 70, 95, 3 * NORMAL)  # stars that bring home each of the six
 

@@ -9,11 +9,12 @@ from prices import fee
 INK, PAPER, LINE = '#26335A', '#FBF3E4', '#E3D6BE'
 COLOURS = {'careful': '#3FA468', 'average': '#3F8FC4', 'careless': '#E2533C'}
 IN = [('levels', 'levels', '#3F8FC4', '#FFFFFF'), ('travel bonus', 'travel bonus', '#8CC4DF', INK), ('quests', 'quests and events', '#3FA468', '#FFFFFF'),
-      ('daily reward', 'daily reward', '#A5D3A0', INK), ('gifts', 'souvenirs, landmarks, parcels', '#F7B63A', INK)]
+      ('daily reward', 'daily reward', '#A5D3A0', INK), ('gifts', 'souvenirs, landmarks, parcels', '#F7B63A', INK), ('store', 'store, films', '#8E79B5', '#FFFFFF')]
 OUT = [('fees', 'games', INK, '#FFFFFF'), ('five cards', 'five cards', '#E2533C', '#FFFFFF'), ('helpers', 'jokers, undos, helpers', '#F0A08F', INK),
        ('wheel', 'wheel and skipped levels', '#C9BBD8', INK)]
 PURSES = {'levels': 'levels', 'travel bonus': 'travel bonus', 'quests': 'quests', 'events': 'quests', 'daily reward': 'daily reward', 'landmarks': 'gifts',
-          'souvenirs': 'gifts', 'parcels': 'gifts', 'fees': 'fees', 'five cards': 'five cards', 'jokers': 'helpers', 'undo': 'helpers', 'helpers': 'helpers'}
+          'souvenirs': 'gifts', 'parcels': 'gifts', 'vouchers': 'store', 'films': 'store',
+          'fees': 'fees', 'five cards': 'five cards', 'jokers': 'helpers', 'undo': 'helpers', 'helpers': 'helpers'}
 
 
 def words(x, y, text, size=15, colour=INK, anchor='start', face='Cabin', weight=400):
@@ -56,7 +57,7 @@ def purse(lives, path):
     for middle, colour, name in labels:
         parts.append(f'<polyline points="{line(middle)}" fill="none" stroke="{colour}" stroke-width="3.5" stroke-linejoin="round"/>')
         parts.append(words(right + 12, y(sum(middle[-7:]) / 7) + 5, name, 17, colour, weight=700))
-    sheet(path, 980, 516, 'What is in the purse', 'Coins at the end of each day, for three people who never pay. Line: the middle one of 48; band: eight of ten.', parts)
+    sheet(path, 980, 516, 'What is in the purse', 'Coins at the end of each day, for three people. Line: the middle one of 48; band: eight of ten.', parts)
 
 
 def flow(lives, path):
@@ -86,7 +87,7 @@ def flow(lives, path):
     y = top + 3 * 112 + 14
     for row, (title, sources) in enumerate((('in', IN), ('out', OUT))):
         parts.append(words(36, y + row * 28, title, 15, weight=700))
-        for x, (_, label, colour, _) in zip((left, 224, 352, 528, 652), sources):
+        for x, (_, label, colour, _) in zip((left, 224, 352, 528, 652, 880), sources):
             parts += [f'<rect x="{x}" y="{y + row * 28 - 12}" width="14" height="14" fill="{colour}"/>', words(x + 20, y + row * 28, label, 14)]
     sheet(path, 980, 516, 'Where a day’s coins come from, and where they go', 'Thousands of coins on an average day of the sixty.', parts)
 

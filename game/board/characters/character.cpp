@@ -215,6 +215,13 @@ void CharactersManager::Character::TriggerMidOut() {
         GoOut();
 }
 
+void CharactersManager::Character::MakeWay() {
+    const CharacterActionInfos& infos = *m_CurrentCharacterActionInfos;
+    if (!infos.IsTutorialAction() &&
+        (infos.m_OutAction == OUT_ACTION::Click || infos.m_OutAction == OUT_ACTION::Mid_Or_Action))
+        CallOff();
+}
+
 void CharactersManager::Character::TriggerOut() {
     if (m_CurrentAnimationState == ANIMATION_STATE::IDLE)
         GoOut();

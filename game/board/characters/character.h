@@ -24,6 +24,8 @@ public:
     void TriggerSisterAttack();
     void TriggerMidOut();
     void CallOff() { m_IsCalledOff = true; }
+    /// For a lesson. Its own speakers stay, and those whose action ends their stay.
+    void MakeWay();
     /// Who has not arrived yet leaves then, if the player can go on.
     void TriggerOut();
     void OutAnimationFinished();

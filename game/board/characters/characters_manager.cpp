@@ -129,14 +129,23 @@ void CharactersManager::FrameStep() {
     if (ShowResult())
         return;
     for (Place& place : m_Places) {
-        if (place.m_Character || place.m_Queue.empty())
+        if (place.m_Queue.empty())
             continue;
         const CharacterActionInfos* next = place.m_Queue.front();
-        if (!CanUpdateQueue(*next) || CharacterAlreadyUsed(next->m_CharacterToTakeAction))
+        if (next->IsTutorialAction())
+            MakeWay(place, next->m_CharacterToTakeAction);
+        if (place.m_Character || !CanUpdateQueue(*next) || CharacterAlreadyUsed(next->m_CharacterToTakeAction))
             continue;
         place.m_Queue.erase(place.m_Queue.begin());
         ActivateAction(place, *next);
     }
+}
+
+/// A lesson takes all taps while it waits for its speaker, so nobody could send those away who are in his way.
+void CharactersManager::MakeWay(const Place& place, CHARACTER speaker) {
+    for (const Place& each : m_Places)
+        if (each.m_Character && (&each == &place || each.m_Character->Who() == speaker))
+            each.m_Character->MakeWay();
 }
 
 bool CharactersManager::ShowResult() {

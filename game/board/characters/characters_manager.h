@@ -109,6 +109,7 @@ private:
 
     /// False while none waits, or somebody is still in the way.
     bool ShowResult();
+    void MakeWay(const Place& place, CHARACTER speaker);
     bool CharacterAlreadyUsed(CHARACTER i_Character) const;
     static bool CanUpdateQueue(const CharacterActionInfos& i_ActionInfos);
     void ActivateAction(Place& place, const CharacterActionInfos& i_ActionInfos);

@@ -22,7 +22,7 @@ namespace voyage {
 namespace {
 
 constexpr int GAMES = 300;
-constexpr const char* PLAN = "tuning/source/next/obstacles.json";  ///< packages come without it
+constexpr const char* PLAN = "levels/source/obstacles.json";  ///< packages come without it
 constexpr int FEWEST_GOLD_CARDS = 2, MOST_GOLD_CARDS = 4;
 
 using Problems = std::vector<std::string>;

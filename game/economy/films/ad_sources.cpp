@@ -12,7 +12,7 @@ constexpr AdSourceInfo VIDEOS[] = {
     {"Travel Bonus", "VideoTravelBonusViewsPerDayCount", "Video Rewards.Travel Bonus.Max Views Per Day"},
     {}};
 constexpr AdSourceInfo INTERSTITIALS[] = {
-    {"Level", ALL_INTERSTITIALS.m_DailyCounter, ALL_INTERSTITIALS.m_LimitVariable}, {}};
+    {"Level", "InterstitialLevelViewsPerDayCount", "Ads.Level End.Max Views Per Day"}, {}};
 
 }  // namespace
 

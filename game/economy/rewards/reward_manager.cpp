@@ -5,6 +5,7 @@
 #include "engine/scene/time.h"
 #include "game/core/application/application_manager.h"
 #include "game/core/windows/window_manager.h"
+#include "game/economy/daily/wheel/daily_reward_wheel_popup.h"
 #include "game/economy/rewards/new_item_popups.h"
 #include "game/economy/rewards/reward_received_popup.h"
 #include "game/player/clamped_sum.h"
@@ -103,7 +104,7 @@ void RewardManager::AnswerCallers() {
         return isServed;
     });
     for (const Callback<>& callback : due)
-        callback();
+        DailyRewardWheelPopup::CallWhenGone(callback);  // a free spin may have opened it
 }
 
 }  // namespace voyage

@@ -7,6 +7,7 @@
 #include "game/board/characters/characters_manager.h"
 #include "game/board/piles/undo_manager.h"
 #include "game/board/table/game_board_manager.h"
+#include "game/board/table/gameplay_event_manager.h"
 #include "game/board/table/touch_manager.h"
 #include "game/core/application/application_manager.h"
 #include "game/core/application/transition_manager.h"
@@ -47,10 +48,13 @@ void GameQuitConfirmationPopup::Describe(Members& members) {
     members.Method("OnClickQuit", &GameQuitConfirmationPopup::OnClickQuit);
 }
 
-void GameQuitConfirmationPopup::Open(bool i_IsPause) {
+void GameQuitConfirmationPopup::Open(bool i_IsPause, bool i_IsRetry) {
     const auto windows = WindowManager::Instance();
-    const auto setUp = [i_IsPause](Window* window) {
-        dynamic_cast<GameQuitConfirmationPopup&>(*window).Setup(i_IsPause);
+    const auto setUp = [i_IsPause, i_IsRetry](Window* window) {
+        auto& question = dynamic_cast<GameQuitConfirmationPopup&>(*window);
+        if (i_IsRetry)
+            question.SetRetry();
+        question.Setup(i_IsPause);
     };
     windows->AddWindow(WindowID::GameQuitConfirmationPopup, {windows.Get(), setUp});
 }
@@ -112,6 +116,8 @@ void GameQuitConfirmationPopup::DealAgain() {
     const auto data = GameDataManager::Instance();
     data->m_ShowNextLevel = levels->SelectedLevel();
     data->ShowPreview = true;
+    // no sheet counts the coins that this deal has earned
+    data->PlayerData().AddCoinsChangeInfo("GAME LOSE", GameplayEventManager::Instance()->GetTotalCoinsEarned());
     GoTo(AssetBundleUtility::GetSceneIDForWorld(levels->SelectedWorld()),
          levels->IsAirportMode() ? WindowID::AirportWindow : WindowID::VoyageWindow);
 }

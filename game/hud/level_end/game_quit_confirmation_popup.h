@@ -10,8 +10,8 @@ class Text;
 /// yes.
 class GameQuitConfirmationPopup : public Window {
 public:
-    /// `i_IsPause`: it comes from the pause, and is about leaving.
-    static void Open(bool i_IsPause);
+    /// `i_IsPause`: it comes from the pause, and is about leaving, or else about a new deal.
+    static void Open(bool i_IsPause, bool i_IsRetry = false);
 
     /// Before `Setup`: it is about a new deal.
     void SetRetry() { m_IsRetry = true; }

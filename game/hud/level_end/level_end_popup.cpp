@@ -106,7 +106,7 @@ void LevelEndPopup::FinishCounting() {
 void LevelEndPopup::RefreshProgression() {
     const auto levels = LevelManager::Instance();
     const bool hadLandmark = levels->IsAnyAirportUnlocked();
-    GameDataManager::Instance()->m_ShowUnlockVoyage = levels->m_LevelData.RefreshProgression();
+    GameDataManager::Instance()->m_ShowUnlockVoyage |= levels->m_LevelData.RefreshProgression();
     levels->SetJustUnlockedFirstAirport(!hadLandmark && levels->IsAnyAirportUnlocked());
 }
 

@@ -21,6 +21,7 @@ void PausePopup::Describe(Members& members) {
     members.Field("m_MusicButton", m_MusicButton);
     members.Method("OnClickResume", &PausePopup::OnClickResume);
     members.Method("OnClickQuit", &PausePopup::OnClickQuit);
+    members.Method("OnClickRetry", &PausePopup::OnClickRetry);
     members.Method("OnClickHelp", &PausePopup::OnClickHelp);
     members.Method("OnClickToggleSound", &PausePopup::OnClickToggleSound);
     members.Method("OnClickToggleMusic", &PausePopup::OnClickToggleMusic);
@@ -68,6 +69,11 @@ void PausePopup::OnClickResume() {
 
 void PausePopup::OnClickQuit() {
     GameQuitConfirmationPopup::Open(true);
+    Close();
+}
+
+void PausePopup::OnClickRetry() {
+    GameQuitConfirmationPopup::Open(true, true);
     Close();
 }
 

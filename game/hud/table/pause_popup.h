@@ -12,6 +12,8 @@ public:
     void OnClickResume();
     /// Goes on to the question; the level stays still for it.
     void OnClickQuit();
+    /// Asks whether the level shall be dealt again.
+    void OnClickRetry();
     void OnClickHelp();
     void OnClickToggleSound();
     void OnClickToggleMusic();

@@ -89,9 +89,10 @@ void HUDWindow::SetMenuState(HUDManager::TopMenuState i_State) {
     SetButtonActiveState(Buttons::TravelBonus, i_State != None && IsTaught(TutorialId::TRAVEL_BONUS) &&
                                                    !(i_State == LevelSection && levels->IsAirportMode()));
     SetButtonActiveState(Buttons::AirportChallengeBack, i_State == LevelSection && !isBesideLandmark);
-    m_AirportChallengeButtonEnabled->SetActive(
-        (i_State == WorldSelection ? hasLandmarks : i_State == LevelSection && isBesideLandmark) &&
-        levels->IsAnyAirportUnlocked() && !levels->JustUnlockedFirstAirport());
+    const bool leadsToLandmark = i_State == WorldSelection ? hasLandmarks : i_State == LevelSection && isBesideLandmark;
+    const bool isOpen = levels->IsAnyAirportUnlocked() && !levels->JustUnlockedFirstAirport();
+    m_AirportChallengeButtonEnabled->SetActive(leadsToLandmark && isOpen);
+    m_AirportChallengeButtonDisabled->SetActive(leadsToLandmark && !isOpen);
     UpdateSales();
 }
 

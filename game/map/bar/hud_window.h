@@ -120,6 +120,7 @@ private:
     bool m_UpdateSaleTimer = false;  ///< the tag tells by turns that there is a sale, and for how long
 
     Ref<SceneObject> m_AirportChallengeButtonEnabled;
+    Ref<SceneObject> m_AirportChallengeButtonDisabled;
     Ref<SceneObject> m_AirportChallengeTutoFx;
     Ref<SceneObject> m_LandmarkLevelUnlockFx;
     Ref<Text> m_LandmarkLevelCurrentAmount;

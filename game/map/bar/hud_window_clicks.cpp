@@ -45,6 +45,7 @@ void HUDWindow::Describe(Members& members) {
     members.Field("m_TravelBonus", m_TravelBonus);
     members.Field("m_TravelBonusOffset", m_TravelBonusOffset);
     members.Field("m_AirportChallengeButtonEnabled", m_AirportChallengeButtonEnabled);
+    members.Field("m_AirportChallengeButtonDisabled", m_AirportChallengeButtonDisabled);
     members.Field("m_AirportChallengeTutoFx", m_AirportChallengeTutoFx);
     members.Field("m_LandmarkLevelUnlockFx", m_LandmarkLevelUnlockFx);
     members.Field("m_LandmarkLevelCurrentAmount", m_LandmarkLevelCurrentAmount);
@@ -78,7 +79,7 @@ void HUDWindow::OnClickOfferPack() {
 }
 
 void HUDWindow::OnClickWorldSelector() {
-    GameDataManager::Instance()->m_ShowUnlockVoyage = LevelManager::Instance()->m_LevelData.RefreshProgression();
+    GameDataManager::Instance()->m_ShowUnlockVoyage |= LevelManager::Instance()->m_LevelData.RefreshProgression();
     TransitionManager::Instance()->ShowTransition(SceneID::VoyagesSelector, WindowID::WorldSelectorWindow,
                                                   {WindowID::VoyageWindow, WindowID::AirportWindow});
 }

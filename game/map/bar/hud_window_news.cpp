@@ -88,6 +88,7 @@ Routine HUDWindow::UnlockFirstLandmark(Callback<> callback) {
 
     co_await Seconds(DELAY_BEFORE_LANDMARK_BUTTON_SHOW);
     m_AirportChallengeButtonEnabled->SetActive(true);
+    m_AirportChallengeButtonDisabled->SetActive(false);
     AudioManager::Instance()->Play(AudioID_Global::ui_itemcollection_unlocked);
     LevelManager::Instance()->SetJustUnlockedFirstAirport(false);
     callback();

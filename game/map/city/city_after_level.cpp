@@ -108,8 +108,9 @@ bool LevelSelectorCity::MoveOn() {
         Settle();
         return false;
     }
-    if ((data->m_ShowUnlockVoyage && levels->LastItemUnlockedIndex() < 0) || data->m_NextFromLastLevel ||
-        m_TravelToNextVoyage) {
+    const bool isPastLastLevel = levels->SelectedLevel() > static_cast<int>(m_AllLevelNodes.size());
+    if ((data->m_ShowUnlockVoyage && isPastLastLevel && levels->LastItemUnlockedIndex() < 0) ||
+        data->m_NextFromLastLevel || m_TravelToNextVoyage) {
         TransitionToNextVoyageLevel();
         return true;
     }

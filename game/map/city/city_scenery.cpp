@@ -39,6 +39,7 @@ void CityScenery::Describe(Members& members) {
     members.Field("m_Boats", m_Boats);
     members.Field("m_Road", m_Road);
     members.Field("m_Waters", m_Waters);
+    members.Field("m_Levels", m_Levels);
     members.Field("m_Sights", m_Sights);
     members.Field("m_Lamp", m_Lamp);
     members.Field("m_Light", m_Light);
@@ -56,7 +57,6 @@ void CityScenery::Created() {
     AddSights();
     AddProps();
     AddBoats();
-    AddLamps();
     AddHills();
     for (float z = m_BetweenHouses / 2; z < m_Road->Length(); z += m_BetweenHouses) {
         AddHouses(z, -1);
@@ -64,6 +64,10 @@ void CityScenery::Created() {
     }
     AddGroups("tree", TREES, m_Groves, LAST_TREE);
     AddGroups("bush", BUSHES, GROUPS_OF_BUSHES, LAST_BUSH);
+}
+
+void CityScenery::Started() {
+    AddLamps();  // the road has its levels by now
 }
 
 void CityScenery::AddSights() {
@@ -122,9 +126,15 @@ void CityScenery::AddBoats() {
 
 /// At the far kerb, so that they stand behind the levels.
 void CityScenery::AddLamps() {
-    for (float z = 0; z < m_Road->Length(); z = m_Road->Follow(z, m_BetweenLamps)) {
+    const auto kerbAt = [&](float z) {
         const Vector3 left = m_Road->PlaceAt(z, -m_Road->Width() / 2), right = m_Road->PlaceAt(z, m_Road->Width() / 2);
-        const Vector3 foot = left.z > right.z ? left : right;
+        return left.z > right.z ? left : right;
+    };
+    for (float z = 0; z < m_Road->Length(); z = m_Road->Follow(z, m_BetweenLamps)) {
+        float free = z;
+        while (HidesLevel(kerbAt(free)) && free < z + m_BetweenLamps / 2)
+            ++free;
+        const Vector3 foot = kerbAt(free);
         Instantiate(*m_Lamp, &Object()).SetPosition(foot);
         Instantiate(*m_Light, m_Lights.Get()).SetPosition(foot);
     }

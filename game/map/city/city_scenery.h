@@ -26,6 +26,7 @@ public:
 
 protected:
     void Created() override;
+    void Started() override;
 
 private:
     /// Ground on which nothing else may stand.
@@ -44,6 +45,8 @@ private:
     /// On the free place nearest to that point. Null when there is none.
     SceneObject* AddOnSquare(const Sprite& sprite, float x, float z, float scale);
 
+    /// Whether something slender there would stand before the stars of a level.
+    bool HidesLevel(const Vector3& place) const;
     bool IsDry(float x, float z, float halfWidth) const;
     bool HasRoom(float x, float z) const;
     bool IsFree(Vector2 size, float x, float z) const;
@@ -57,6 +60,7 @@ private:
     std::vector<Sprite> m_Boats;  ///< those of the city's props that swim, or others
     Ref<Ribbon> m_Road;
     std::vector<Ref<Ribbon>> m_Waters;
+    Ref<SceneObject> m_Levels;         ///< holds their places
     Ref<SceneObject> m_Sights;         ///< holds them apart, as they are lit at night
     Ref<SceneObject> m_Lamp, m_Light;  ///< templates
     Ref<SceneObject> m_Lights;         ///< holds them apart, as night doesn't darken them

@@ -4,6 +4,7 @@
 
 #include <glm/geometric.hpp>
 
+#include "engine/scene/scene_object.h"
 #include "game/map/city/city_scenery.h"
 #include "game/map/city/ribbon.h"
 
@@ -39,6 +40,15 @@ std::optional<Vector3> CityScenery::FindRoom(const Vector3& level, const Vector3
             }
         }
     return best;
+}
+
+bool CityScenery::HidesLevel(const Vector3& place) const {
+    for (int i = 0; i < m_Levels->ChildCount(); ++i) {
+        const Vector3 level = m_Levels->Child(i).Position();
+        if (std::abs(level.x - place.x) < LEVEL_HALF_WIDTH + 1 && level.z > place.z && level.z < place.z + BEFORE_LEVEL)
+            return true;
+    }
+    return false;
 }
 
 bool CityScenery::HasRoom(float x, float z) const {

@@ -83,7 +83,7 @@ void LevelSelectorBase::CheckInitMoveCameraOnMap() {
     const auto levels = LevelManager::Instance();
     const auto data = GameDataManager::Instance();
     const int selected = levels->SelectedLevel(), next = data->m_ShowNextLevel;
-    const bool isBackFromLevel = next != -1 || data->m_ShowUnlockVoyage;
+    const bool isBackFromLevel = next != -1;
     m_Retry = isBackFromLevel && selected == next;
     m_Next = isBackFromLevel && selected != next;
     if (isBackFromLevel)

@@ -15,6 +15,7 @@
 #include "game/map/city/level_selector.h"
 #include "game/map/landmark/airport_row.h"
 #include "game/map/landmark/level_selector_airport.h"
+#include "game/map/landmark/stars_panel.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
 #include "game/social/facebook_achievement_manager.h"
@@ -31,6 +32,7 @@ void AirportWindow::Describe(Members& members) {
     members.Field("m_RowPrefab", m_RowPrefab);
     members.Field("m_RowParent", m_RowParent);
     members.Field("m_Title", m_Title);
+    members.Field("m_StarsPanel", m_StarsPanel);
     members.Field("m_TravelBonusFX", m_TravelBonusFX);
     members.Field("m_TravelBonusIncreaseObj", m_TravelBonusIncreaseObj);
     members.Method("OnClickPrevious", &AirportWindow::OnClickPrevious);
@@ -47,6 +49,7 @@ void AirportWindow::Started() {
             "ArrivedAtAirport" + EnumUtils::GetName(AssetBundleUtility::GetAssetBundleCity(world.m_Index, false)));
     m_Title->SetText(
         LocalizationManager::Instance()->GetString(LocID::id_LevelChallenge_TitleShort, {world.GetName(false)}));
+    m_StarsPanel->Init(world);
     UpdateSelectorBtn();
     CreateRows();
     m_TravelBonusIncreaseObj->SetActive(!world.IsAirportCompleted());

@@ -7,6 +7,7 @@
 namespace voyage {
 
 class AirportRow;
+class StarsPanel;
 class Text;
 
 /// Over the map of a landmark: its name, the pyramid of its levels, and arrows to the landmarks of other cities.
@@ -33,6 +34,7 @@ private:
     Ref<SceneObject> m_NextBtnMoreLevelsNotification;
     Ref<SceneObject> m_RowPrefab, m_RowParent;
     Ref<Text> m_Title;
+    Ref<StarsPanel> m_StarsPanel;
     Ref<Animator> m_TravelBonusFX;
     Ref<SceneObject> m_TravelBonusIncreaseObj;
     std::vector<Ref<AirportRow>> m_Rows;  ///< the base first

@@ -79,6 +79,15 @@ TEST_F(CharactersManagerTest, ActionsWaitForTheirPlaceAndTheirPerson) {
     EXPECT_TRUE(m_People->IsActionInQueues(Action::RezuTuto));
 }
 
+TEST_F(CharactersManagerTest, NobodyKeepsALessonWaiting) {
+    LoadPuppets();
+    m_People->AddAction(Character::Rezu, Action::RezuDailyRewardOrTravelBonus);  // until his window closes
+    Seconds(2);
+    m_People->AddAction(Character::Rezu, Action::RezuTutoRight);
+    Seconds(3);
+    EXPECT_TRUE(m_People->IsActionInQueues(Action::RezuTutoRight));
+}
+
 TEST_F(CharactersManagerTest, NobodyStaysWhoIsCalledOffBeforeHeArrives) {
     LoadPuppets();
     m_People->AddAction(Character::Ace, Action::AceTuto);

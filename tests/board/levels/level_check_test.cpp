@@ -52,7 +52,7 @@ TEST_F(LevelCheckTest, NamesWhatIsWrongWithALayout) {
         {"5_Level_35", Layout(0.5f, {"", ""}), "has no obstacles, the plan says Passport 2, Stamp 2"},
     };
     const ContentFiles files;
-    const std::string plan = "tuning/source/next/obstacles.json";
+    const std::string plan = "levels/source/obstacles.json";
     files.Write(plan, m_Content.Read(plan).value());
     std::vector<std::string> expected;
     for (const auto& [level, layout, problem] : cases) {

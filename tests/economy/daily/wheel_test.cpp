@@ -3,6 +3,7 @@
 #include "game/economy/daily/prize_game_manager.h"
 #include "game/economy/daily/wheel/daily_reward_wheel_popup.h"
 #include "game/economy/daily/wheel/daily_reward_wheel_reward.h"
+#include "game/economy/rewards/reward_manager.h"
 #include "game/economy/rewards/reward_view.h"
 #include "tests/economy/store/store_fixture.h"
 
@@ -69,6 +70,30 @@ TEST_F(WheelTest, LaterSpinsHaveTheirOwnChancesUnlessTheyAreFree) {
     m_Player.ChangeFreeSpinsNumber(1, {});
     wheel.OnClickSpinAgainForFree();
     EXPECT_EQ(m_Player.Coins(), 4 + 2);
+}
+
+TEST_F(WheelTest, WhatFollowsARewardWaitsUntilItsFreeSpinHasBeenPlayed) {
+    Prize(1, "Reward Bundle", "FreeSpin,1");
+    Prize(1, "Chance", 1000000);
+    m_Player.ChangeFreeSpinsNumber(1, {});
+    const auto rewards = RewardManager::Instance();
+    bool isDone = false;
+    rewards->GiveRewards({{Reward::REWARD_TYPE::freespin, 0, 1}}, {rewards.Get(), [&isDone] { isDone = true; }});
+    const auto takeReward = [] {
+        Open(WindowID::RewardReceivedPopup)->OnBackButton();
+        return WindowManager::Instance()->GetWindow<DailyRewardWheelPopup>();
+    };
+    Seconds(1);
+    DailyRewardWheelPopup* wheel = takeReward();
+    Seconds(1);
+    wheel->OnClickSpinAgainForFree();
+    Seconds(7);
+    EXPECT_EQ(takeReward(), wheel);  // it has won another
+    Seconds(1);
+    EXPECT_FALSE(isDone);
+    wheel->OnClickClose();
+    Seconds(1);
+    EXPECT_TRUE(isDone);
 }
 
 TEST(JackpotBonusTest, FurtherFriendsAddLessAndLess) {

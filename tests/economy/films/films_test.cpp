@@ -102,6 +102,20 @@ TEST_F(FilmsTest, LimitsHoldForADayAndTheWaitOutlastsARestart) {
     EXPECT_TRUE(m_Films->CanViewRewardedAd(Source::Map));
 }
 
+TEST_F(FilmsTest, InterstitialsOfLevelEndsHaveALimitOfTheirOwn) {
+    constexpr auto level = AdRelayManager::SourceInterstitial::Level;
+    Live("Ads.Enabled", true);
+    Live("Ads.Min Level", 0);
+    Live("Ads.Game Interval", 0);
+    Live("Ads.Cooldown", "0s");
+    Live("Ads.Max Views Per Day", 2);
+    m_Films->IncrementInterstitialShowed(level, false);
+    EXPECT_TRUE(m_Films->CanViewInsterstitialAdInRegardsToSource(level, false));
+    Live("Ads.Level End.Max Views Per Day", 1);
+    EXPECT_FALSE(m_Films->CanViewInsterstitialAdInRegardsToSource(level, true));
+    EXPECT_TRUE(m_Films->CanViewInterstitialAd());
+}
+
 using VideoRewardPopupTest = GameTest;
 
 TEST_F(VideoRewardPopupTest, PaysOnce) {

@@ -120,11 +120,6 @@ TEST_F(LayoutTest, BindsClicks) {
     EXPECT_EQ(shop.Get<Shop>()->m_Bought, 3);
 }
 
-TEST_F(LayoutTest, HidesWhatNeedsAClassToCome) {
-    SceneObject& shop = Load(R"(<Shop><Button name="m_Future" needs="Bank" click="OnClickBank" gold="1"/></Shop>)");
-    EXPECT_FALSE(shop.Find("m_Future")->IsActiveSelf());
-}
-
 TEST_F(LayoutTest, PutsScenesTogetherFromFiles) {
     Write("scenes/Market/people.xml", "<Scene><Shop m_Title='sign'/></Scene>");
     Write("scenes/Market/things.xml",

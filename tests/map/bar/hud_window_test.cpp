@@ -99,12 +99,15 @@ TEST_F(HUDWindowTest, TheFirstLandmarkOpensBeforeTheEyesOfThePlayer) {
 
     HUDWindow& hud = Go(State::WorldSelection);
     const SceneObject& button = *hud.Object().Find("m_AirportChallengeButtonEnabled");
+    const SceneObject& closed = *hud.Object().Find("m_AirportChallengeButtonDisabled");
     int shown = 0;
     EXPECT_TRUE(hud.CheckForFirstAirportChallengeUnlock({&hud, [&] { ++shown; }}));
     Frames(4 * 60);
     EXPECT_FALSE(button.IsActiveSelf());
+    EXPECT_TRUE(closed.IsActiveSelf());
     Frames(60);
     EXPECT_TRUE(button.IsActiveSelf());
+    EXPECT_FALSE(closed.IsActiveSelf());
     EXPECT_EQ(shown, 1);
     EXPECT_FALSE(hud.CheckForFirstAirportChallengeUnlock({}));
 }

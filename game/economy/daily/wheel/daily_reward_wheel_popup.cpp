@@ -63,6 +63,13 @@ bool DailyRewardWheelPopup::LoadPopup(const Callback<bool>& i_EndedCallback) {
     return true;
 }
 
+void DailyRewardWheelPopup::CallWhenGone(const Callback<>& callback) {
+    if (auto* wheel = WindowManager::Instance()->GetWindow<DailyRewardWheelPopup>())
+        wheel->m_EndedCallback.Add({wheel, [callback](bool) { callback(); }});
+    else
+        callback();
+}
+
 void DailyRewardWheelPopup::Started() {
     ShopManager::Instance()->OnPurchaseSuccess.Add({this, &DailyRewardWheelPopup::PurchaseCallback});
     ShopManager::Instance()->OnPurchaseFailed.Add({this, &DailyRewardWheelPopup::PurchaseFailedCallback});

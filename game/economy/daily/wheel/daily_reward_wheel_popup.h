@@ -17,6 +17,8 @@ class DailyRewardWheelPopup : public Window {
 public:
     /// The callback runs when the window has gone, also if it was open already. False when none opens.
     static bool LoadPopup(const Callback<bool>& i_EndedCallback);
+    /// For what would cover the wheel. At once if none is open.
+    static void CallWhenGone(const Callback<>& callback);
 
     /// While it turns, or waits for the store, it takes no other payment and cannot be closed.
     bool IsBusy() const { return m_IsWaitingForPurchase || m_State == State::Spinning; }

@@ -1,4 +1,4 @@
-#include "game/map/preview/stars_panel.h"
+#include "game/map/landmark/stars_panel.h"
 
 #include <algorithm>
 
