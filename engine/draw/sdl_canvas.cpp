@@ -92,8 +92,8 @@ void SdlCanvas::Tidy() {
 }
 
 void SdlCanvas::ForgetPictures() {
-    m_Textures.DropShared();
-    ReturnMemory();
+    if (m_Textures.DropShared())
+        ReturnMemory();
 }
 
 void SdlCanvas::ReturnMemory() {

@@ -8,12 +8,12 @@
 namespace voyage {
 namespace {
 
-Engine::Options MakeOptions(bool isStepped) {
+Engine::Options MakeOptions() {
     Engine::Options options;
     options.m_Display = Engine::Display::OFFSCREEN;
     options.m_Content = FindContentFolder();
     options.m_Data = std::filesystem::absolute("build/benchmark-data");
-    options.m_IsStepped = isStepped;
+    options.m_IsStepped = true;
     options.m_Seed = 1;
     std::filesystem::remove_all(options.m_Data);
     return options;
@@ -21,7 +21,7 @@ Engine::Options MakeOptions(bool isStepped) {
 
 }  // namespace
 
-MeasuredGame::MeasuredGame(bool isStepped) : m_Stage(MakeOptions(isStepped), false) {
+MeasuredGame::MeasuredGame() : m_Stage(MakeOptions(), false) {
     m_Stage.Open();
 }
 

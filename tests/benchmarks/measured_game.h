@@ -9,8 +9,7 @@ namespace voyage {
 /// The whole game with its server and a new player, on a screen of 1280 x 720 that nobody sees.
 class MeasuredGame {
 public:
-    /// Without stepped time, `Engine::Run` lets real time pass.
-    explicit MeasuredGame(bool isStepped = true);
+    MeasuredGame();
 
     /// Lines of a play script; throws when one does not come true.
     void Play(const std::string& lines);

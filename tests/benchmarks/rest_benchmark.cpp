@@ -1,54 +1,44 @@
-#include "engine/scene/scenes.h"
+#include <chrono>
+#include <thread>
+
 #include "tests/benchmarks/measured_game.h"
 #include "tests/benchmarks/measuring.h"
 
 namespace voyage {
 namespace {
 
-/// Measures what the game takes while nobody touches anything.
-class RestMeter : public Component {
-public:
-    Figures m_Figures;
-
-protected:
-    void Created() override { Scenes::Keep(Object()); }
-    void Started() override { StartRoutine(Measure()); }
-
-private:
-    Routine Measure() {
-        constexpr float SECONDS = 10;
-        co_await Seconds(12);  // until what the last screen showed has been forgotten
-        const double before = ProcessorSeconds();
-        co_await Seconds(SECONDS);
-        m_Figures = Memory();
-        m_Figures["processor_s_per_minute"] = (ProcessorSeconds() - before) * 60 / SECONDS;
-        Engine::Get().Quit();
+/// What the game takes while nobody touches anything.
+Figures Rest(MeasuredGame& game) {
+    constexpr int SECONDS = 10;
+    constexpr int FRAMES_PER_SECOND = 38;  // of the loop at rest, when a countdown moves once a second
+    game.Frames(12 * 60);                  // until what the last screen showed has been forgotten
+    const double before = ProcessorSeconds();
+    for (int i = 0; i < SECONDS * FRAMES_PER_SECOND; ++i) {
+        std::this_thread::sleep_for(std::chrono::seconds(1) / FRAMES_PER_SECOND);
+        Engine::Get().Frame(1.0f / FRAMES_PER_SECOND);
     }
-};
-
-Figures Rest() {
-    const auto& meter = SceneObject::Make("Meter").AddComponent<RestMeter>();
-    Engine::Get().Run();
-    return meter.m_Figures;
+    Figures figures = Memory();
+    figures["processor_s_per_minute"] = (ProcessorSeconds() - before) * 60 / SECONDS;
+    return figures;
 }
 
 Figures Menu() {
-    MeasuredGame game(false);
+    MeasuredGame game;
     game.Play("await LoginWindow 15s");
-    return Rest();
+    return Rest(game);
 }
 
 Figures Board() {
-    MeasuredGame game(false);
+    MeasuredGame game;
     game.ShowFullestBoard();
-    return Rest();
+    return Rest(game);
 }
 
 /// With several countdowns.
 Figures Map() {
-    MeasuredGame game(false);
+    MeasuredGame game;
     game.ShowMap();
-    return Rest();
+    return Rest(game);
 }
 
 /// A player sees all cities, and comes back to the first.

@@ -7,16 +7,26 @@
 namespace voyage {
 namespace {
 
-/// Set when the program's libraries are loaded. A measured process begins to count anew.
-const double ms_Libraries = ProcessorSeconds();
+/// From main() on.
+Figures Now() {
+    Figures figures = Memory();
+    figures["processor_ms"] = ProcessorSeconds() * 1000;
+    return figures;
+}
 
+/// The curtain, in the very first frame.
 Figures FirstPicture() {
+    MeasuredGame game;
+    game.Frames(1);
+    return Now();
+}
+
+/// The game's name before it, when all managers stand.
+Figures Splash() {
     MeasuredGame game;
     while (!Scenes::Find("SplashWindow"))
         game.Frames(1);
-    Figures figures = Memory();
-    figures["processor_ms"] = (ms_Libraries + ProcessorSeconds()) * 1000;
-    return figures;
+    return Now();
 }
 
 /// What the graphics driver alone takes, whoever uses it.
@@ -27,9 +37,7 @@ Figures EmptyWindow() {
     SDL_Renderer* renderer = SDL_CreateRenderer(window, -1, 0);
     SDL_RenderClear(renderer);
     SDL_RenderPresent(renderer);
-    Figures figures = Memory();
-    figures["processor_ms"] = ProcessorSeconds() * 1000;
-    return figures;
+    return Now();
 }
 
 void Start(benchmark::State& state, Figures (*measure)()) {
@@ -40,6 +48,7 @@ void Start(benchmark::State& state, Figures (*measure)()) {
 }
 BENCHMARK_CAPTURE(Start, EmptyWindow, EmptyWindow)->Iterations(10);
 BENCHMARK_CAPTURE(Start, FirstPicture, FirstPicture)->Iterations(10);
+BENCHMARK_CAPTURE(Start, Splash, Splash)->Iterations(10);
 
 }  // namespace
 }  // namespace voyage
