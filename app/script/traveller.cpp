@@ -59,12 +59,12 @@ std::optional<Vector2> PlaceOfButton(std::span<const char* const> looks) {
     return {};
 }
 
-/// The first level of the map that he has not won; when there is none, the way back to the city.
+/// The first level of the map that he has not won; when there is none, the way out.
 Vector2 PlaceOnMap() {
     for (const LevelInfos& level : LevelManager::Instance()->GetSelectedWorld()->GetLevelInfos())
         if (!level.IsStarUnlocked(LevelInfos::StarFlag::CompletionStar))
             return OnScreen::PlaceOf("LevelNode_" + std::to_string(level.m_Index));
-    return OnScreen::PlaceOf("LandmarkDoor/LandmarkButton");
+    return OnScreen::PlaceOf(LevelSelector::AirportExist() ? "LandmarkDoor/LandmarkButton" : "HUDWindow/Cities");
 }
 
 /// What he would tap beside the cards.
