@@ -5,6 +5,7 @@
 #include "engine/scene/time.h"
 #include "game/analytics/metrics_manager.h"
 #include "game/board/table/game_board_manager.h"
+#include "game/core/application/board_pause.h"
 #include "game/hud/table/in_game_hud_progression_view.h"
 #include "game/hud/table/in_game_hud_window.h"
 #include "game/hud/tutorials/tutorial_manager.h"
@@ -48,7 +49,7 @@ bool TimeManager::Init() {
 }
 
 void TimeManager::FrameStep() {
-    if (IsPaused() || !m_GameStarted || m_GameEnded)
+    if (IsPaused() || !m_GameStarted || m_GameEnded || BoardPause::IsTableCovered())
         return;
     m_GameTimer += Time::Delta();
     const int second = static_cast<int>(m_GameTimer);

@@ -10,8 +10,8 @@
 namespace voyage {
 
 /// The clock of the running level, which decides on the time star. It runs from the player's first action on, as long
-/// as nothing holds it; whatever holds it also keeps the player's hands off the cards. It belongs to the gameplay
-/// scene.
+/// as nothing holds it and no popup lies over the table; whatever holds it also keeps the player's hands off the cards.
+/// It belongs to the gameplay scene.
 class TimeManager : public Singleton<TimeManager> {
 public:
     enum class PauseLocation { Init, Tutorial, AcePower, Popup, LoseView, FeedCards };

@@ -34,12 +34,10 @@ std::string PercentDecoded(std::string text) {
     return text;
 }
 
-/// What opened now would go with the old scene, or lie on the news of the new one. The map asks for links afterwards.
-bool IsOnTheWay() {
-    const auto windows = WindowManager::Instance();
-    const Window* curtain = windows->GetWindow(WindowID::TransitionWindow);
-    const auto* map = windows->GetWindow<ArrivalWindow>();
-    return (curtain && !curtain->IsClosing()) || (map && map->IsShowingNews());
+/// It asks for links itself when it is done.
+bool IsMapShowingNews() {
+    const auto* map = WindowManager::Instance()->GetWindow<ArrivalWindow>();
+    return map && map->IsShowingNews();
 }
 
 }  // namespace
@@ -67,7 +65,9 @@ void ApplicationManager::CheckLinkWhenLoggedIn() {
 
 Routine ApplicationManager::CheckLinkSoon() {
     co_await Seconds(LINK_DELAY);
-    if (!IsOnTheWay())
+    while (WindowManager::Instance()->GetWindow(WindowID::TransitionWindow))  // what opened now would go with the scene
+        co_await NextFrame();
+    if (!IsMapShowingNews())
         CheckConsumeDeepLink();
 }
 

@@ -1,5 +1,9 @@
 #include "game/core/application/board_pause.h"
 
+#include <algorithm>
+
+#include "engine/scene/scene_object.h"
+#include "engine/ui/canvas_group.h"
 #include "game/board/characters/characters_manager.h"
 #include "game/board/table/game_board_manager.h"
 #include "game/core/windows/service_sheet.h"
@@ -29,6 +33,14 @@ void MovePeople(int depth) {
 }
 
 }  // namespace
+
+bool BoardPause::IsTableCovered() {
+    const auto windows = WindowManager::Instance();
+    return std::ranges::any_of(windows->GetActiveWindowIDs(), [&](WindowID id) {
+        const auto* group = windows->GetWindow(id)->Object().Get<CanvasGroup>();
+        return group && group->IsModal();
+    });
+}
 
 void BoardPause::Begin() {
     if (GameBoardManager::Exists())

@@ -8,6 +8,8 @@ namespace BoardPause {
 void Begin();
 /// Unless another window is open behind which the level stands still.
 void End();
+/// Whether the player has to deal with a popup before he can play on.
+bool IsTableCovered();
 }  // namespace BoardPause
 
 }  // namespace voyage

@@ -98,6 +98,10 @@ void TransitionWindow::StartLoad() {
         AudioManager::Instance()->Stop(AudioID_Global::amb_city);
     for (const WindowID window : std::exchange(request.m_WindowsToRemove, {}))
         WindowManager::Instance()->RemoveWindow(window);
+    // The journal can lead away from the table, too, when a link has opened it there.
+    if (Window* table = WindowManager::Instance()->GetWindow(WindowID::InGameHUDWindow);
+        table && !table->IsClosing() && request.m_LoadingScene != SceneID::Gameplay)
+        table->Close();
     if (std::exchange(request.m_DestroyAllWindow, false)) {
         ServerController::Instance()->RemoveAllServerCall();
         WindowManager::Instance()->RemoveAllWindows();

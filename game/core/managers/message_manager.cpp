@@ -5,6 +5,8 @@
 
 #include <cxxabi.h>
 
+#include "engine/base/log.h"
+
 namespace voyage {
 namespace {
 
@@ -34,6 +36,12 @@ void MessageManager::Cleanup() {
     std::erase_if(*eventTable, [](const auto& entry) {
         return std::find(permanentMessages->begin(), permanentMessages->end(), entry.first) == permanentMessages->end();
     });
+}
+
+void MessageManager::PrintEventTable() {
+    Log::Info("=== MESSENGER PrintEventTable ===");
+    for (const auto& [eventType, listeners] : *eventTable)
+        Log::Info(eventType + "\t\t" + Readable(listeners->m_Signature));
 }
 
 std::shared_ptr<MessageManager::Listeners> MessageManager::Find(const std::string& eventType) {

@@ -37,6 +37,8 @@ public:
     /// The listeners of this name outlast `Cleanup`.
     static void MarkAsPermanent(const std::string& eventType) { permanentMessages->push_back(eventType); }
     static void Cleanup();
+    /// Who listens to what, into the log.
+    static void PrintEventTable();
 
 protected:
     void Created() override;

@@ -20,7 +20,7 @@ public:
     /// Destroys all its objects.
     ~ObjectPool();
 
-    /// Makes the first copies and tells the owners. That there is no template is an error once copies are wanted.
+    /// Makes the first copies, when there is a template, and tells the owners.
     void SetPrefab(SceneObject* prefab);
     void AddOwner(const Callback<std::string>& onLoadComplete);
     /// False when it was the last one. Without `prefab` as its template, the pool goes on with one of its copies.

@@ -145,7 +145,8 @@ void ScrollRectHelper::GoToPrevious() {
 }
 
 void ScrollRectHelper::Enabled() {
-    m_StartReposition = false;
+    if (m_StartReposition)  // hidden on its way: it arrives in the next frame
+        PlaceContent(m_TargetScrollPosition);
     m_ScrollRect->StopMovement();
     RestartAutoScroll();
 }

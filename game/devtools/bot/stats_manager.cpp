@@ -3,7 +3,9 @@
 #include <algorithm>
 #include <cstdint>
 #include <limits>
+#include <sstream>
 
+#include "engine/base/log.h"
 #include "engine/data/date.h"
 #include "engine/data/files.h"
 #include "engine/data/json.h"
@@ -157,6 +159,17 @@ Json StatData::CreateJson() const {
 void StatsManager::Created() {
     ms_Singleton->m_DontDestroyOnLoad = true;
     Singleton::Created();
+}
+
+void StatsManager::AddRecord(const LevelStats& record) {
+    std::ostringstream line;
+    line << std::boolalpha << "world " << record.m_WorldID << " level " << record.m_LevelID << " time " << record.m_Time
+         << " gamewon " << record.m_GameWon << " difficulty " << record.m_DifficultyLevel << " score " << record.m_Score
+         << " isAirport " << record.m_IsAirport << " restart " << record.m_Restart << " house " << record.m_HouseCards
+         << " board " << record.m_RemainingCards << " coinsearned " << record.m_CoinsEarned << " coinsVariation "
+         << record.m_CoinsVariation;
+    Log::Info(line.str());
+    m_StatData.AddRecord(record);
 }
 
 std::filesystem::path StatsManager::SaveStats() const {

@@ -86,6 +86,20 @@ TEST_F(ScrollHelpersTest, PagesTurnByCalls) {
     EXPECT_EQ(Shown(), 2);
 }
 
+TEST_F(ScrollHelpersTest, AGlideThatIsHiddenArrivesWhenItIsShownAgain) {
+    int arrivals = 0;
+    m_Pages->m_OnRepositionComplete.Add({m_Pages.Get(), [&] { ++arrivals; }});
+    m_Pages->SetPanel(1, false);
+    Frames(5);
+    m_View.SetActive(false);
+    Frames(5);
+    EXPECT_EQ(arrivals, 0);
+    m_View.SetActive(true);
+    Frames(2);
+    EXPECT_EQ(Shown(), 1);
+    EXPECT_EQ(arrivals, 1);
+}
+
 TEST_F(ScrollHelpersTest, ThePlainerHelperCentresAnItemToo) {
     Destroy(*m_Pages);
     SceneObject& items = Add("Items", {0, 0}, {1200, 200}, &m_Content);
