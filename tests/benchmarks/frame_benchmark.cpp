@@ -52,9 +52,10 @@ Figures Journal() {
     game.Play(
         "tap JournalButton\n"
         "await TravelJournalPopup 2s\n"
+        "run 4s\n"  // its stars are counted first
         "tap m_TabParent/Tab[2]\n"
         "run 1s\n");
-    return Drag(game, {-122, 2}, {-170, 0});
+    return Drag(game, {-252, 2}, {-160, 0});
 }
 
 Figures Wheel() {
