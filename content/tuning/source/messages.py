@@ -102,7 +102,7 @@ def table(variables):
         'hoursBetween': 20,
         'messages': [
             *_answers(),
-            {'name': 'welcome', 'after': WON, 'when': {PROGRESS: {'least': 9, 'most': 20}}, 'times': 1, 'template': 'IAMPromo', 'values': welcome},
+            {'name': 'welcome', 'after': WON, 'when': {PROGRESS: {'least': 13, 'most': 30}}, 'times': 1, 'template': 'IAMPromo', 'values': welcome},
             _trunk(variables),
             *[_sale(turn, *sale) for turn, sale in enumerate(SALES)],
             rating | {'when': ready | {'Rating Date': {'is': None}}},

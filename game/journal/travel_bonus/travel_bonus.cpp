@@ -68,7 +68,7 @@ void TravelBonus::UpdateFBBState() {
     m_UpdateTimer = UPDATE_TIMER;
     const TimeSpan left = TravelBonusManager::Instance()->GetTimeLeftToCollect();
     UpdateCanCollect(left <= TimeSpan());
-    m_TimeBtnTxt->SetText(Utility::GetTimeAsStringMinutesSeconds(left, true));
+    m_TimeBtnTxt->SetText(Utility::GetTimeAsString(left));
 }
 
 void TravelBonus::UpdateCanCollect(bool canCollect) {
