@@ -3,7 +3,6 @@
 #include "game/analytics/kochava_manager.h"
 #include "game/core/run/server_time.h"
 #include "game/core/values/enum_utils.h"
-#include "game/core/values/string_extension.h"
 #include "game/core/values/utility.h"
 #include "game/economy/rewards/reward.h"
 #include "game/liveops/leanplum_manager.h"
@@ -13,9 +12,6 @@
 namespace voyage {
 namespace {
 
-constexpr std::string_view ANNOUNCEMENT_SLOTS[] = {"cross_promo", "event_01",        "event_02",        "event_03",
-                                                   "event_04",    "ext_url_link_01", "ext_url_link_02", "game_loc_01",
-                                                   "game_loc_02", "offer_01",        "offer_02"};
 constexpr int DAILY_REWARD_CHOICES = 4;
 
 RewardData ToData(const Reward& reward, float chance) {
@@ -52,9 +48,8 @@ bool LeanplumManager::PrizeWheelAvailable() {
 }
 
 std::optional<std::vector<RewardData>> LeanplumManager::GetPromoReward(std::string_view i_Slot) {
-    if (std::ranges::count(ANNOUNCEMENT_SLOTS, StringExtension::ToLower(i_Slot)) == 0)
-        return std::nullopt;
-    return GetRewardBundle(PromoKey(i_Slot, ".Reward Bundle"));
+    const std::string key = PromoKey(i_Slot, ".Reward Bundle");
+    return key.empty() ? std::nullopt : std::optional(GetRewardBundle(key));
 }
 
 std::vector<RewardData> LeanplumManager::GetRewardBundle(std::string_view i_Key) {

@@ -96,6 +96,7 @@ void LeanplumManager::AttemptToUpdateVar(bool i_Force) {
 }
 
 void LeanplumManager::CheckContentUpdate() {
+    m_ReloadRoutine.Stop();  // this map has just been loaded
     if (m_ForceContentUpdate)
         AttemptToUpdateVar(false);
 }

@@ -6,6 +6,7 @@
 #include "game/core/application/transition_manager.h"
 #include "game/core/application/transition_window.h"
 #include "game/core/values/utility.h"
+#include "game/core/windows/service_sheet.h"
 #include "game/core/windows/window_manager.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/player/level_manager.h"
@@ -42,9 +43,7 @@ constexpr std::array RELOAD_BLOCKING_WINDOWS{WindowID::SplashWindow,
                                              WindowID::DailyRewardCardPopup,
                                              WindowID::DailyRewardWheelPopup,
                                              WindowID::DailyRewardCollectPopup,
-                                             WindowID::TravelBonusCollectPopup,
-                                             WindowID::FilmSheet,
-                                             WindowID::StoreSheet};
+                                             WindowID::TravelBonusCollectPopup};
 
 /// These stay open.
 constexpr std::array RELOAD_OFF_LIMIT_WINDOWS{WindowID::WorldSelectorWindow, WindowID::HUDWindow,
@@ -53,6 +52,12 @@ constexpr std::array RELOAD_OFF_LIMIT_WINDOWS{WindowID::WorldSelectorWindow, Win
 
 bool IsAmong(const auto& windows, WindowID id) {
     return std::ranges::find(windows, id) != windows.end();
+}
+
+/// A service's sheet waits for an answer, or holds a letter that is half written.
+bool IsBlocking(WindowID id) {
+    return IsAmong(RELOAD_BLOCKING_WINDOWS, id) ||
+           dynamic_cast<const ServiceSheet*>(WindowManager::Instance()->GetWindow(id));
 }
 
 constexpr float SECONDS_BETWEEN_TRIES = 1;
@@ -85,8 +90,7 @@ Routine LeanplumManager::ReloadSceneWhenPossible() {
 bool LeanplumManager::CanReloadScene() const {
     if (!m_IsFocused || (GameBoardManager::Exists() && GameBoardManager::Instance()->IsPlaying()))
         return false;
-    return std::ranges::none_of(WindowManager::Instance()->GetActiveWindowIDs(),
-                                [](WindowID id) { return IsAmong(RELOAD_BLOCKING_WINDOWS, id); });
+    return std::ranges::none_of(WindowManager::Instance()->GetActiveWindowIDs(), &IsBlocking);
 }
 
 void LeanplumManager::ReloadScene() {

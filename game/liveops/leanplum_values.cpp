@@ -12,6 +12,10 @@
 namespace voyage {
 namespace {
 
+constexpr std::string_view ANNOUNCEMENT_SLOTS[] = {"CROSS_PROMO", "EVENT_01",        "EVENT_02",        "EVENT_03",
+                                                   "EVENT_04",    "EXT_URL_LINK_01", "EXT_URL_LINK_02", "GAME_LOC_01",
+                                                   "GAME_LOC_02", "OFFER_01",        "OFFER_02"};
+
 /// The last part of a path.
 std::string FileName(const std::string& path) {
     return path.substr(path.rfind('/') + 1);
@@ -40,8 +44,12 @@ DateTime LeanplumManager::GetLeanplumCodeValue<DateTime>(std::string_view i_Key)
     return Variables().GetDate(i_Key);
 }
 
+/// Empty when there is no such slot.
 std::string LeanplumManager::PromoKey(std::string_view slot, std::string_view subKey) {
-    return "Engagement.Announcements." + StringExtension::ToUpper(slot) + std::string(subKey);
+    const std::string name = StringExtension::ToUpper(slot);
+    if (std::ranges::count(ANNOUNCEMENT_SLOTS, name) == 0)
+        return {};
+    return "Engagement.Announcements." + name + std::string(subKey);
 }
 
 TuningCost LeanplumManager::GetTuningCost(const std::string& i_Tier) const {

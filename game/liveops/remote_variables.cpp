@@ -92,7 +92,8 @@ const Json& RemoteVariables::GetDefault(std::string_view key, Json::Type kind) c
 const Json& RemoteVariables::Get(std::string_view key, Json::Type kind) const {
     const Json& builtIn = GetDefault(key, kind);
     if (builtIn.IsNone()) {
-        Log::Warning("Leanplum Code Var: " + std::string(key) + " doesn't exist.");
+        if (!key.empty())
+            Log::Warning("Leanplum Code Var: " + std::string(key) + " doesn't exist.");
         return NONE;
     }
     const Json& sent = m_Service.Value(key);

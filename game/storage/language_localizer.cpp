@@ -58,6 +58,13 @@ std::string LanguageLocalizer::Get(std::string_view key) {
     return entry == currentTexts->end() ? "" : entry->second;
 }
 
+std::vector<std::string> LanguageLocalizer::GetAllKeys() {
+    std::vector<std::string> keys;
+    for (const auto& [key, text] : *currentTexts)
+        keys.push_back(key);
+    return keys;
+}
+
 std::string LanguageLocalizer::MakeReadable(std::string text) {
     constexpr std::pair<std::string_view, std::string_view> SIGNS[] = {{"*", "\n"},   {"&apos;", "'"}, {"&quot;", "\""},
                                                                        {"&gt;", ">"}, {"&lt;", "<"},   {"&amp;", "&"}};

@@ -2,6 +2,7 @@
 
 #include <string>
 #include <string_view>
+#include <vector>
 
 #include "game/storage/language_code.h"
 
@@ -15,6 +16,7 @@ bool HasLanguageFile(LanguageCode code);
 void SwitchLanguage(LanguageCode code);
 /// Empty for a key that the table lacks.
 std::string Get(std::string_view key);
+std::vector<std::string> GetAllKeys();
 /// Tables have their own signs for line breaks and for what has a meaning in texts; this puts in what they stand for.
 std::string MakeReadable(std::string text);
 }  // namespace LanguageLocalizer

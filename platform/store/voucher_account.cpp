@@ -34,11 +34,13 @@ void VoucherAccount::Store(const State& state) {
     Json open = Json::List();
     for (const Transaction& one : state.m_Open)
         open.Add(Json::Object({{"id", one.m_ID}, {"product", one.m_ProductID}, {"quantity", one.m_Quantity}}));
-    Files::Write(m_File, Json::Object({{"vouchers", state.m_Vouchers},
-                                       {"countedUntil", state.m_CountedUntil.IsoText()},
-                                       {"lastNumber", state.m_LastNumber},
-                                       {"open", open}})
-                             .WriteForPeople());
+    Files::Write(m_File,
+                 Json::Object({{"vouchers", state.m_Vouchers},
+                               {"countedUntil", state.m_CountedUntil.IsoText()},
+                               {"lastNumber", state.m_LastNumber},
+                               {"open", open}})
+                     .WriteForPeople(),
+                 Files::Readers::OWNER);
     m_State = state;
 }
 

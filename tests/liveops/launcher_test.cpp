@@ -1,3 +1,6 @@
+#include <filesystem>
+#include <set>
+
 #include "engine/scene/scenes.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/liveops/tuning/tuning_cost.h"
@@ -22,6 +25,17 @@ TEST_F(LauncherTest, PutsVariablesAndBalanceInForce) {
     EXPECT_EQ(manager->GetTuningCost(first.m_Tier).m_Play, 400);
     EXPECT_GT(first.m_ScoreForStar, 0);
     EXPECT_EQ(manager->GetLevelVersion(), "Default_ParisNormalLevelsTuning");
+}
+
+TEST_F(LauncherTest, EveryManagerHasItsFile) {
+    Scenes::Load("ApplicationLauncher");
+    Frames(5);
+    std::set<std::string> files;
+    for (const auto& file : std::filesystem::directory_iterator(m_Engine->GetOptions().m_Data / "savegame"))
+        files.insert(file.path().filename());
+    EXPECT_EQ(files, (std::set<std::string>{"AchievementManager.svg", "AdRelayManager.svg", "KochavaManager.svg",
+                                            "LeanplumManager.svg", "LoginManager.svg", "MissionManager.svg",
+                                            "OptionsManager.svg", "ProgressionManager.svg", "ResourcesManager.svg"}));
 }
 
 }  // namespace

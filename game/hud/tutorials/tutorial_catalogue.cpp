@@ -127,14 +127,9 @@ void TutorialManager::PlaceStarBooster() {
     TutorialInfo* tutorial = Find(TutorialId::STAR_BOOSTER);
     if (!tutorial)
         return;
-    using AssetBundleUtility::City;
     const auto remote = LeanplumManager::Instance();
-    const auto place = remote->GetLeanplumCodeValue<std::string>("Tutorial.Star Booster.City");
+    tutorial->m_World = remote->GetCityFromLeanplumCodeValue("Tutorial.Star Booster.City");
     tutorial->m_Level = remote->GetLeanplumCodeValue<int>("Tutorial.Star Booster.Level Index");
-    tutorial->m_World = City::None;
-    for (int i = static_cast<int>(City::Count) - 1; i >= 0; --i)
-        if (const City city{i}; place.find(EnumUtils::GetName(city)) != place.npos)
-            tutorial->m_World = city;
 }
 
 const TutorialManager::TutorialInfo* TutorialManager::GetTutorial(TutorialId i_ID) const {
