@@ -18,7 +18,6 @@
 #include "game/settings/privacy/privacy_requests.h"
 #include "game/social/login_manager.h"
 #include "game/storage/localization_manager.h"
-#include "game/storage/save_game_manager.h"
 #include "platform/analytics/event_files.h"
 #include "platform/device/device.h"
 
@@ -218,7 +217,6 @@ void gdprDataScreen::GDPR_TerminateUser() {
     Consented().SetBool(false);
     Consent_Processing().SetInt(0);
     SelectMode("Mode23");
-    Guarded("erasing the save files", [] { SaveGameManager::Instance()->EraseAllSaveGames(); });
     Guarded("erasing the analytics files", EventFiles::Erase);
     std::filesystem::remove(Engine::Get().GetOptions().m_Data / LogFile::NAME);
 }
