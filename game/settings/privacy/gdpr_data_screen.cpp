@@ -68,6 +68,8 @@ void gdprDataScreen::Disabled() {
 void gdprDataScreen::Started() {
     ConfirmationStringWasCorrect().SetBool(false);
     ModeError_Reason().SetText(Words("#GDPR_MODEERROR_OFFLINE"));
+    if (PortabilityClaimOwner().Text() != DataBag::PlayerState::PersistentID().Text())
+        ClearAnyPendingRequestClaimCode();  // the copy is of somebody else who plays here
     FabricateHyperlinkForClaimCode();
     SelectStart();
 }
@@ -85,6 +87,7 @@ void gdprDataScreen::Destroyed() {
 
 void gdprDataScreen::SetLastClaimCode(const std::string& code) {
     PortabilityLastClaimCode().SetText(code);
+    PortabilityClaimOwner().SetText(DataBag::PlayerState::PersistentID().Text());
     FabricateHyperlinkForClaimCode();
 }
 
