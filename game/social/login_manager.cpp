@@ -3,6 +3,7 @@
 #include <stdexcept>
 #include <utility>
 
+#include "engine/base/log.h"
 #include "game/core/application/transition_manager.h"
 #include "game/core/run/server_time.h"
 #include "game/core/values/enum_utils.h"
@@ -15,6 +16,7 @@
 #include "game/settings/data_values.h"
 #include "game/social/facebook_manager.h"
 #include "game/social/network/requests.h"
+#include "game/storage/save_game_manager.h"
 
 namespace voyage {
 namespace {
@@ -194,10 +196,16 @@ void LoginManager::Logout(bool forceRestart) {
 }
 
 void LoginManager::EndErasedLogin() {
+    const std::string otherGuest = IsLoggedInWithFacebook() ? m_LoginData.GuestKey() : "";
     SetLoginState(LoginState::None);
     ClearKestraToken();
     GameDataManager::Instance()->OnStartLoadSave();
     ServerController::Instance()->RemoveAllServerCall();
+    Guarded("erasing the save files", [] { SaveGameManager::Instance()->EraseAllSaveGames(); });
+    if (otherGuest.empty())
+        return;
+    RegisterSaveGame();
+    m_LoginData.SetGuestKey(otherGuest);
 }
 
 void LoginManager::GoToLoginWindow() {

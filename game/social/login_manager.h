@@ -75,7 +75,8 @@ public:
     Promise<> DisconnectFB(const Callback<>& i_OnSuccess, const Callback<>& i_OnFailure, bool i_DoGuestLogin);
     /// With the flag back to the login window; without it nothing.
     void Logout(bool forceRestart);
-    /// The account is gone: from now on nothing is sent or saved, and no login is renewed.
+    /// The account is gone: from now on nothing of it is sent or saved, and no login is renewed. The save files go too,
+    /// but for the key of another guest.
     void EndErasedLogin();
     Promise<> RefreshFriendProgression();
 
@@ -90,7 +91,7 @@ public:
 
 protected:
     void Created() override;
-    void Started() override;
+    void Started() override { RegisterSaveGame(); }
     void ApplicationFocused(bool isFocused) override;
 
 private:
@@ -144,6 +145,7 @@ private:
     void ConvertSouvenirs();
 
     // What this device remembers
+    void RegisterSaveGame();
     void LoadData(BinaryReader& reader);
     void SaveData(BinaryWriter& writer);
     void ResetData();
@@ -153,6 +155,7 @@ private:
     std::optional<RunningLogin> m_RunningLogin;
     /// Guest keys and social ids of accounts that nobody has played with yet.
     std::set<std::string> m_NewAccounts;
+    std::string m_ConnectedGuestKey;  ///< of a guest whose account has become a social one
     LoginEntryPoint m_EntryPoint = LoginEntryPoint::None;
     bool m_AutoLogin = false;
     bool m_WasFileUnreadable = false;

@@ -19,7 +19,7 @@ constexpr int AUTO_RECONNECT = 13;
 
 }  // namespace
 
-void LoginManager::Started() {
+void LoginManager::RegisterSaveGame() {
     SaveGameManager::Instance()->Register(SAVE_ID, {this, &LoginManager::LoadData}, {this, &LoginManager::SaveData},
                                           {this, &LoginManager::ResetData});
 }

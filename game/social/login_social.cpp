@@ -54,6 +54,8 @@ Promise<> LoginManager::AttemptToLoginToFacebook(LoginEntryPoint i_EntryPoint, b
     return loaded.Then(this, [this, i_OnSuccess] {
         m_ShouldAutoReconnectToFB = true;
         m_LoginData.OnLoggedIntoFacebook();
+        if (m_LoginData.GuestKey() == m_ConnectedGuestKey)
+            m_LoginData.SetGuestKey("");  // whoever plays on as a guest starts a game of his own
         UpdatePlayerPrefsForFacebookAuthentication(true);
         OnLoginSuccess(i_OnSuccess);
     });
@@ -114,6 +116,7 @@ Promise<KestraToken> LoginManager::PromiseCreateFacebookAccount(const std::strin
         if (isNew) {
             m_NewAccounts.insert(m_LoginData.UserFbId());
             m_NewAccounts.erase(guestKey);  // it is the same account now
+            m_ConnectedGuestKey = guestKey;
         }
         return ServerController::Instance()->PromiseFacebookLogin(i_FbToken);
     });

@@ -7,6 +7,7 @@
 #include "engine/ui/text.h"
 #include "game/settings/data_values.h"
 #include "game/settings/gdpr_util.h"
+#include "game/settings/privacy/gdpr_consent.h"
 #include "game/settings/privacy/privacy_requests.h"
 #include "game/settings/privacy/simple_identity_interface.h"
 #include "tests/core/game_fixture.h"
@@ -54,6 +55,17 @@ TEST_F(ConsentTest, IsAskedOnceAndOnlyWhereTheLawWantsIt) {
     }
     EXPECT_EQ(Preferences::Get().GetText("DataBag_GDPR/Consented"), DataBag::GDPR::Consented().Text());
     EXPECT_EQ(Start(true, "en_GB.UTF-8"), "game");
+}
+
+TEST_F(ConsentTest, IsReportedAgainWhenAsked) {
+    DataBag::GDPR::Consent_Processing().SetInt(static_cast<int>(GDPRConsentSteps::CONSENT_ACCEPTED_BY_SERVICE));
+    GDPRConsent::StartConsentReporter();
+    Frames(2);
+    const auto& reporter = *Scenes::Find("GDPRConsent.StartConsentReporter();")->Get<GDPRConsent>();
+    EXPECT_FALSE(reporter.IsEnabled());
+    GDPRConsent::ResendConsent();
+    EXPECT_TRUE(reporter.IsEnabled());
+    EXPECT_EQ(DataBag::GDPR::Consent_Processing().AsInt(), static_cast<int>(GDPRConsentSteps::MAKE_CONSENT_REPORT));
 }
 
 TEST_F(ConsentTest, ValuesTellOfEverySettingAndReadAsNumbers) {

@@ -78,6 +78,22 @@ TEST_F(LoginTest, AGuestTakesHisGameAlong) {
     EXPECT_EQ(Player().Coins(), 3000);
 }
 
+TEST_F(LoginTest, AGuestBesideASocialPlayerKeepsHisOwnGame) {
+    LogInAsGuest();
+    EXPECT_EQ(Connect("ann"), "done");
+    Frames(120);  // until the title is gone
+    EXPECT_EQ(Outcome(Login().DisconnectFB({}, {}, false)), "done");
+    LogInAsGuest();
+    EXPECT_EQ(ShownError(), "");
+    const std::string guest = Login().GetUserID();
+    EXPECT_EQ(Connect("ann"), "done");
+    EXPECT_NE(Login().GetUserID(), guest);
+    Login().EndErasedLogin();
+    RestartGame();
+    LogInAsGuest();
+    EXPECT_EQ(Login().GetUserID(), guest);
+}
+
 TEST_F(LoginTest, AnAccountThatTheServerHasLostIsMadeAgain) {
     EXPECT_EQ(Connect("ann"), "done");
     AwaitSaves();

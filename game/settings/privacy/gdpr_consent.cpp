@@ -14,6 +14,7 @@ namespace {
 
 using enum GDPRConsentSteps;
 
+constexpr const char* REPORTER = "GDPRConsent.StartConsentReporter();";
 constexpr std::size_t SHORTEST_ACCOUNT = 6, SHORTEST_ID = 21;
 /// What a device without an advertising id answers.
 constexpr const char* NO_ADVERTISING_ID = "00000000-0000-0000-0000-000000000000";
@@ -33,7 +34,18 @@ void GDPRConsent::Describe(Members& members) {
 void GDPRConsent::StartConsentReporter() {
     DataBag::PlayerState::IDFA().SetText(NO_ADVERTISING_ID);
     DataBag::PlayerState::IDFV().SetText(DeviceUtils::IDFV());
-    Scenes::Keep(SceneObject::Make("GDPRConsent.StartConsentReporter();").AddComponent<GDPRConsent>().Object());
+    Scenes::Keep(SceneObject::Make(REPORTER).AddComponent<GDPRConsent>().Object());
+}
+
+void GDPRConsent::ResendConsent() {
+    if (DataBag::GDPR::Consent_Processing().AsInt() == static_cast<int>(CONSENT_ACCEPTED_BY_SERVICE))
+        PerformStateChange(MAKE_CONSENT_REPORT);
+    if (const SceneObject* object = Scenes::Find(REPORTER)) {
+        auto* reporter = object->Get<GDPRConsent>();
+        reporter->ConsentReportAttemptCount = 0;
+        reporter->TimeSinceConsentAttempted = 0;
+        reporter->SetEnabled(true);
+    }
 }
 
 void GDPRConsent::PerformStateChange(GDPRConsentSteps step) {

@@ -22,6 +22,8 @@ public:
 
     /// Also gives the data values this device's identifiers, which all privacy requests need.
     static void StartConsentReporter();
+    /// Reports a consent again that the service has already taken, or a waiting one at once.
+    static void ResendConsent();
 
     void Describe(Members& members) override;
 

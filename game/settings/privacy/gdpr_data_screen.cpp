@@ -18,7 +18,6 @@
 #include "game/settings/privacy/privacy_requests.h"
 #include "game/social/login_manager.h"
 #include "game/storage/localization_manager.h"
-#include "game/storage/save_game_manager.h"
 #include "platform/analytics/event_files.h"
 #include "platform/device/device.h"
 
@@ -69,6 +68,8 @@ void gdprDataScreen::Disabled() {
 void gdprDataScreen::Started() {
     ConfirmationStringWasCorrect().SetBool(false);
     ModeError_Reason().SetText(Words("#GDPR_MODEERROR_OFFLINE"));
+    if (PortabilityClaimOwner().Text() != DataBag::PlayerState::PersistentID().Text())
+        ClearAnyPendingRequestClaimCode();  // the copy is of somebody else who plays here
     FabricateHyperlinkForClaimCode();
     SelectStart();
 }
@@ -86,6 +87,7 @@ void gdprDataScreen::Destroyed() {
 
 void gdprDataScreen::SetLastClaimCode(const std::string& code) {
     PortabilityLastClaimCode().SetText(code);
+    PortabilityClaimOwner().SetText(DataBag::PlayerState::PersistentID().Text());
     FabricateHyperlinkForClaimCode();
 }
 
@@ -218,7 +220,6 @@ void gdprDataScreen::GDPR_TerminateUser() {
     Consented().SetBool(false);
     Consent_Processing().SetInt(0);
     SelectMode("Mode23");
-    Guarded("erasing the save files", [] { SaveGameManager::Instance()->EraseAllSaveGames(); });
     Guarded("erasing the analytics files", EventFiles::Erase);
     std::filesystem::remove(Engine::Get().GetOptions().m_Data / LogFile::NAME);
 }

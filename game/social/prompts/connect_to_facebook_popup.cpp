@@ -1,8 +1,10 @@
 #include "game/social/prompts/connect_to_facebook_popup.h"
 
+#include "engine/scene/scene_object.h"
 #include "engine/ui/text.h"
 #include "game/core/values/utility.h"
 #include "game/core/widgets/event_button.h"
+#include "game/core/windows/window_manager.h"
 #include "game/server/internet_reachability_manager.h"
 #include "game/social/prompts/social_prompts.h"
 
@@ -10,13 +12,21 @@ namespace voyage {
 
 void ConnectToFacebookPopup::Describe(Members& members) {
     Window::Describe(members);
+    members.Field("m_Reward", m_Reward);
     members.Field("m_RewardAmount", m_RewardAmount);
     members.Field("m_ConnectToFacebookBtn", m_ConnectToFacebookBtn);
     members.Method("OnClickConnect", &ConnectToFacebookPopup::OnClickConnect);
     members.Method("OnClickClose", &ConnectToFacebookPopup::OnClickClose);
 }
 
+void ConnectToFacebookPopup::LoadPopup(LoginManager::LoginEntryPoint i_EntryPoint) {
+    const auto windows = WindowManager::Instance();
+    const auto setUp = [=](Window* window) { static_cast<ConnectToFacebookPopup*>(window)->Setup(i_EntryPoint); };
+    windows->AddWindow(WindowID::ConnectToFacebookPopup, {windows.Get(), setUp});
+}
+
 void ConnectToFacebookPopup::Started() {
+    m_Reward->SetActive(LoginManager::Instance()->IsFirstTimeConnectRewardActive());
     m_RewardAmount->SetText("+ " + Utility::GetAmountAsString(SocialPrompts::FirstConnectReward()));
 }
 

@@ -10,6 +10,7 @@ class Text;
 /// Asks a guest to connect, and says what that brings.
 class ConnectToFacebookPopup : public Window {
 public:
+    static void LoadPopup(LoginManager::LoginEntryPoint i_EntryPoint);
     void Setup(LoginManager::LoginEntryPoint i_EntryPoint) { m_EntryPoint = i_EntryPoint; }
     bool OnBackButton() override;
 
@@ -23,6 +24,7 @@ private:
     void OnConnectFail();
     void OnClickClose() { Close(); }
 
+    Ref<SceneObject> m_Reward;
     Ref<Text> m_RewardAmount;
     Ref<EventButton> m_ConnectToFacebookBtn;
     LoginManager::LoginEntryPoint m_EntryPoint = LoginManager::LoginEntryPoint::Splash;

@@ -6,6 +6,7 @@
 #include "game/core/widgets/event_button.h"
 #include "game/social/friends/leaderboard_line.h"
 #include "game/social/leaderboard_manager.h"
+#include "game/social/prompts/connect_to_facebook_popup.h"
 #include "game/social/prompts/social_prompts.h"
 
 namespace voyage {
@@ -17,6 +18,7 @@ void FacebookPanel::Describe(Members& members) {
     members.Field("m_FreeCurrency", m_FreeCurrency);
     members.Field("m_FreeCurrencyAmount", m_FreeCurrencyAmount);
     members.Field("m_FBConnectBtn", m_FBConnectBtn);
+    members.Method("OnClickConnectPanel", &FacebookPanel::OnClickConnectPanel);
     members.Method("OnClickConnectToFacebook", &FacebookPanel::OnClickConnectToFacebook);
 }
 
@@ -33,6 +35,10 @@ void FacebookPanel::Init() {
 void FacebookPanel::RefreshConnectReward() {
     m_FreeCurrency->SetActive(LoginManager::Instance()->IsFirstTimeConnectRewardActive());
     m_FreeCurrencyAmount->SetText("<sprite=9> + " + Utility::GetAmountAsString(SocialPrompts::FirstConnectReward()));
+}
+
+void FacebookPanel::OnClickConnectPanel() {
+    ConnectToFacebookPopup::LoadPopup(LoginManager::LoginEntryPoint::Level);
 }
 
 /// A login that succeeds closes all windows.

@@ -18,6 +18,7 @@ public:
 
 private:
     void RefreshConnectReward();
+    void OnClickConnectPanel();
     void OnClickConnectToFacebook();
     void FailedLoginFacebook();
 
