@@ -39,7 +39,8 @@ void TimedIcon::ReadValues() {
 }
 
 void TimedIcon::OnEventIconLoaded(Sprite i_Picture) {
-    m_EventBtnIcon->SetSprite(i_Picture);
+    if (i_Picture)
+        m_EventBtnIcon->SetSprite(i_Picture);
 }
 
 bool TimedIcon::IsInsideItsTime() const {
