@@ -4,6 +4,7 @@
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
 #include "game/analytics/kochava_manager.h"
+#include "game/core/managers/message_manager.h"
 #include "game/core/run/server_time.h"
 #include "game/core/values/utility.h"
 #include "game/liveops/inbox/inbox_manager.h"
@@ -20,10 +21,17 @@ void TimedIcon::Describe(Members& members) {
 }
 
 void TimedIcon::Started() {
+    MessageManager::AddListener<>(LeanplumManager::VARIABLES_CHANGED_MESSAGE, {this, &TimedIcon::ReadValues});
+    ReadValues();
+}
+
+void TimedIcon::ReadValues() {
     m_Visual->SetActive(false);
     m_ShowTimerText = GetFlag("Display Timer");
-    if (!GetFlag("Enabled") || !ReadTimes())
-        return SetEnabled(false);
+    const bool isOn = GetFlag("Enabled") && ReadTimes();
+    SetEnabled(isOn);
+    if (!isOn)
+        return;
     m_Visual->SetActive(IsInsideItsTime());
     InboxManager::Instance()->DownloadImage(
         LeanplumManager::Instance()->GetLeanplumCodeValue<std::string>(m_Prefix + "Image"),
@@ -86,11 +94,11 @@ void ButtonDailyChallenge::Describe(Members& members) {
     members.Field("m_StreakTxt", m_StreakTxt);
 }
 
-void ButtonDailyChallenge::Started() {
+void ButtonDailyChallenge::ReadValues() {
     m_DailyTimerEnabled = GetFlag("Daily Timer Enabled");
     m_ShowStreakCounterText = GetFlag("Display Streak Counter");
     m_StreakBackground->SetActive(false);
-    TimedIcon::Started();
+    TimedIcon::ReadValues();
 }
 
 bool ButtonDailyChallenge::ReadTimes() {

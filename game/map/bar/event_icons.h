@@ -13,7 +13,7 @@ class Sprite;
 class Text;
 
 /// An icon on the bar over the maps that the live-operations service switches on for some time, with its picture and a
-/// countdown. It reads its group of remote values once, when it is first shown. The bar reports a tap.
+/// countdown. It reads its group of remote values whenever new ones come. The bar reports a tap.
 class TimedIcon : public Component {
 public:
     void Describe(Members& members) override;
@@ -22,6 +22,7 @@ protected:
     explicit TimedIcon(std::string group) : m_Prefix("Engagement.Event." + group + ".") {}
 
     void Started() override;
+    virtual void ReadValues();
     /// Sets start and end; false when a date cannot be read, and the icon stays away.
     virtual bool ReadTimes() = 0;
     bool IsInsideItsTime() const;
@@ -76,7 +77,7 @@ public:
     void Describe(Members& members) override;
 
 protected:
-    void Started() override;
+    void ReadValues() override;
     void FrameStep() override;
     bool ReadTimes() override;
 
