@@ -2,6 +2,7 @@
 
 #include "engine/scene/scene_object.h"
 #include "engine/ui/text.h"
+#include "game/core/values/utility.h"
 #include "game/core/widgets/event_button.h"
 #include "game/core/windows/window_manager.h"
 #include "game/server/internet_reachability_manager.h"
@@ -26,7 +27,7 @@ void ConnectToFacebookPopup::LoadPopup(LoginManager::LoginEntryPoint i_EntryPoin
 
 void ConnectToFacebookPopup::Started() {
     m_Reward->SetActive(LoginManager::Instance()->IsFirstTimeConnectRewardActive());
-    m_RewardAmount->SetText("+" + std::to_string(SocialPrompts::FirstConnectReward()));
+    m_RewardAmount->SetText("+ " + Utility::GetAmountAsString(SocialPrompts::FirstConnectReward()));
 }
 
 /// A login that succeeds closes all windows.
