@@ -1,7 +1,9 @@
 #include <functional>
 #include <stdexcept>
+#include <utility>
 #include <vector>
 
+#include "engine/base/per_run.h"
 #include "game/analytics/metrics_manager.h"
 #include "game/board/table/game_board_manager.h"
 #include "game/core/run/application_settings.h"
@@ -22,6 +24,8 @@
 
 namespace voyage {
 namespace {
+
+PerRun<bool> isLaunchReported{false};
 
 /// A section of the document, and how its owner writes and reads it.
 struct Section {
@@ -199,7 +203,8 @@ void GameInfos::OnDeserializationFinished() {
         MetricsManager::Instance()->TrackAppUpdated(m_ServerVersion, serverVersion, m_BuildVersion, buildVersion);
     LevelManager::Instance()->m_LevelData.UpdateComingSoon();
     QuestManager::Instance()->OnDeserializationFinished();
-    MetricsManager::Instance()->Track("App Launch", {}, true, true, true, 0);
+    if (!std::exchange(*isLaunchReported, true))  // another login reads a document too
+        MetricsManager::Instance()->Track("App Launch", {}, true, true, true, 0);
     UpdateRewardsAvailable(false);
 }
 

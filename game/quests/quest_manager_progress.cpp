@@ -77,13 +77,14 @@ void QuestManager::LevelStart() {
     if (!IsQuestEnabled())
         return;
     m_WaitingForWin = {};
+    for (const QuestPtr& quest : m_CurrentQuests)
+        quest->UpdateIsExpired();  // the steps of the special quest are reported by that one
     Quests quests = m_CurrentQuests;
     if (IsSpecialQuestActive(false)) {
         m_SpecialQuest->LevelStart();
         std::ranges::copy(m_SpecialQuest->GetQuests(), std::back_inserter(quests));
     }
     for (const QuestPtr& quest : quests) {
-        quest->UpdateIsExpired();
         quest->LevelStart();
         quest->StartLevelInVoyage(LevelManager::Instance()->SelectedWorld());
     }
