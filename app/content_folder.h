@@ -4,7 +4,8 @@
 
 namespace voyage {
 
-/// The folder content/ beside the program or above it; a program in the build folder finds that of the repository.
+/// The folder content/ that belongs to this program: that of the repository for one in a build folder, that below the
+/// same prefix for an installed one.
 std::filesystem::path FindContentFolder();
 
 }  // namespace voyage

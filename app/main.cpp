@@ -37,10 +37,14 @@ void PlayInWindow(const CommandLine& line) {
     GameSession(line.m_Options, settings, line.m_Link).GetEngine().Run();
 }
 
+bool IsForPlayer(const CommandLine& line) {
+    return line.m_Options.m_Display == Engine::Display::WINDOW && line.m_Script.empty();
+}
+
 /// On the terminal, and in a message box for whoever plays: he may have no terminal.
 void Tell(const CommandLine& line, const std::string& text) {
     std::cerr << text << std::endl;
-    if (line.m_Options.m_Display == Engine::Display::WINDOW && line.m_Script.empty())
+    if (IsForPlayer(line))
         Device::ShowMessageBox(line.m_Options.m_Title, text);
 }
 
@@ -50,9 +54,9 @@ bool Run(const CommandLine& line) {
         const std::filesystem::path& data = line.m_Options.m_Data;
         const FolderLock lock(data);
         if (!lock.IsHeld()) {
+            std::cerr << "The game is already running." << std::endl;
             Device::LeaveLink(data, line.m_Link);
-            Tell(line, "The game is already running.");
-            return false;
+            return IsForPlayer(line);
         }
         FolderSecret(data);  // without it every saved file would seem damaged
         if (line.m_IsCheck)

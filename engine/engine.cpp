@@ -144,11 +144,17 @@ void Engine::Frame(float seconds) {
     parts.m_Routines.EndFrame();
 
     parts.m_Lifecycle.FreeDestroyed();
-    if (parts.m_Scenes.Change())
+    const bool isFirstScene = Scenes::ActiveName().empty();
+    const bool hasNewScene = parts.m_Scenes.Change();
+    if (hasNewScene) {
         parts.m_Lifecycle.FreeDestroyed();
+        parts.m_Screen->ForgetPictures();
+    }
     parts.m_Sound.Step(parts.m_Clock.m_UnscaledDelta);
     parts.m_Preferences.Flush();
-    parts.m_Screen->DrawIfChanged();
+    // What follows another scene opens its windows in its first frame. Until then the last picture stays.
+    if (!hasNewScene || isFirstScene)
+        parts.m_Screen->DrawIfChanged();
 }
 
 void Engine::Quit() {

@@ -20,6 +20,7 @@ public:
     enum class Display {
         NONE,       ///< no renderer at all: the quickest, for tests without pictures
         OFFSCREEN,  ///< draws without a window
+        PICTURES,   ///< the same, but only what is saved: quick where nobody looks in between
         WINDOW
     };
     struct Options {

@@ -11,7 +11,8 @@ namespace {
 /// What friends see of a save, and what of it they don't.
 constexpr std::array PUBLIC_SECTIONS = {"SaveVersion", "PlayerData", "ProgressionData", "UnlockedData",
                                         "UserAttributes"};
-constexpr std::array PRIVATE_MEMBERS = {"TokenTransactions", "TokenLastPushNotifDevice", "CoinsLedgerChange"};
+constexpr std::array PRIVATE_MEMBERS = {"TokenTransactions", "HighestPurchase", "TokenLastPushNotifDevice",
+                                        "CoinsLedgerChange"};
 
 Json PublicPart(const Json& data) {
     Json part = Json::Object();

@@ -1,9 +1,10 @@
 # Read by play, test and CI: installs the packages that are missing, and builds.
-packages="g++ cmake ninja-build ccache mold pkg-config python3
-  libsdl2-dev libsdl2-image-dev libsdl2-ttf-dev libglm-dev libgl1-mesa-dri libegl1 fonts-cabin fonts-league-spartan xfonts-base libnotify-bin
-  libopenal-dev libsndfile1-dev libcurl4-openssl-dev libssl-dev zlib1g-dev libzip-dev
+packages="g++ cmake ninja-build ccache mold pkg-config
+  libsdl2-dev libsdl2-image-dev libsdl2-ttf-dev libglm-dev libopenal-dev libsndfile1-dev
+  libcurl4-openssl-dev libssl-dev zlib1g-dev libzip-dev ca-certificates
   nlohmann-json3-dev libpugixml-dev libcli11-dev libcpp-httplib-dev libsqlite3-dev
-  libgtest-dev libgmock-dev libbenchmark-dev"
+  libgtest-dev libgmock-dev libbenchmark-dev
+  libgl1-mesa-dri libegl1 fonts-cabin fonts-league-spartan xfonts-base xdg-utils libnotify-bin desktop-file-utils"
 
 install_packages() {
   local missing
@@ -17,10 +18,11 @@ install_packages() {
   "${root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -q -y --no-install-recommends $missing
 }
 
-# build FOLDER [TARGET...]: everything without a target
+# build PRESET FOLDER [TARGET...]: everything without a target
 build() {
-  local folder=$1
-  shift
-  [ -f "$folder/build/build.ninja" ] || cmake -S "$folder" --preset daily
-  cmake --build "$folder/build" ${1:+--target "$@"}
+  local project preset=$1 folder=$2
+  shift 2
+  project=$(dirname "$(readlink -f "${BASH_SOURCE[0]}")")/..
+  [ -f "$project/$folder/build.ninja" ] || cmake -S "$project" --preset "$preset"
+  cmake --build "$project/$folder" ${1:+--target "$@"}
 }

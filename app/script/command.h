@@ -60,6 +60,7 @@ std::span<const Command> ServerCommands();
 std::span<const Command> SocialCommands();
 std::span<const Command> StoreCommands();
 std::span<const Command> LessonCommands();
+std::span<const Command> TravelCommands();
 std::span<const Command> WatchingCommands();
 
 }  // namespace voyage

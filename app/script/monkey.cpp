@@ -115,7 +115,7 @@ void Monkey::Act(const Touchable& touchable) {
         m_FaultyFor = STEPS_WITH_A_FAULT;
         Do(SERVER_FAULTS[m_Dice() % std::size(SERVER_FAULTS)]);
     }
-    if (chance <= 15 && m_FaultyFor == 0 && OnScreen::IsReady("VoyageWindow"))
+    if (chance <= 50 && m_FaultyFor == 0 && OnScreen::IsReady("VoyageWindow"))
         return Travel();
     const Vector2 size = Screen::Get().ViewSize();
     const Vector2 anywhere{static_cast<float>(Draw(0, static_cast<int>(size.x))) - size.x / 2,
@@ -148,12 +148,7 @@ void Monkey::Do(const std::string& line) {
     if (m_Lines.size() > REMEMBERED_LINES)
         m_Lines.pop_front();
     Log::Info("the monkey: " + line);
-    RunPlayLine(m_Stage, line);
-    std::string faults;
-    for (const std::string& error : Errors::Take())
-        faults += error + " ";
-    if (!faults.empty())
-        throw ScriptError(faults);
+    RunPlayLines(m_Stage, line);
 }
 
 void Monkey::CheckPatience(bool isHelpless) {

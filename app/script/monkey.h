@@ -33,7 +33,7 @@ private:
     Stage& m_Stage;
     std::mt19937 m_Dice;
     std::deque<std::string> m_Lines;
-    int m_FaultyFor = 0;  ///< steps until the server is well again
+    int m_FaultyFor = 0;                      ///< steps until the server is well again
     std::map<std::string, double> m_Lasting;  ///< what is the case, and since when
 };
 

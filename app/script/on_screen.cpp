@@ -2,21 +2,40 @@
 
 #include "app/script/command.h"
 #include "engine/draw/world/camera.h"
+#include "engine/scene/scene_object.h"
 #include "engine/scene/scenes.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/event_system.h"
 
 namespace voyage {
+namespace {
 
-std::optional<VisibleObject> OnScreen::Find(const std::string& name) {
+bool IsBelow(const SceneObject* object, const SceneObject* above) {
+    while (object && object != above)
+        object = object->Parent();
+    return object == above;
+}
+
+/// The topmost first. A null `above` is the whole screen.
+std::vector<VisibleObject> FindBelow(const SceneObject* above, const std::string& name) {
     const auto bracket = name.find('[');
-    const auto matches = FindVisible(name.substr(0, bracket));
+    auto matches = FindVisible(name.substr(0, bracket));
+    std::erase_if(matches, [above](const VisibleObject& match) { return !IsBelow(match.m_Object->Parent(), above); });
     if (bracket == name.npos)
-        return matches.empty() ? std::nullopt : std::optional(matches.front());
+        return matches;
     const std::size_t place = std::stoul(name.substr(bracket + 1));
     if (place < 1 || place > matches.size())
-        return std::nullopt;
-    return matches[matches.size() - place];
+        return {};
+    const VisibleObject chosen = matches[matches.size() - place];
+    const auto slash = name.find('/', bracket);
+    return slash == name.npos ? std::vector{chosen} : FindBelow(chosen.m_Object, name.substr(slash + 1));
+}
+
+}  // namespace
+
+std::optional<VisibleObject> OnScreen::Find(const std::string& name) {
+    const auto matches = FindBelow(nullptr, name);
+    return matches.empty() ? std::nullopt : std::optional(matches.front());
 }
 
 VisibleObject OnScreen::Get(const std::string& name) {

@@ -7,8 +7,8 @@
 
 namespace voyage {
 
-/// Finds what a play script names: "PausePopup/GreenButton". "Card[3]" is the third visible match in hierarchy order;
-/// without a number the topmost counts.
+/// Finds what a play script names: "PausePopup/GreenButton". "Card[3]" is the third visible match in hierarchy order,
+/// "Row[2]/GreenButton" stands below such a one; without a number the topmost counts.
 namespace OnScreen {
 std::optional<VisibleObject> Find(const std::string& name);
 /// Fails the script when it is not there.

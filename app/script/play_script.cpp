@@ -31,6 +31,7 @@ constexpr std::span<const Command> (*GROUPS[])() = {
     ServerCommands,     //
     SocialCommands,     //
     StoreCommands,      //
+    TravelCommands,     //
     WatchingCommands,   //
 };
 
@@ -50,10 +51,7 @@ std::vector<std::string> Split(std::string_view line) {
     return words;
 }
 
-std::vector<Line> ReadLines(const std::filesystem::path& file) {
-    std::ifstream in(file);
-    if (!in)
-        throw ScriptError("cannot read " + file.string());
+std::vector<Line> ReadLines(std::istream& in) {
     std::vector<Line> lines;
     std::ptrdiff_t repeated = 0;  // where the lines after "repeat" begin
     int times = 1;
@@ -93,32 +91,52 @@ void RunLine(Stage& stage, const std::vector<std::string>& words) {
     found->m_Run(stage, Arguments({words.begin() + length, words.end()}));
 }
 
-}  // namespace
-
-void RunPlayLine(Stage& stage, const std::string& line) {
-    RunLine(stage, Split(line));
+/// Throws when the line does not come true: a `ScriptError`, or another error if one happened in the game.
+void RunWatched(Stage& stage, const Line& line) {
+    const std::string where = "line " + std::to_string(line.m_Number) + ": " + line.m_Text;
+    std::string fault;
+    try {
+        RunLine(stage, line.m_Words);
+    } catch (const std::exception& error) {
+        fault = std::string("\n  ") + error.what();
+    }
+    if (const std::vector<std::string> errors = Errors::Take(); !errors.empty()) {
+        for (const std::string& error : errors)
+            fault += "\n  " + error;
+        throw std::runtime_error(where + fault);
+    }
+    if (!fault.empty())
+        throw ScriptError(where + fault);
 }
 
+}  // namespace
+
 bool RunPlayScript(const std::filesystem::path& file, Engine::Options options, bool isDeveloper) {
-    const std::vector<Line> lines = ReadLines(file);
-    if (std::ranges::none_of(lines, [](const Line& line) { return line.m_Words[0] == "shot"; }))
-        options.m_Display = Engine::Display::NONE;  // nobody looks, and time runs faster
+    std::ifstream in(file);
+    if (!in)
+        throw ScriptError("cannot read " + file.string());
+    const std::vector<Line> lines = ReadLines(in);
+    // Nobody looks in between, and time runs faster.
+    if (std::ranges::none_of(lines,
+                             [](const Line& line) { return line.m_Words[0] == "shot" || line.m_Words[0] == "album"; }))
+        options.m_Display = Engine::Display::NONE;
+    else if (options.m_Display == Engine::Display::OFFSCREEN)
+        options.m_Display = Engine::Display::PICTURES;
     Stage stage(std::move(options), isDeveloper);
-    for (const Line& line : lines) {
-        std::string fault;
-        try {
-            RunLine(stage, line.m_Words);
-        } catch (const std::exception& error) {
-            fault = error.what();
-        }
-        for (const std::string& error : Errors::Take())
-            fault += (fault.empty() ? "" : "\n  ") + error;
-        if (!fault.empty()) {
-            std::cerr << "line " << line.m_Number << ": " << line.m_Text << "\n  " << fault << std::endl;
-            return false;
-        }
+    try {
+        for (const Line& line : lines)
+            RunWatched(stage, line);
+    } catch (const std::exception& fault) {
+        std::cerr << fault.what() << std::endl;
+        return false;
     }
     return true;
+}
+
+void RunPlayLines(Stage& stage, const std::string& lines) {
+    std::istringstream in(lines);
+    for (const Line& line : ReadLines(in))
+        RunWatched(stage, line);
 }
 
 }  // namespace voyage

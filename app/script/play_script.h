@@ -13,7 +13,8 @@ class Stage;
 /// printed with the reason. Answers whether there was none.
 bool RunPlayScript(const std::filesystem::path& file, Engine::Options options, bool isDeveloper);
 
-/// One line of a script. Throws when it does not come true.
-void RunPlayLine(Stage& stage, const std::string& line);
+/// The same for some lines and a game that may already run. Throws at the first that does not come true: a
+/// `ScriptError`, or another error if one happened in the game.
+void RunPlayLines(Stage& stage, const std::string& lines);
 
 }  // namespace voyage

@@ -1,14 +1,19 @@
 #include "app/script/stage.h"
 
 #include <cmath>
+#include <iomanip>
 #include <map>
+#include <sstream>
 #include <utility>
 
 #include "app/script/command.h"
 #include "engine/data/files.h"
+#include "engine/draw/screen.h"
 #include "engine/input/input.h"
 #include "engine/scene/time.h"
 #include "game/core/run/server_time.h"
+#include "game/core/values/enum_utils.h"
+#include "game/core/windows/window_manager.h"
 #include "game/settings/gdpr_util.h"
 #include "localserver/local_server.h"
 #include "platform/liveops/live_operations.h"
@@ -27,8 +32,8 @@ std::map<std::filesystem::path, std::string> ReadGameFiles(const std::filesystem
 
 }  // namespace
 
-Stage::Stage(Engine::Options options, bool isDeveloper)
-    : m_Options(std::move(options)), m_Server(m_Options.m_Data, OwnServer::Administration::ON) {
+Stage::Stage(Engine::Options options, bool isDeveloper, DateTime date)
+    : m_Options(std::move(options)), m_Date(date), m_Server(m_Options.m_Data, OwnServer::Administration::ON) {
     m_Settings.m_IsDeveloper = isDeveloper;
 }
 
@@ -76,6 +81,8 @@ void Stage::Frame() {
     if (LiveOperations::Exists() && !std::exchange(m_IsLaunched, true))
         for (const auto& prepare : m_Preparations)
             prepare();
+    if (m_Watch)
+        m_Watch();
 }
 
 void Stage::Run(float seconds) {
@@ -96,6 +103,22 @@ void Stage::Tap(Vector2 place) {
     Input::Get().Release(place);
     Frame();
     Frame();
+}
+
+void Stage::SetAlbum(const std::filesystem::path& folder) {
+    std::filesystem::create_directories(folder);
+    m_Album = folder;
+}
+
+void Stage::Photograph() {
+    if (m_Album.empty())
+        return;
+    std::ostringstream name;
+    name << std::setfill('0') << std::setw(4) << ++m_Pictures;
+    for (const WindowID id : WindowManager::Instance()->GetActiveWindowIDs())
+        if (id != WindowID::HUDWindow)
+            name << '_' << EnumUtils::GetName(id);
+    Screen::Get().Save(m_Album / (name.str() + ".png"));
 }
 
 void Stage::MoveClock(TimeSpan span) {

@@ -17,7 +17,8 @@ namespace voyage {
 /// as the script.
 class Stage {
 public:
-    Stage(Engine::Options options, bool isDeveloper);
+    /// Plays always begin on the same day. With the data folder of an earlier stage they go on where that ended.
+    Stage(Engine::Options options, bool isDeveloper, DateTime date = {2026, 3, 2, 10, 0, 0, DateKind::UTC});
 
     /// Starts the game, unless it runs.
     void Open();
@@ -31,6 +32,12 @@ public:
     /// Frames until the condition holds; after that time the script fails with these words.
     void Wait(const std::string& failure, float seconds, const std::function<bool()>& condition);
     void Tap(Vector2 place);
+    /// Called after every frame from now on.
+    void WatchFrames(std::function<void()> watch) { m_Watch = std::move(watch); }
+    DateTime Date() const { return m_Date; }
+    /// Adds the screen to the album, if there is one.
+    void Photograph();
+    void SetAlbum(const std::filesystem::path& folder);
     /// For the device, the server and the game at once.
     void MoveClock(TimeSpan span);
 
@@ -53,14 +60,16 @@ private:
     void HoldClocks();
 
     Engine::Options m_Options;
-    /// Plays always begin on the same day, and a restart doesn't turn back time.
-    DateTime m_Date{2026, 3, 2, 10, 0, 0, DateKind::UTC};
+    DateTime m_Date;  ///< a restart doesn't turn it back
     OwnServer m_Server;
     RunSettings m_Settings = m_Server.Settings();
     std::string m_Link;
     std::vector<std::string> m_OpenedPages;
     std::vector<std::string> m_Notices;
     std::vector<std::function<void()>> m_Preparations;
+    std::function<void()> m_Watch;
+    std::filesystem::path m_Album;
+    int m_Pictures = 0;
     bool m_IsLaunched = false;
     std::unique_ptr<GameSession> m_Session;
 };

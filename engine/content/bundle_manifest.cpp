@@ -1,6 +1,7 @@
 #include "engine/content/bundle_manifest.h"
 
 #include <algorithm>
+#include <map>
 
 #include "engine/data/bytes.h"
 #include "engine/data/json.h"
@@ -18,15 +19,28 @@ std::string Fill(std::string text, const std::string& city) {
     return text;
 }
 
-/// Files whose path begins like the pattern, up to its "*".
-void AddFiles(const ContentFolder& content, const std::string& pattern, std::vector<std::string>& files) {
-    const std::size_t slash = pattern.rfind('/');
-    const std::string folder = pattern.substr(0, slash);
-    const std::string_view start = std::string_view(pattern).substr(slash + 1, pattern.size() - slash - 2);
-    for (const std::string& name : content.List(folder))
-        if (name.starts_with(start) && content.Has(folder + "/" + name))
-            files.push_back(folder + "/" + name);
-}
+/// Finds files by patterns, many of which ask for the same folders.
+class FileSearch {
+public:
+    explicit FileSearch(const ContentFolder& content) : m_Content(content) {}
+
+    /// Those whose path begins like the pattern, up to its "*".
+    void AddFiles(const std::string& pattern, std::vector<std::string>& files) {
+        const std::size_t slash = pattern.rfind('/');
+        const std::string folder = pattern.substr(0, slash);
+        const std::string_view start = std::string_view(pattern).substr(slash + 1, pattern.size() - slash - 2);
+        const auto [names, isNew] = m_Names.try_emplace(folder);
+        if (isNew)
+            names->second = m_Content.List(folder, ContentFolder::Kind::FILES);
+        for (const std::string& name : names->second)
+            if (name.starts_with(start))
+                files.push_back(folder + "/" + name);
+    }
+
+private:
+    const ContentFolder& m_Content;
+    std::map<std::string, std::vector<std::string>> m_Names;
+};
 
 std::vector<std::string> ReadTexts(const Json& list) {
     std::vector<std::string> texts;
@@ -43,6 +57,7 @@ Json WriteTexts(const std::vector<std::string>& texts) {
 }
 
 BundleManifest ReadPlan(const ContentFolder& content, const Json& plan) {
+    FileSearch search(content);
     std::vector<BundleInfo> bundles;
     for (const auto& [pattern, parts] : plan["bundles"].Members()) {
         const bool isOfCities = pattern.find("{city}") != pattern.npos;
@@ -52,7 +67,7 @@ BundleManifest ReadPlan(const ContentFolder& content, const Json& plan) {
             for (const std::string& needed : ReadTexts(parts["needs"]))
                 bundle.m_Needs.push_back(Fill(needed, city));
             for (const std::string& files : ReadTexts(parts["files"]))
-                AddFiles(content, Fill(files, city), bundle.m_Files);
+                search.AddFiles(Fill(files, city), bundle.m_Files);
             if (!bundle.m_Files.empty())
                 bundles.push_back(std::move(bundle));
         }

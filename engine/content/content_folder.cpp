@@ -30,13 +30,14 @@ void ContentFolder::Add(const std::string& path, const ReadFile& read) {
         m_Added.emplace(path, read);
 }
 
-std::vector<std::string> ContentFolder::List(std::string_view path) const {
+std::vector<std::string> ContentFolder::List(std::string_view path, Kind kind) const {
     std::vector<std::string> names;
     const auto folder = Locate(path);
     std::error_code error;
     if (!folder.empty())
         for (const auto& entry : std::filesystem::directory_iterator(folder, error))
-            names.push_back(entry.path().filename());
+            if (kind == Kind::ALL || entry.is_regular_file(error))
+                names.push_back(entry.path().filename());
     std::ranges::sort(names);
     return names;
 }

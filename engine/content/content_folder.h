@@ -20,8 +20,9 @@ public:
     const std::filesystem::path& Path() const { return m_Folder; }
     bool Has(std::string_view path) const;
     std::optional<std::string> Read(std::string_view path) const;
+    enum class Kind { ALL, FILES };
     /// Names of the files and folders in a folder, in alphabetical order.
-    std::vector<std::string> List(std::string_view path) const;
+    std::vector<std::string> List(std::string_view path, Kind kind = Kind::ALL) const;
     /// From now on `Has` and `Read` find that file, too. One that lies in the folder comes first.
     void Add(const std::string& path, const ReadFile& read);
 

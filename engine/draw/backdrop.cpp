@@ -32,9 +32,12 @@ void Backdrop::Show(TriangleList& frame) {
 
 void Backdrop::Add(const TriangleList& frame, std::size_t count) {
     SDL_Texture* screen = SDL_GetRenderTarget(&m_Renderer);
-    if (!m_Picture) {
-        int width = 0, height = 0;
-        SDL_GetRendererOutputSize(&m_Renderer, &width, &height);
+    int width = 0, height = 0;
+    SDL_GetRendererOutputSize(&m_Renderer, &width, &height);
+    if (width != m_Width || height != m_Height) {
+        m_Width = width;
+        m_Height = height;
+        SDL_DestroyTexture(m_Picture);
         m_Picture = MakeTexture(m_Renderer, SDL_TEXTUREACCESS_TARGET, width, height);
         SDL_SetTextureBlendMode(m_Picture, SDL_BLENDMODE_NONE);
         SDL_SetTextureScaleMode(m_Picture, SDL_ScaleModeNearest);
@@ -48,8 +51,6 @@ void Backdrop::Add(const TriangleList& frame, std::size_t count) {
 }
 
 void Backdrop::Forget() {
-    SDL_DestroyTexture(m_Picture);
-    m_Picture = nullptr;
     m_Count = 0;
     m_Last.Clear();
 }

@@ -23,6 +23,7 @@ private:
 
     SDL_Renderer& m_Renderer;
     SDL_Texture* m_Picture = nullptr;
+    int m_Width = 0, m_Height = 0;
     std::size_t m_Count = 0;  ///< of the corners that the picture shows, from the back
     TriangleList m_Last;
 };

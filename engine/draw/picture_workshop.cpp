@@ -9,6 +9,7 @@
 #include <zlib.h>
 
 #include "engine/content/content.h"
+#include "engine/data/files.h"
 #include "engine/draw/picture.h"
 
 namespace voyage {
@@ -27,14 +28,14 @@ std::string KeptName(const std::string& source, int width, int height) {
 
 /// Empty when the file is missing or damaged.
 Pixels ReadKept(const fs::path& file, int width, int height) {
-    std::ifstream stream(file, std::ios::binary);
-    const std::string packed(std::istreambuf_iterator<char>(stream), {});
+    const auto packed = Files::Read(file);
+    if (!packed)
+        return {};
     Pixels pixels{width, height, std::vector<std::uint32_t>(static_cast<std::size_t>(width) * height)};
     uLongf size = pixels.m_Data.size() * sizeof(std::uint32_t);
     const uLongf expected = size;
-    if (packed.empty() ||
-        uncompress(reinterpret_cast<Bytef*>(pixels.m_Data.data()), &size, reinterpret_cast<const Bytef*>(packed.data()),
-                   packed.size()) != Z_OK ||
+    if (uncompress(reinterpret_cast<Bytef*>(pixels.m_Data.data()), &size,
+                   reinterpret_cast<const Bytef*>(packed->data()), packed->size()) != Z_OK ||
         size != expected)
         return {};
     return pixels;
@@ -89,22 +90,28 @@ void Tidy(const fs::path& folder) {
 PictureWorkshop::PictureWorkshop(fs::path folder) : m_Folder(std::move(folder)) {
     std::error_code error;
     fs::create_directories(m_Folder, error);
-    m_Workers.Give([folder = m_Folder] { Tidy(folder); });
+}
+
+PictureWorkshop::~PictureWorkshop() {
+    if (m_HasKept)
+        Tidy(m_Folder);
 }
 
 std::future<Pixels> PictureWorkshop::Order(const Picture& picture, int width, int height, float grey) {
     const int blur = static_cast<int>(std::lround(picture.m_Blur * static_cast<float>(width) / picture.m_Size.x));
-    const auto draw = [folder = m_Folder,
+    const auto draw = [this,
                        source = picture.m_File.empty() ? picture.m_Bytes : Content::Read(picture.m_File).value_or(""),
                        isKept = picture.m_IsSvg, width, height, grey, blur] {
-        const fs::path file = folder / KeptName(source, width, height);
+        const fs::path file = m_Folder / KeptName(source, width, height);
         Pixels pixels;
         if (isKept)
             pixels = ReadKept(file, width, height);
         if (pixels.m_Data.empty()) {
             pixels = DrawSource(source, width, height);
-            if (isKept && !pixels.m_Data.empty())
+            if (isKept && !pixels.m_Data.empty()) {
                 Keep(file, pixels);
+                m_HasKept = true;
+            }
         }
         if (grey > 0)
             MakeGrey(pixels, grey);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <atomic>
 #include <filesystem>
 #include <future>
 
@@ -15,12 +16,14 @@ struct Picture;
 class PictureWorkshop {
 public:
     explicit PictureWorkshop(std::filesystem::path folder);
+    ~PictureWorkshop();
 
     /// `grey` is how much of the colour goes, from 0 to 1.
     std::future<Pixels> Order(const Picture& picture, int width, int height, float grey);
 
 private:
     std::filesystem::path m_Folder;
+    std::atomic<bool> m_HasKept = false;  ///< something new, so that the folder has grown
     Workers m_Workers;
 };
 

@@ -22,10 +22,12 @@ public:
         m_Viewport = Viewport(static_cast<float>(width), static_cast<float>(height));
         Scenes::SetViewSize(m_Viewport.ViewSize());
     }
+    void ComeForward() override {}
     void Prepare(const Sprite&, float) override {}
     void Save(const std::filesystem::path&) override { throw std::logic_error("this engine runs without a display"); }
     void TakeEvents() override {}
     void DrawIfChanged() override {}
+    void ForgetPictures() override {}
 
 private:
     Viewport m_Viewport{1, 1};

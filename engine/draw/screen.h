@@ -21,6 +21,8 @@ public:
     virtual Vector2 ToView(Vector2 windowPoint) const = 0;
     virtual Vector2 ToWindow(Vector2 viewPoint) const = 0;
     virtual void SetSize(int width, int height) = 0;
+    /// The window before all others, as far as the desktop lets it.
+    virtual void ComeForward() = 0;
     /// Begins to draw a picture in the background, so that it is there when it is first shown at that scale.
     virtual void Prepare(const Sprite& sprite, float scale = 1) = 0;
     /// Draws now, whatever has changed, and writes a PNG.
@@ -29,6 +31,8 @@ public:
     /// Engine only: hands the window's events on to `Input`; draws when something has changed.
     virtual void TakeEvents() = 0;
     virtual void DrawIfChanged() = 0;
+    /// Engine only: most of what was drawn so far belonged to a scene that is gone.
+    virtual void ForgetPictures() = 0;
 };
 
 /// Engine only: the screen that the engine's options ask for. Without a display it measures, but draws nothing.

@@ -87,8 +87,16 @@ void SdlCanvas::Finish() {
 
 void SdlCanvas::Tidy() {
     m_Pictures.Tidy();
-    if (!m_Textures.Tidy())
-        return;
+    if (m_Textures.Tidy())
+        ReturnMemory();
+}
+
+void SdlCanvas::ForgetPictures() {
+    if (m_Textures.DropShared())
+        ReturnMemory();
+}
+
+void SdlCanvas::ReturnMemory() {
     Forget();
     malloc_trim(0);  // a software driver keeps textures on the heap, where their gaps would stay for good
 }

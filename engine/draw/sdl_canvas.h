@@ -26,6 +26,8 @@ public:
     void Forget() { m_Backdrop.Forget(); }
     /// With every step of the game.
     void Tidy();
+    /// Small pictures and letters are drawn anew when they are shown again.
+    void ForgetPictures();
     PictureSupply& Pictures() { return m_Pictures; }
 
     Vector2 ViewSize() const override { return m_Viewport.ViewSize(); }
@@ -50,6 +52,8 @@ private:
         SDL_Color m_Color;
     };
 
+    /// After textures have gone.
+    void ReturnMemory();
     SDL_Color ToVertexColor(Color color) const;
     bool IsVisible(const SDL_Rect& bounds) const { return SDL_HasIntersection(&bounds, &m_Clips.back()); }
     void AddGrid(const Shown& shown, const SpriteGrid& grid);

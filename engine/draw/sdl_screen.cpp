@@ -28,18 +28,19 @@ constexpr Uint64 RESIZE_PAUSE = 250;  // ms without a change until pictures are 
     throw std::runtime_error(what + ": " + SDL_GetError());
 }
 
-/// Pictures come and go, in many threads. Left to itself, the C library would soon keep the room of all of them.
+/// Pictures come and go, in many threads. Left to itself, the C library would soon keep the room of all of them. What a
+/// frame needs for a moment it does keep, or the system would have to clear it anew for each.
 void ReturnLargeBlocks() {
     mallopt(M_MMAP_THRESHOLD, 256 << 10);
+    mallopt(M_TRIM_THRESHOLD, 4 << 20);
     mallopt(M_ARENA_MAX, 2);
 }
 
 /// Without a window nothing holds the game back, and a software driver would keep dozens of unfinished frames in
 /// memory.
-void WaitForDriver(SDL_Renderer& renderer) {
-    const SDL_Rect corner{0, 0, 1, 1};
-    Uint32 pixel;
-    SDL_RenderReadPixels(&renderer, &corner, SDL_PIXELFORMAT_ARGB8888, &pixel, sizeof pixel);
+void WaitForDriver() {
+    if (auto* finish = reinterpret_cast<void (*)()>(SDL_GL_GetProcAddress("glFinish")))
+        finish();
 }
 
 /// Drawings depend on the content alone, so all games of a user share them.
@@ -53,7 +54,9 @@ std::filesystem::path DrawingsFolder(const Engine::Options& options) {
 
 }  // namespace
 
-SdlScreen::SdlScreen(const Engine::Options& options) : m_IsWindow(options.m_Display == Engine::Display::WINDOW) {
+SdlScreen::SdlScreen(const Engine::Options& options)
+    : m_IsWindow(options.m_Display == Engine::Display::WINDOW),
+      m_DrawsFrames(options.m_Display != Engine::Display::PICTURES) {
     ReturnLargeBlocks();
     try {
         Open(options);
@@ -130,6 +133,14 @@ void SdlScreen::SetSize(int width, int height) {
     Resize();
 }
 
+void SdlScreen::ComeForward() {
+    if (!m_IsWindow)
+        return;
+    if (m_IsHidden)
+        SDL_RestoreWindow(m_Window);
+    SDL_RaiseWindow(m_Window);
+}
+
 void SdlScreen::Resize() {
     int width = 0, height = 0, points = 0;
     SDL_GetRendererOutputSize(m_Renderer, &width, &height);
@@ -158,12 +169,12 @@ void SdlScreen::DrawIfChanged() {
     m_Canvas->Tidy();
     if (m_Sharpness != m_Viewport.Scale() && SDL_GetTicks64() - m_LastResize > RESIZE_PAUSE)
         MakePicturesSharp();
-    if (m_IsHidden || Changes::Count() == m_DrawnChanges)
+    if (!m_DrawsFrames || m_IsHidden || Changes::Count() == m_DrawnChanges)
         return;
     Draw();
     SDL_RenderPresent(m_Renderer);
     if (!m_IsWindow)
-        WaitForDriver(*m_Renderer);
+        WaitForDriver();
     if (m_Canvas->Pictures().TakeHasMadeDo())
         Changes::Mark();  // to look for the sharp ones again
     else if (m_Sharpness == m_Viewport.Scale())
@@ -261,3 +272,10 @@ void SdlScreen::TakeWindowEvent(Uint8 event) {
 }
 
 }  // namespace voyage
+
+#ifdef __SANITIZE_ADDRESS__
+/// What a graphics driver keeps would seem lost once its library is gone, so here none is ever unloaded.
+extern "C" int dlclose(void*) {
+    return 0;
+}
+#endif

@@ -20,10 +20,12 @@ public:
     Vector2 ToView(Vector2 windowPoint) const override;
     Vector2 ToWindow(Vector2 viewPoint) const override;
     void SetSize(int width, int height) override;
+    void ComeForward() override;
     void Prepare(const Sprite& sprite, float scale) override;
     void Save(const std::filesystem::path& file) override;
     void TakeEvents() override;
     void DrawIfChanged() override;
+    void ForgetPictures() override { m_Canvas->ForgetPictures(); }
 
 private:
     void Open(const Engine::Options& options);
@@ -35,6 +37,7 @@ private:
     void Draw();
 
     bool m_IsWindow;
+    bool m_DrawsFrames;  ///< else only pictures to save
     Sprite m_Surround;
     SDL_Window* m_Window = nullptr;
     SDL_Renderer* m_Renderer = nullptr;

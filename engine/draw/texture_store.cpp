@@ -112,13 +112,16 @@ bool TextureStore::Tidy() {
     for (TexturePage& page : m_Pages)
         page.m_UnusedFor = page.m_LastUse == m_Frame ? 0 : page.m_UnusedFor + 1;
     bool isDropped = Drop([](const TexturePage& page) { return page.m_UnusedFor > STEPS_KEPT; });
-    // Shared pages fill up with what is no longer shown beside what is. Beginning anew costs a few milliseconds.
+    // Beginning anew costs a few milliseconds.
     if (++m_StepsSinceClearing > STEPS_KEPT &&
-        std::ranges::count(m_Pages, true, &TexturePage::m_IsShared) > MOST_SHARED_PAGES) {
-        isDropped |= Drop([](const TexturePage& page) { return page.m_IsShared; });
-        m_StepsSinceClearing = 0;
-    }
+        std::ranges::count(m_Pages, true, &TexturePage::m_IsShared) > MOST_SHARED_PAGES)
+        isDropped |= DropShared();
     return isDropped;
+}
+
+bool TextureStore::DropShared() {
+    m_StepsSinceClearing = 0;
+    return Drop([](const TexturePage& page) { return page.m_IsShared; });
 }
 
 template <class Condition>

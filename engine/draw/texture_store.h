@@ -71,6 +71,8 @@ public:
     /// With every step of the game: drops what the screen has not shown for a while, and answers whether there was
     /// anything.
     bool Tidy();
+    /// The textures of many small drawings, which fill up with what is no longer shown beside what is.
+    bool DropShared();
 
     /// Whether colours are multiplied with the opacity, in textures and in what is drawn with them.
     bool IsMultiplied() const { return m_IsMultiplied; }

@@ -9,7 +9,7 @@
 namespace voyage {
 namespace {
 
-constexpr int LONGEST_KEPT = 4;  // seconds
+constexpr int LONGEST_KEPT = 1;  // seconds
 
 /// The bytes of a file, as the decoder reads them.
 struct Bytes {
@@ -58,8 +58,10 @@ int SoundFile::Channels() {
 }
 
 void SoundFile::Measure() {
-    if (m_SampleCount < 0)
-        Open();
+    if (m_SampleCount >= 0)
+        return;
+    Open();
+    Close();
 }
 
 void SoundFile::Open() {

@@ -69,6 +69,12 @@ UnlockableInfo UnlockableManager::GetFrameInfo(int i_ID) const {
     return FindOrEmpty(m_FramesInfo, i_ID);
 }
 
+void UnlockableManager::CheatShowAllSpecials() {
+    for (auto* infos : {&m_DecksInfo, &m_FramesInfo})
+        for (auto& [id, info] : *infos)
+            info.m_Shown |= id >= SPECIAL_ITEM_OFFSET;
+}
+
 int UnlockableManager::GetWorldIndexForDeckIndex(int i_ID) const {
     return WorldOf(m_DeckUnlockCities, i_ID);
 }

@@ -43,6 +43,8 @@ public:
     void ClearAllFrameInfo() { m_FramesInfo.clear(); }
     void AddDeckInfo(int i_ID, const UnlockableInfo& i_Info) { m_DecksInfo[i_ID] = i_Info; }
     void AddFrameInfo(int i_ID, const UnlockableInfo& i_Info) { m_FramesInfo[i_ID] = i_Info; }
+    /// For developers: the collection lists also the special ones that the balance keeps back.
+    void CheatShowAllSpecials();
     /// Of one that the balance doesn't name, it is one that is not shown.
     UnlockableInfo GetDeckInfo(int i_ID) const;
     UnlockableInfo GetFrameInfo(int i_ID) const;

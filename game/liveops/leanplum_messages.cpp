@@ -1,4 +1,3 @@
-#include <algorithm>
 
 #include "engine/base/log.h"
 #include "engine/scene/time.h"
@@ -39,10 +38,8 @@ bool IsIdle() {
     if (!CanReadMessages() || !EventSystem::Get().IsEnabled())
         return false;
     const auto windows = WindowManager::Instance();
-    return windows->GetWindow(WindowID::HUDWindow) &&
-           std::ranges::all_of(windows->GetActiveWindowIDs(), [&](WindowID id) {
-               return id != WindowID::LoginWindow && windows->GetWindow(id)->GetGroup() <= WindowGroup::Menu;
-           });
+    return windows->GetWindow(WindowID::HUDWindow) && !windows->GetWindow(WindowID::LoginWindow) &&
+           windows->GetTopPopup() == WindowID::None;
 }
 
 /// Not when its time is as good as over, or cannot be read.

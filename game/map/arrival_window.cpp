@@ -28,6 +28,7 @@ void ArrivalWindow::Started() {
 }
 
 Routine ArrivalWindow::ShowNews() {
+    m_IsShowingNews = true;
     DailyRewardManager::Instance()->AttemptToShowDailyReward({this, &ArrivalWindow::OnShowDailyEnd});
     while (!m_IsCheckDailyRewardDone || !m_IsCheckOfferPackDone)
         co_await EndOfFrame();
@@ -42,10 +43,9 @@ Routine ArrivalWindow::ShowNews() {
     const SpecialQuest* quest = QuestManager::Instance()->CurrentSpecialQuest();
     if (!quest || !quest->HasEnded() || quest->SpecialQuestExpiredShowed)
         co_return;
-    m_IsCheckSpecialQuestEndedPopup =
-        !SpecialQuestEndedPopup::LoadPopup({this, &ArrivalWindow::OnSpecialQuestEndedPopup});
-    while (!m_IsCheckSpecialQuestEndedPopup)
-        co_await EndOfFrame();
+    if (SpecialQuestEndedPopup::LoadPopup({this, &ArrivalWindow::OnSpecialQuestEndedPopup}))
+        while (!m_IsCheckSpecialQuestEndedPopup)
+            co_await EndOfFrame();
 }
 
 void ArrivalWindow::OnShowDailyEnd(bool /*i_ForceClose*/) {
@@ -73,6 +73,7 @@ Routine ArrivalWindow::FinishArrival() {
     MetricsManager::Instance()->TrackLoadScreen(m_Place.m_ScreenName, visits.GetValue(name + "DailyCount"),
                                                 visits.GetValue(name + "SessionCount"));
     GameDataManager::Instance()->PromiseSaveGame();  // the next start leads here again
+    m_IsShowingNews = false;
     ApplicationManager::Instance()->CheckConsumeDeepLink();
 }
 

@@ -15,6 +15,8 @@ public:
     void OnDynamicMeterEndedPopup(bool /*i_ForceClose*/) { m_IsDynamicMeterDone = true; }
     void OnSpecialQuestEndedPopup();
     void OnFirstAirportChallengeUnlockEnded() { m_FirstAirportChallengeUnlockDone = true; }
+    /// A link from outside waits until then, and is followed at the end.
+    bool IsShowingNews() const { return m_IsShowingNews; }
 
 protected:
     /// What differs between the maps.
@@ -35,6 +37,7 @@ protected:
 
 private:
     const Place m_Place;
+    bool m_IsShowingNews = false;
     bool m_IsCheckDailyRewardDone = false;
     bool m_IsCheckOfferPackDone = false;
     bool m_IsDynamicMeterDone = false;

@@ -211,6 +211,13 @@ void LevelInfos::Deserialize(const Json& i_Json) {
     m_RateStatus = static_cast<RateStatus>(rateStatus);
 }
 
+void LevelInfos::CopySavedData(const LevelInfos& i_Other) {
+    m_BestScore = i_Other.m_BestScore;
+    m_BestTime = i_Other.m_BestTime;
+    for (std::size_t i = 0; i < m_Stars.size(); ++i)
+        m_Stars[i].m_IsUnlocked = i_Other.m_Stars[i].m_IsUnlocked;
+}
+
 void LevelInfos::Reset() {
     m_BestScore = 0;
     m_BestTime = NO_TIME;

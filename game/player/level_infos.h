@@ -71,6 +71,8 @@ public:
     Json Serialize() const;
     /// Reads the object or its text.
     void Deserialize(const Json& i_Json);
+    /// Takes over the other's best result and stars.
+    void CopySavedData(const LevelInfos& i_Other);
     /// Forgets the player's result.
     void Reset();
 

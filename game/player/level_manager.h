@@ -80,6 +80,7 @@ public:
     void GoToNormalLevels();
     void GoToNormalLevels(int i_World);
     void GoToLandmark();
+    /// As long as the landmarks of that world are closed, to those of an earlier one.
     void GoToLandmark(int i_World);
     /// Opens the preview of a level, counted over all open worlds.
     void StartLevelFromIndex(int i_Index);

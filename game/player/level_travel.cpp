@@ -41,7 +41,7 @@ void LevelManager::GoToNormalLevels() {
 }
 
 void LevelManager::GoToNormalLevels(int i_World) {
-    SetSelectedWorld(std::min(i_World, GetCurrentWorldProgressionIndex()));
+    SetSelectedWorld(std::min(i_World, m_LevelData.m_WorldProgression));
     GoToNormalLevels();
 }
 
@@ -52,7 +52,9 @@ void LevelManager::GoToLandmark() {
 }
 
 void LevelManager::GoToLandmark(int i_World) {
-    SetSelectedWorld(std::min(i_World, GetCurrentWorldProgressionIndex()));
+    const WorldInfos* world = GetWorld(i_World);
+    const bool isOpen = world && world->IsAirportUnlocked();
+    SetSelectedWorld(isOpen ? i_World : std::min(i_World, GetCurrentWorldProgressionIndex()));
     TravelToLandmark();
 }
 

@@ -182,6 +182,10 @@ void UserAttributesData::CheckForNewDay() {
     }
 }
 
+void UserAttributesData::ResetDailyCount() {
+    m_LastDailyCountReset = m_LastDailyCountReset - TimeSpan::FromDays(1);
+}
+
 void UserAttributesData::Reset() {
     m_LastDailyCountReset = m_LastLifeSent = ServerTime::UtcNow();
     m_LastVideoCoinTime = ServerTime::ConvertToPST(ServerTime::UtcNow());

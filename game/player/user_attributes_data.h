@@ -24,6 +24,8 @@ public:
     int GetValue(std::string_view i_Name);
     void SetValue(std::string_view i_Name, int i_Value);
     void CheckForNewDay();
+    /// The counters of a day begin again with the next one that is asked for.
+    void ResetDailyCount();
 
     void Reset();
     Json Serialize() const;

@@ -98,6 +98,8 @@ public:
     void Deserialize(const Json& i_Json);
     /// Fills an empty record with a friend's results. It holds only the levels that are saved.
     void FBDeserialize(const Json& i_Json);
+    /// Takes over the other's results, for the levels that both have.
+    void CopySavedData(const WorldInfos& i_Other);
     void Reset();
 
     int m_Index = 0;  ///< from 1; designers' worlds from 10000

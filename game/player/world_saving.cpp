@@ -76,6 +76,15 @@ void WorldInfos::FBDeserialize(const Json& i_Json) {
         }
 }
 
+void WorldInfos::CopySavedData(const WorldInfos& i_Other) {
+    for (const bool isAirport : {false, true}) {
+        auto& levels = GetLevelInfos(isAirport);
+        const auto& others = i_Other.GetLevelInfos(isAirport);
+        for (std::size_t i = 0; i < std::min(levels.size(), others.size()); ++i)
+            levels[i].CopySavedData(others[i]);
+    }
+}
+
 void WorldInfos::Reset() {
     for (const bool isAirport : {false, true})
         for (LevelInfos& level : GetLevelInfos(isAirport))

@@ -142,10 +142,13 @@ void QuestManager::EnableSpecialQuestIfPossible() {
     m_SpecialQuest->UpdateState();
     const auto& steps = m_SpecialQuest->m_Steps;
     if (m_IsUnlocked && QuestModeEnabled() && m_SpecialQuest->IsActive && m_NewSpecialQuestCreated && !steps.empty() &&
-        steps.front().IsStarted()) {
-        m_NewSpecialQuestCreated = false;
-        m_ShowSpecialQuestModeTutorial = true;
-    }
+        steps.front().IsStarted())
+        OnUnlockSpecialQuestMode();
+}
+
+void QuestManager::OnUnlockSpecialQuestMode() {
+    m_NewSpecialQuestCreated = false;
+    m_ShowSpecialQuestModeTutorial = true;
 }
 
 void QuestManager::CheckToUpdateSpecialQuest() {

@@ -9,6 +9,7 @@
 #include "engine/data/json.h"
 #include "game/board/cards/card_infos.h"
 #include "game/core/managers/singleton.h"
+#include "game/player/level_infos.h"
 #include "game/quests/kinds/quest_kinds.h"
 #include "game/quests/meter/dynamic_meter.h"
 #include "game/quests/special/special_quest.h"
@@ -17,6 +18,7 @@ namespace voyage {
 
 class CollectQuest;
 class QuestFields;
+class WorldInfos;
 
 /// Holds up to three quests, the special quest and the meter. It grants a new quest whenever the cool-down has passed,
 /// hears from the table what happens in a level, and pays what is completed. Lives as long as the game.
@@ -50,6 +52,8 @@ public:
     /// Both of these, and he has been told of quests.
     bool IsQuestEnabled();
     void EnableQuestIfPossible();
+    /// Asks for the lesson that introduces quests.
+    void OnUnlockQuestMode() { m_ShowQuestModeTutorial = true; }
 
     // The current quests, the oldest first
     const std::vector<QuestPtr>& CurrentQuests() const { return m_CurrentQuests; }
@@ -101,6 +105,8 @@ public:
     void OnLevelSuccess(int i_CardsLeft);
     void OnLevelFailed();
     void OnLevelSuccessAfterStarUnlock();
+    /// A star that comes while the level is on the table. It counts once, also when the win brings it again.
+    void OnUnlockStar(LevelInfos::StarFlag i_StarFlag, const WorldInfos& i_World, const LevelInfos& i_Level);
     /// Sets `QuestCompleted` and `QuestSpecialCompleted` by what the level has brought.
     void CheckForQuestCompleted();
     const LevelProgress& WaitingForWin() const { return m_WaitingForWin; }
@@ -123,6 +129,8 @@ public:
     bool DoesSpecialQuestHasNotif() const;
     /// Asks for the lesson that introduces a new one.
     void EnableSpecialQuestIfPossible();
+    /// Asks for it whatever the days and remote values say.
+    void OnUnlockSpecialQuestMode();
     /// Follows the remote values, with a new special quest if they name one.
     void CheckToUpdateSpecialQuest();
 

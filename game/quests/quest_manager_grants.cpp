@@ -68,7 +68,7 @@ void QuestManager::CheckIfAnyQuestExpired() {
     bool hasAnyExpired = false;
     for (const auto* quests : {&m_AllQuests, &m_CurrentQuests})
         for (const QuestPtr& quest : *quests)
-            if (quest->m_StartingTime <= reset) {
+            if (quest->m_StartingTime <= reset && !quest->IsCompleted()) {
                 quest->ForceExpire();
                 hasAnyExpired = true;
             }

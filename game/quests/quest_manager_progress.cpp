@@ -60,6 +60,12 @@ std::vector<TokenQuest*> ThatCanCollect(const Quests& quests) {
     return found;
 }
 
+/// In play, or at its end.
+bool IsTableOpen() {
+    return GameBoardManager::Exists() &&
+           (GameBoardManager::Instance()->IsPlaying() || GameBoardManager::Instance()->IsGameOver());
+}
+
 bool HasAnyJustCompleted(const Quests& quests) {
     return std::ranges::any_of(
         quests, [](const QuestPtr& quest) { return quest->GetProgressionStartLevel() < 1 && quest->IsCompleted(); });
@@ -120,9 +126,7 @@ void QuestManager::Scored(int i_Score) {
 }
 
 void QuestManager::CollectCurrency(int i_CurrencyAmount) {
-    if (i_CurrencyAmount < 1 || !IsQuestEnabled() || !GameBoardManager::Exists())
-        return;
-    if (const auto board = GameBoardManager::Instance(); board->IsPlaying() || board->IsGameOver())
+    if (i_CurrencyAmount > 0 && IsQuestEnabled() && IsTableOpen())
         Feed(m_CurrentQuests, &CurrencyMatchQuest::CollectCurrency, i_CurrencyAmount,
              m_WaitingForWin.m_SuccessLevelCurrency);
 }
@@ -177,6 +181,12 @@ void QuestManager::OnLevelSuccessAfterStarUnlock() {
         for (const auto star : {CompletionStar, ScoreStar, TimeStar})
             if (star == CompletionStar || levels->RequireSelectedLevel().IsStarUnlocked(star))
                 quest->CollectStar(star, levels->SelectedWorld(), levels->SelectedLevel());
+}
+
+void QuestManager::OnUnlockStar(LevelInfos::StarFlag i_StarFlag, const WorldInfos& i_World, const LevelInfos& i_Level) {
+    if (IsQuestEnabled() && IsTableOpen())
+        for (auto* quest : OfKind<StarCollectionQuest>(m_CurrentQuests))
+            quest->CollectStar(i_StarFlag, i_World.m_Index, i_Level.m_Index);
 }
 
 void QuestManager::CheckForQuestCompleted() {

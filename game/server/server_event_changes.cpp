@@ -119,6 +119,7 @@ void ServerEventV2::ApplyChanges() const {
         UnlockProgression(data["progression"]);
     if (data["score"].IsObject())
         GiveStars(data["score"]);
+    LevelManager::Instance()->m_LevelData.RefreshProgression();
     GameDataManager::Instance()->PromiseSaveGame();
 }
 

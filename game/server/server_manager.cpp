@@ -47,6 +47,12 @@ void ServerManager::Created() {
     ms_Singleton->m_DontDestroyOnLoad = true;
     Singleton::Created();
     m_Servers = GameServers::Load();
+    // Whoever works on the server runs it without a certificate.
+    const RunSettings& run = GetRunSettings();
+    if (run.m_IsDeveloper && !run.m_IsOwnServer && run.m_ServerURL.starts_with("http:")) {
+        m_Servers.m_BackendWorkstationPath = run.m_ServerURL;
+        m_ActiveServer = SERVER_LIST::BACKEND_WORKSTATION;
+    }
 }
 
 void ServerManager::Initialize() {

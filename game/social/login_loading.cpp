@@ -4,6 +4,7 @@
 #include "game/core/run/device_utils.h"
 #include "game/core/windows/error_handler_manager.h"
 #include "game/player/game_data_manager.h"
+#include "game/player/new_game.h"
 #include "game/server/server_controller.h"
 #include "game/social/login_manager.h"
 
@@ -33,8 +34,7 @@ Promise<> LoginManager::PromisifiedOnSaveGameLoaded(const std::optional<SaveGame
         m_GuestSaveGame = saveGame.data;
     if (!i_SaveGame) {  // a new player
         m_NewAccounts.insert(AccountID());
-        GameDataManager::Instance()->ResetGame();
-        GameDataManager::Instance()->m_GameInfos.m_MigratedFromTicketToCoins = true;  // he never had tickets
+        StartNewGame();
         GameDataManager::Instance()->OnDeserializationCompleted();
         return GameDataManager::Instance()->PromiseSaveGameFullSave();
     }

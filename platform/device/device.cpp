@@ -70,16 +70,21 @@ bool Launch(std::vector<std::string> words) {
 }  // namespace
 
 std::string Device::TakeLaunchingURL() {
-    if (!m_LaunchingURL.empty())
-        return std::exchange(m_LaunchingURL, {});
-    const auto file = Engine::Get().GetOptions().m_Data / LEFT_LINK;
-    const auto link = Files::Read(file);
-    return link && std::filesystem::remove(file) ? *link : "";
+    return std::exchange(m_LaunchingURL, {});
 }
 
 void Device::LeaveLink(const std::filesystem::path& data, const std::string& link) {
-    if (!link.empty())
-        Files::Write(data / LEFT_LINK, link, Files::Readers::OWNER);
+    Files::Write(data / LEFT_LINK, link, Files::Readers::OWNER);
+}
+
+bool Device::TakeSecondStart() {
+    const auto file = Engine::Get().GetOptions().m_Data / LEFT_LINK;
+    const auto link = Files::Read(file);
+    if (!link || !std::filesystem::remove(file))
+        return false;
+    if (!link->empty())
+        m_LaunchingURL = *link;
+    return true;
 }
 
 void Device::ShowMessageBox(const std::string& title, const std::string& text) {

@@ -17,11 +17,12 @@ public:
     /// `launchingUrl` is the link that started the game, or empty.
     explicit Device(std::string launchingUrl) : m_LaunchingURL(std::move(launchingUrl)) {}
 
-    /// The link that started the game, or that a second start has left for it. Handed out once, so that it is acted on
-    /// once.
+    /// The link that started the game, or that came with a second start. Handed out once, so that it is acted on once.
     std::string TakeLaunchingURL();
-    /// For the game that runs on this data folder. An empty link leaves nothing.
+    /// What a second start does: tells the game that runs on this data folder, and leaves it its link, or an empty one.
     static void LeaveLink(const std::filesystem::path& data, const std::string& link);
+    /// Whether the game has been started once more since the last call.
+    bool TakeSecondStart();
 
     /// For when there is no game to tell it. Waits until it has been read.
     static void ShowMessageBox(const std::string& title, const std::string& text);

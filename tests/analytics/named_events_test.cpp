@@ -80,7 +80,7 @@ TEST_F(NamedEventsTest, AnOfferIsNamedAfterWhatOpenedIt) {
 TEST_F(NamedEventsTest, AViewCountsItselfAndOneWithoutASourceIsNotSent) {
     LiveOperations::Get().Change("Video Rewards.Quest Skip.Max Views Per Day", 3);
     LiveOperations::Get().Change("Video Rewards.Total Views Per Day", 9);
-    LiveOperations::Get().Change("Ads.Level End.Max Views Per Day", 2);
+    LiveOperations::Get().Change("Ads.Max Views Per Day", 2);
     Counters().SetValue("VideoTotalViewsPerDayCount", 4);
     m_Metrics.TrackVideoCompleted(VideoSource::Quest, "own");
     m_Metrics.TrackInterstitialRequested(InterstitialSource::Level);

@@ -1,11 +1,9 @@
 #include <algorithm>
 
 #include "engine/input/input.h"
-#include "engine/scene/scenes.h"
+#include "engine/scene/scene_object.h"
 #include "game/board/cards/card.h"
 #include "game/board/table/game_board_manager.h"
-#include "samples/sample.h"
-#include "samples/table_card.h"
 #include "tests/benchmarks/measured_game.h"
 #include "tests/benchmarks/measuring.h"
 
@@ -14,50 +12,61 @@ namespace {
 
 constexpr int FRAMES = 600;
 
-void Turn(SceneObject& card) {
-    card.SetTurn(card.Turn() + Vector3(0, 0, 1));
-}
-
-/// The sample card table, of which every card turns in every frame.
-Figures CardTableMoves() {
-    Sample sample("CardTable", Engine::Display::OFFSCREEN);
-    const auto cards = Scenes::FindComponent<CardTable>()->Object().GetAllBelow<TableCard>();
-    FrameMeter meter;
-    for (int i = 0; i < FRAMES; ++i)
-        meter.Measure([&] {
-            for (TableCard* card : cards)
-                Turn(card->Object());
-            sample.Frames(1);
-        });
-    return meter.Result();
-}
-
-/// The level with the most cards, each of which turns in every frame.
-Figures FullestBoardMoves() {
+/// Each card turns in every frame.
+Figures Board() {
     MeasuredGame game;
     game.ShowFullestBoard();
     FrameMeter meter;
     for (int i = 0; i < FRAMES; ++i)
         meter.Measure([&] {
             for (const Ref<Card>& card : GameBoardManager::Instance()->m_CardsOnBoard)
-                Turn(card->Object());
+                card->Object().SetTurn(card->Object().Turn() + Vector3(0, 0, 1));
             game.Frames(1);
         });
     return meter.Result();
 }
 
-/// A city, dragged to and fro.
-Figures MapMoves() {
-    MeasuredGame game;
-    game.ShowMap();
+/// The pointer moves to and fro.
+Figures Drag(MeasuredGame& game, Vector2 from, Vector2 way) {
     FrameMeter meter;
-    Input::Get().Press({300, 200});
+    Input::Get().Press(from);
     for (int i = 0; i < FRAMES; ++i)
         meter.Measure([&] {
-            const float way = static_cast<float>(i % 200);
-            Input::Get().Move({300, 200 - std::min(way, 200 - way) * 4});
+            const float part = static_cast<float>(i % 200) / 100;
+            Input::Get().Move(from + way * std::min(part, 2 - part));
             game.Frames(1);
         });
+    return meter.Result();
+}
+
+Figures Map() {
+    MeasuredGame game;
+    game.ShowMap();
+    return Drag(game, {300, 200}, {0, -400});
+}
+
+/// The card backs of its collection.
+Figures Journal() {
+    MeasuredGame game;
+    game.ShowMap();
+    game.Play(
+        "tap JournalButton\n"
+        "await TravelJournalPopup 2s\n"
+        "tap m_TabParent/Tab[2]\n"
+        "run 1s\n");
+    return Drag(game, {-122, 2}, {-170, 0});
+}
+
+Figures Wheel() {
+    MeasuredGame game;
+    game.ShowMap();
+    game.Play(
+        "open DailyRewardWheelPopup\n"
+        "await m_SpinAgainButtonWithFreeSpins 2s\n"
+        "tap m_SpinAgainButtonWithFreeSpins\n");
+    FrameMeter meter;
+    for (int i = 0; i < FRAMES / 3; ++i)
+        meter.Measure([&] { game.Frames(1); });
     return meter.Result();
 }
 
@@ -65,9 +74,10 @@ void Frames(benchmark::State& state, Figures (*measure)()) {
     for (auto step : state)
         MeasureApart(state, measure);
 }
-BENCHMARK_CAPTURE(Frames, CardTableMoves, CardTableMoves)->Iterations(1);
-BENCHMARK_CAPTURE(Frames, FullestBoardMoves, FullestBoardMoves)->Iterations(1);
-BENCHMARK_CAPTURE(Frames, MapMoves, MapMoves)->Iterations(1);
+BENCHMARK_CAPTURE(Frames, Board, Board)->Iterations(3);
+BENCHMARK_CAPTURE(Frames, Map, Map)->Iterations(3);
+BENCHMARK_CAPTURE(Frames, Journal, Journal)->Iterations(3);
+BENCHMARK_CAPTURE(Frames, Wheel, Wheel)->Iterations(3);
 
 }  // namespace
 }  // namespace voyage

@@ -3,49 +3,56 @@
 #include <filesystem>
 
 #include "app/content_folder.h"
-#include "app/script/start_level.h"
-#include "engine/scene/scenes.h"
-#include "engine/scene/time.h"
-#include "game/board/table/game_board_manager.h"
-#include "game/core/windows/window_manager.h"
+#include "app/script/play_script.h"
 
 namespace voyage {
+namespace {
 
-Engine::Options MeasuredGame::Options(bool isStepped) {
+Engine::Options MakeOptions() {
     Engine::Options options;
     options.m_Display = Engine::Display::OFFSCREEN;
     options.m_Content = FindContentFolder();
     options.m_Data = std::filesystem::absolute("build/benchmark-data");
-    options.m_IsStepped = isStepped;
+    options.m_IsStepped = true;
     options.m_Seed = 1;
+    std::filesystem::remove_all(options.m_Data);
     return options;
 }
 
-MeasuredGame::MeasuredGame(bool isStepped)
-    : m_Options(Options(isStepped)),
-      m_Server(m_Options.m_Data, OwnServer::Administration::OFF),
-      m_Session(m_Options, m_Server.Settings()) {
-    while (!WindowManager::Exists() || !WindowManager::Instance()->GetWindow(WindowID::LoginWindow))
-        Frames(1);
-    Frames(120);
+}  // namespace
+
+MeasuredGame::MeasuredGame() : m_Stage(MakeOptions(), false) {
+    m_Stage.Open();
+}
+
+void MeasuredGame::Play(const std::string& lines) {
+    RunPlayLines(m_Stage, lines);
+}
+
+void MeasuredGame::ShowMap() {
+    Play(
+        "calm\n"
+        "await LoginWindow 15s\n"
+        "run 0.5s\n"
+        "tap LoginWindow/GreenButton\n"
+        "await InGameHUDWindow 20s\n"
+        "seen lessons\n"
+        "give FreeSpin,1\n"
+        "progress 2 12 2\n"
+        "map 1\n"
+        "run 2s\n");
+}
+
+void MeasuredGame::ShowFullestBoard() {
+    ShowMap();
+    Play(
+        "level 3 34\n"
+        "run 9s\n");
 }
 
 void MeasuredGame::Frames(int count) {
     for (int i = 0; i < count; ++i)
-        GetEngine().Frame(Time::FIXED_STEP);
-}
-
-void MeasuredGame::ShowFullestBoard() {
-    StartLevel(1, 40);
-    while (!GameBoardManager::Exists() || !GameBoardManager::Instance()->IsPlaying())
-        Frames(1);
-    Frames(60);
-}
-
-void MeasuredGame::ShowMap() {
-    WindowManager::Instance()->RemoveAllWindows();
-    Scenes::Load("LevelSelector_Paris");
-    Frames(120);
+        m_Stage.Frame();
 }
 
 }  // namespace voyage

@@ -1,27 +1,25 @@
 #pragma once
 
-#include "app/game_session.h"
-#include "app/own_server.h"
+#include <string>
+
+#include "app/script/stage.h"
 
 namespace voyage {
 
-/// The whole game with its server, on a screen of 1280 x 720 that nobody sees.
+/// The whole game with its server and a new player, on a screen of 1280 x 720 that nobody sees.
 class MeasuredGame {
 public:
-    /// Goes on to the menu. Without stepped time, `Run` lets real time pass.
-    explicit MeasuredGame(bool isStepped = true);
+    MeasuredGame();
 
-    Engine& GetEngine() { return m_Session.GetEngine(); }
-    void Frames(int count);
-    void ShowFullestBoard();  ///< all its cards are dealt
+    /// Lines of a play script; throws when one does not come true.
+    void Play(const std::string& lines);
+    /// Past the menu to the map of Paris, all of which is won. Nothing opens by itself.
     void ShowMap();
+    void ShowFullestBoard();  ///< with obstacles; all its cards are dealt
+    void Frames(int count);
 
 private:
-    static Engine::Options Options(bool isStepped);
-
-    Engine::Options m_Options;
-    OwnServer m_Server;
-    GameSession m_Session;
+    Stage m_Stage;
 };
 
 }  // namespace voyage

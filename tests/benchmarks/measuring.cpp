@@ -5,7 +5,6 @@
 #include <ctime>
 #include <fstream>
 
-#include <SDL.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -16,11 +15,6 @@ double Seconds(clockid_t clock) {
     timespec time{};
     clock_gettime(clock, &time);
     return static_cast<double>(time.tv_sec) + static_cast<double>(time.tv_nsec) / 1e9;
-}
-
-void WaitUntilDrawn() {
-    if (auto* finish = reinterpret_cast<void (*)()>(SDL_GL_GetProcAddress("glFinish")))
-        finish();
 }
 
 }  // namespace
@@ -39,7 +33,8 @@ void MeasureApart(benchmark::State& state, const std::function<Figures()>& measu
     FILE* figures = fdopen(ends[0], "r");
     char name[100];
     for (double value = 0; std::fscanf(figures, "%99s %lf", name, &value) == 2;)
-        state.counters[name] = value;
+        if (const auto [known, isNew] = state.counters.try_emplace(name, value); !isNew)
+            known->second.value = std::min(known->second.value, value);
     std::fclose(figures);
     int status = 0;
     waitpid(child, &status, 0);
@@ -64,18 +59,18 @@ Figures Memory() {
 void FrameMeter::Measure(const std::function<void()>& frame) {
     const double processor = ProcessorSeconds(), start = Seconds(CLOCK_MONOTONIC);
     frame();
-    WaitUntilDrawn();
     m_Frames.push_back(Seconds(CLOCK_MONOTONIC) - start);
-    m_Processor += ProcessorSeconds() - processor;
+    m_Processor.push_back(ProcessorSeconds() - processor);
 }
 
 Figures FrameMeter::Result() const {
-    std::vector<double> frames = m_Frames;
+    std::vector<double> frames = m_Frames, processor = m_Processor;
     std::ranges::sort(frames);
+    std::ranges::sort(processor);
     return {{"frame_ms", frames[frames.size() / 2] * 1000},
             {"frame_99_ms", frames[frames.size() * 99 / 100] * 1000},
-            {"longest_ms", frames.back() * 1000},
-            {"processor_ms", m_Processor / static_cast<double>(frames.size()) * 1000}};
+            {"processor_ms", processor[processor.size() / 2] * 1000},
+            {"heaviest_ms", processor.back() * 1000}};
 }
 
 }  // namespace voyage

@@ -1,31 +1,30 @@
 #include <cstdlib>
 #include <filesystem>
 
-#include "game/core/windows/window_manager.h"
 #include "tests/benchmarks/measured_game.h"
 #include "tests/benchmarks/measuring.h"
 
 namespace voyage {
 namespace {
 
-double LongestFrame(const std::function<void()>& begin, MeasuredGame& game) {
-    FrameMeter meter;
-    begin();
-    for (int i = 0; i < 90; ++i)
-        meter.Measure([&] { game.Frames(1); });
-    return meter.Result()["longest_ms"];
-}
+constexpr const char* WINDOWS[] = {"ConfirmationPopup",  "OptionPopup",           "HelpPopup",
+                                   "ShopPopup",          "DailyRewardWheelPopup", "DynamicMeterPopup",
+                                   "TravelJournalPopup", "WorldSelectorWindow"};
 
-/// The longest frame while something is on the screen for the first time.
+/// The processor time of the heaviest frame while a window opens for the first time. An idle machine shares it out
+/// among its processors.
 Figures FirstOpenings() {
     MeasuredGame game;
+    game.ShowMap();
     Figures figures;
-    figures["worlds_ms"] =
-        LongestFrame([] { WindowManager::Instance()->AddWindow(WindowID::WorldSelectorWindow); }, game);
-    figures["confirmation_ms"] =
-        LongestFrame([] { WindowManager::Instance()->AddWindow(WindowID::ConfirmationPopup); }, game);
-    game.ShowFullestBoard();
-    figures["pause_ms"] = LongestFrame([] { WindowManager::Instance()->AddWindow(WindowID::PausePopup); }, game);
+    for (const std::string window : WINDOWS) {
+        FrameMeter meter;
+        meter.Measure([&] { game.Play("open " + window); });
+        for (int i = 0; i < 60; ++i)
+            meter.Measure([&] { game.Frames(1); });
+        figures[window] = meter.Result()["heaviest_ms"];
+        game.Play("back\nrun 1s");
+    }
     return figures;
 }
 

@@ -1,40 +1,54 @@
-#include <fstream>
+#include <SDL.h>
 
-#include <benchmark/benchmark.h>
-#include <sys/resource.h>
-#include <sys/wait.h>
-#include <unistd.h>
+#include "engine/scene/scenes.h"
+#include "tests/benchmarks/measured_game.h"
+#include "tests/benchmarks/measuring.h"
 
 namespace voyage {
 namespace {
 
-/// Runs the whole program until its first picture, and keeps that. Answers the processor time that it took, in seconds.
-double ShowFirstFrame() {
-    const std::string script = "build/first_frame.play";
-    std::ofstream(script) << "await SplashWindow 1s\nshot build/first_frame.png\n";
-    const pid_t process = fork();
-    if (process == 0) {
-        execl("build/voyage", "build/voyage", "--headless", "--data", "build/benchmark-data", "--script",
-              script.c_str(), nullptr);
-        _exit(127);
-    }
-    int status = 0;
-    rusage usage{};
-    wait4(process, &status, 0, &usage);
-    const auto seconds = [](const timeval& time) {
-        return static_cast<double>(time.tv_sec) + static_cast<double>(time.tv_usec) / 1e6;
-    };
-    return seconds(usage.ru_utime) + seconds(usage.ru_stime);
+/// From main() on.
+Figures Now() {
+    Figures figures = Memory();
+    figures["processor_ms"] = ProcessorSeconds() * 1000;
+    return figures;
 }
 
-void StartToFirstFrame(benchmark::State& state) {
-    ShowFirstFrame();  // warms the disk and the drawn pictures
-    double processor = 0;
-    for (auto step : state)
-        processor += ShowFirstFrame();
-    state.counters["processor_ms"] = benchmark::Counter(processor * 1000, benchmark::Counter::kAvgIterations);
+/// The curtain, in the very first frame.
+Figures FirstPicture() {
+    MeasuredGame game;
+    game.Frames(1);
+    return Now();
 }
-BENCHMARK(StartToFirstFrame)->Iterations(10)->Unit(benchmark::kMillisecond)->UseRealTime();
+
+/// The game's name before it, when all managers stand.
+Figures Splash() {
+    MeasuredGame game;
+    while (!Scenes::Find("SplashWindow"))
+        game.Frames(1);
+    return Now();
+}
+
+/// What the graphics driver alone takes, whoever uses it.
+Figures EmptyWindow() {
+    SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+    SDL_InitSubSystem(SDL_INIT_VIDEO);
+    SDL_Window* window = SDL_CreateWindow("", 0, 0, 1280, 720, 0);
+    SDL_Renderer* renderer = SDL_CreateRenderer(window, -1, 0);
+    SDL_RenderClear(renderer);
+    SDL_RenderPresent(renderer);
+    return Now();
+}
+
+void Start(benchmark::State& state, Figures (*measure)()) {
+    MeasureApart(state, measure);  // draws what is then kept
+    state.counters.clear();
+    for (auto step : state)
+        MeasureApart(state, measure);
+}
+BENCHMARK_CAPTURE(Start, EmptyWindow, EmptyWindow)->Iterations(10);
+BENCHMARK_CAPTURE(Start, FirstPicture, FirstPicture)->Iterations(10);
+BENCHMARK_CAPTURE(Start, Splash, Splash)->Iterations(10);
 
 }  // namespace
 }  // namespace voyage

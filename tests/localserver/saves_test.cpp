@@ -48,7 +48,7 @@ TEST_F(ServerTest, FriendsSeeThePublicPartOnly) {
     PostSolved("/create-facebook-account",
                Json::Object({{"fbToken", SocialToken("ann")}, {"baseLoginKey", guest.m_Key}}));
     Post("/me.store-save-game",
-         SaveOf(Read(R"({"SaveVersion":2,"PlayerData":{"Coins":5,"TokenTransactions":"1,1"},"PrivateData":{}})")),
+         SaveOf(Read(R"({"SaveVersion":2,"PlayerData":{"Coins":5,"HighestPurchase":1},"PrivateData":{}})")),
          guest.m_Token);
     const Json saves = Get("/get-public-save-games-by-fbids?fbids=ann%2Cnobody", guest.m_Token).m_Body;
     ASSERT_EQ(saves.Count(), 1u);

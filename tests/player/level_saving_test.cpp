@@ -53,6 +53,14 @@ TEST_F(LevelSavingTest, WrittenReadAndWrittenAgainIsTheSame) {
     EXPECT_EQ(m_Data.m_WorldProgression, 17);
 }
 
+TEST_F(LevelSavingTest, TakesOverTheResultsOfAnotherWorld) {
+    Win(World(1), 1, 3);
+    World(1).FindLevel(2, false)->SetScoreTime(700, 30);
+    World(2).CopySavedData(World(1));
+    EXPECT_EQ(World(2).GetCurrentStarAmount(false), 3);
+    EXPECT_EQ(World(2).FindLevel(2, false)->m_BestTime, 30);
+}
+
 TEST_F(LevelSavingTest, ReadsOldDocuments) {
     World(2).FindLevel(1, false)->UnlockStar(StarFlag::CompletionStar);
     // Objects and their texts both occur.

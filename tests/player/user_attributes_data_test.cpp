@@ -20,6 +20,9 @@ TEST_F(UserAttributesDataTest, CountsOfADayBeginAnew) {
     EXPECT_EQ(attributes.GetValue("VideoTotalViewsPerDayCount"), 2);
     GoToDay(11);
     EXPECT_EQ(attributes.GetValue("VideoTotalViewsPerDayCount"), 0);
+    attributes.IncrementValue("VideoTotalViewsPerDayCount", 1);
+    attributes.ResetDailyCount();
+    EXPECT_EQ(attributes.GetValue("VideoTotalViewsPerDayCount"), 0);
     EXPECT_EQ(attributes.GetValue("LevelStartTotal"), 3);
     EXPECT_EQ(attributes.GetValue("TokenMapSessionCount"), 4);
 

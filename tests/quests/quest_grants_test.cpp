@@ -52,14 +52,31 @@ TEST_F(QuestGrantsTest, ClocksStandStillWhileQuestsAreSwitchedOff) {
     EXPECT_TRUE(Quest().IsExpired());
 }
 
-TEST_F(QuestGrantsTest, AResetDateEndsTheQuestsThatBeganBeforeIt) {
+TEST_F(QuestGrantsTest, AResetDateEndsTheOpenQuestsThatBeganBeforeIt) {
     const Json early = ForADay(QuestType::Combo);
+    Json earlyAndDone = ForADay(QuestType::Clear);
+    earlyAndDone.Set("TokenCurrentCount", 5);
     PassHours(2);
-    Have({early, ForADay(QuestType::Cards)});
+    Have({early, earlyAndDone, ForADay(QuestType::Cards)});
     Live("Quest.Settings.Reset Date", (ServerTime::UtcNow() - TimeSpan::FromHours(7 + 1)).Text());
     Seconds(12);
-    ASSERT_EQ(m_Quests->CurrentQuests().size(), 1u);
-    EXPECT_EQ(Quest().m_QuestType, QuestType::Cards);
+    ASSERT_EQ(m_Quests->CurrentQuests().size(), 2u);
+    EXPECT_EQ(Quest(0).m_QuestType, QuestType::Clear);
+    EXPECT_EQ(Quest(1).m_QuestType, QuestType::Cards);
+}
+
+TEST_F(QuestGrantsTest, DevelopersCanHurryEachStep) {
+    Have({ForADay(QuestType::Combo)});
+    m_Quests->AddNewQuest();
+    Seconds(1.5f);
+    EXPECT_EQ(m_Quests->CurrentQuests().size(), 2u);
+    m_Quests->CompleteAllQuests();
+    EXPECT_EQ(m_Quests->GetQuestNotifAmount(), 2);
+    m_Quests->CleanAllQuests();
+    EXPECT_TRUE(m_Quests->CurrentQuests().empty());
+    Have({ForADay(QuestType::Combo)});
+    m_Quests->ExpireAllQuests();
+    EXPECT_FALSE(m_Quests->HasActiveQuest());
 }
 
 TEST_F(QuestGrantsTest, ThePoolAsksOnlyForJourneysThatCanBeMade) {

@@ -103,6 +103,24 @@ TEST_F(QuestProgressTest, TheJourneysQuestsEndWithTheLevelThatTheyName) {
     EXPECT_EQ(completed(), (std::vector{true, true, true}));
 }
 
+TEST_F(QuestProgressTest, TheWayLeadsToALevelThatBringsTheQuestOn) {
+    Have({Record(ScoreMatch, 9999), Record(PlayLevels, 9), Record(StarCollection, 9, {{"RequestLevelSuccess", true}})});
+    const auto levels = [&](int world) {
+        m_Data.RefreshProgression();
+        return std::vector{Quest(0).GetLevelToPlay(World(world)), Quest(1).GetLevelToPlay(World(world)),
+                           Quest(2).GetLevelToPlay(World(world))};
+    };
+    Win(World(1), 1, 12);
+    EXPECT_EQ(levels(1), (std::vector{13, 13, 13}));
+    Play(1, 13, false);  // which counts as played
+    EXPECT_EQ(levels(1), (std::vector{13, 1, 13}));
+    Win(World(1), 13, 40);
+    EXPECT_EQ(levels(1), (std::vector{1, 1, 1}));
+    Play(1, 1, true);
+    EXPECT_EQ(levels(1), (std::vector{1, 2, 2}));
+    EXPECT_EQ(levels(2), (std::vector{1, 1, 1}));
+}
+
 }  // namespace
 
 }  // namespace voyage

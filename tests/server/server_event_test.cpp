@@ -55,6 +55,8 @@ TEST_F(ServerEventTest, GivesProgressAndStars) {
     Make(R"("type": "gift", "progression": {"worldIndex": 2, "levelIndex": 5})").ApplyChanges();
     EXPECT_TRUE(HasStar(1, 40) && HasStar(2, 5));
     EXPECT_FALSE(HasStar(2, 6));
+    EXPECT_TRUE(LevelManager::Instance()->GetWorld(2)->IsWorldUnlocked());
+    EXPECT_EQ(LevelManager::Instance()->GetWorld(2)->GetLevelProgression(false), 6);
 
     Make(R"("type": "save_modification",
             "score": {"worldIndex": 2, "levelIndex": 4, "stars": {"starThree": true, "setAllUpToSelectedLevel": true}})")

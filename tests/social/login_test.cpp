@@ -1,3 +1,4 @@
+#include "game/hud/tutorials/tutorial_manager.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
 #include "game/server/server_controller.h"
@@ -183,6 +184,7 @@ TEST_F(LoginTest, TheFirstSaveOfANewPlayerIsEnoughToGoOn) {
     m_Server.GetFaults().Clear();
     LogInAsGuest();
     EXPECT_EQ(Player().Coins(), coins);
+    EXPECT_TRUE(TutorialManager::Instance()->IsTutorialDone(TutorialId::CONVERT_COINS));  // he never had tickets
 }
 
 TEST_F(LoginTest, ANewPlayerStaysNewUntilHeIsIn) {

@@ -75,7 +75,7 @@ def _sale(turn, reward, member, title, description):
     for slot, (pieces, percent) in enumerate(LOTS, 1):
         values |= {f'Slot {slot}.Reward': f'{reward},{pieces}', f'Slot {slot}.Coin Base Cost': _ordinary_price(member),
                    f'Slot {slot}.Coin Discount Percent': percent, f'Slot {slot}.Tag Text': f'{percent}% off'}
-    return {'name': 'sale', 'after': WON, 'when': {PROGRESS: {'least': 21}, 'n': {'every': len(SALES), 'is': turn}}, 'daysBetween': 9,
+    return {'name': 'sale', 'after': WON, 'when': {PROGRESS: {'least': 25}, 'n': {'every': len(SALES), 'is': turn}}, 'daysBetween': 9,
             'template': 'IAMItemsSale', 'values': values}
 
 

@@ -19,12 +19,12 @@ int LimitOf(const AdSourceInfo& source) {
 }
 
 template <class Source>
-void AddSource(Json& parameters, Source source) {
+void AddSource(Json& parameters, Source source, const AdSourceInfo& counted) {
     parameters.Set("Source", InfoOf(source).m_Text);
     if (source == Source::None)
         return;
-    parameters.Set("Daily_Count", ViewsToday(InfoOf(source)));
-    parameters.Set("Limit", LimitOf(InfoOf(source)));
+    parameters.Set("Daily_Count", ViewsToday(counted));
+    parameters.Set("Limit", LimitOf(counted));
 }
 
 Json WithViews(Json parameters, VideoSource source) {
@@ -64,13 +64,13 @@ void SendLimit(MetricsManager& metrics, const char* event, Source source, const 
 }  // namespace
 
 void MetricsManager::TrackVideo(Json& i_Data, VideoSource i_LastSource) {
-    AddSource(i_Data, i_LastSource);
+    AddSource(i_Data, i_LastSource, InfoOf(i_LastSource));
     i_Data.Set("Global_Count", ViewsToday(ALL_VIDEOS));
     i_Data.Set("Global_Limit", LimitOf(ALL_VIDEOS));
 }
 
 void MetricsManager::TrackInterstitial(Json& i_Data, InterstitialSource i_LastSource) {
-    AddSource(i_Data, i_LastSource);
+    AddSource(i_Data, i_LastSource, ALL_INTERSTITIALS);
     i_Data.Set("Global_Count", ViewsToday(ALL_INTERSTITIALS));
 }
 

@@ -50,13 +50,14 @@ bool ScoreManager::Init() {
     return isDoubled;
 }
 
-void ScoreManager::AddScore(const Vector3&, int i_AddScore, SceneObject*, const std::string&, const std::string&,
-                            bool i_UseCombo, bool i_UseMultiplier) {
+int ScoreManager::AddScore(const Vector3&, int i_AddScore, SceneObject*, const std::string&, const std::string&,
+                           bool i_UseCombo, bool i_UseMultiplier) {
     const int points = i_AddScore * (i_UseCombo ? m_Combo : 1) * (i_UseMultiplier ? m_ScoreMultiplier : 1);
     m_ScoreToGo = static_cast<int>(
         std::clamp<std::int64_t>(std::int64_t{m_ScoreToGo} + points, 0, std::numeric_limits<int>::max()));
     AudioManager::Instance()->Play(m_Combo <= 4 ? AudioID_Global::ui_point_appear : AudioID_Global::ui_point_appear1);
     QuestManager::Instance()->Scored(points);
+    return points;
 }
 
 void ScoreManager::FrameStep() {

@@ -30,9 +30,9 @@ public:
     /// Begins a level. True when it used up a booster, which is to be saved.
     bool Init();
 
-    /// Points appear nowhere but in the score, whatever place and effect the caller names.
-    void AddScore(const Vector3& i_SpawningPos, int i_AddScore, SceneObject* i_Parent, const std::string& i_Fx,
-                  const std::string& i_Title, bool i_UseCombo, bool i_UseMultiplier);
+    /// Points appear nowhere but in the score, whatever place and effect the caller names. Answers how many it were.
+    int AddScore(const Vector3& i_SpawningPos, int i_AddScore, SceneObject* i_Parent, const std::string& i_Fx,
+                 const std::string& i_Title, bool i_UseCombo, bool i_UseMultiplier);
     float GetScorePerc() const;
     /// As it is shown.
     int GetCurrentScore() const { return m_CurrentScore; }

@@ -19,6 +19,7 @@
 #include "game/core/pools/pool_manager.h"
 #include "game/core/windows/window_manager.h"
 #include "game/economy/gifts/gift_manager.h"
+#include "game/hud/level_end/won_level.h"
 #include "game/hud/table/in_game_hud_progression_view.h"
 #include "game/hud/table/in_game_hud_window.h"
 #include "game/hud/tutorials/tutorial_manager.h"
@@ -120,7 +121,8 @@ void GameBoardManager::EnterScoringTimer() {
     hud->ShowExtraCards(false);
     const auto score = ScoreManager::Instance();
     if (const int seconds = TimeManager::Instance()->GetCurrentTimeSpan(); seconds > 0)
-        score->AddScore({}, seconds * score->m_PointsPerSec, nullptr, "fxScore_TimeBonusUI", "", false, true);
+        hud->GetProgressionView()->ShowTimeBonus(
+            score->AddScore({}, seconds * score->m_PointsPerSec, nullptr, "", "", false, true));
 }
 
 void GameBoardManager::UpdateScoringTimer() {
@@ -199,6 +201,7 @@ void GameBoardManager::EnterWinGame() {
     AudioManager::Instance()->Play(AudioID_Global::ui_win_jingle);
     m_Counter = m_WinGame_Delay;
     metrics->TrackLevelCompleted(isNew);
+    WonLevel::Settle();
     if (m_Level.m_FTUELevel)
         metrics->Track("FTUE: Level 1 Complete", Json::Object(), true, true, true, 0);
 }

@@ -294,7 +294,10 @@ void GameBoardManager::Pause(bool i_Pause) {
     else
         TimeManager::Instance()->Unpause(TimeManager::PauseLocation::Popup);
     MetricsManager::Instance()->PauseState(i_Pause);
-    Time::SetScale(i_Pause ? 0 : 1);
+    // Both lie over what holds the level, and need time to make way: a lesson's speaker must come, a journey must end.
+    const auto windows = WindowManager::Instance();
+    const bool mustGoOn = windows->GetWindow(WindowID::TutorialPopup) || windows->GetWindow(WindowID::TransitionWindow);
+    Time::SetScale(i_Pause && !mustGoOn ? 0 : 1);
     if (!TutorialManager::Instance()->m_IsInTuto)
         CharactersManager::Instance()->ChangeCameraDepth(i_Pause ? BEHIND_WINDOWS : BEFORE_WINDOWS);
 }

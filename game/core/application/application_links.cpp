@@ -9,6 +9,7 @@
 #include "game/economy/store/shop_popup.h"
 #include "game/journal/travel_journal_popup.h"
 #include "game/liveops/leanplum_manager.h"
+#include "game/map/arrival_window.h"
 #include "game/map/selector/world_selector_window.h"
 #include "game/player/level_manager.h"
 #include "game/quests/quest_manager.h"
@@ -33,6 +34,14 @@ std::string PercentDecoded(std::string text) {
     return text;
 }
 
+/// What opened now would go with the old scene, or lie on the news of the new one. The map asks for links afterwards.
+bool IsOnTheWay() {
+    const auto windows = WindowManager::Instance();
+    const Window* curtain = windows->GetWindow(WindowID::TransitionWindow);
+    const auto* map = windows->GetWindow<ArrivalWindow>();
+    return (curtain && !curtain->IsClosing()) || (map && map->IsShowingNews());
+}
+
 }  // namespace
 
 void ApplicationManager::SetCustomURL(const std::string& url) {
@@ -51,9 +60,15 @@ std::string ApplicationManager::GetStartingCustomURL(bool ab_ArgsOnly) const {
     return ParseCustomURL(Device::Get().TakeLaunchingURL(), ab_ArgsOnly);
 }
 
+void ApplicationManager::CheckLinkWhenLoggedIn() {
+    if (LoginManager::Exists() && LoginManager::Instance()->IsLoggedIn())
+        StartRoutine(CheckLinkSoon());
+}
+
 Routine ApplicationManager::CheckLinkSoon() {
     co_await Seconds(LINK_DELAY);
-    CheckConsumeDeepLink();
+    if (!IsOnTheWay())
+        CheckConsumeDeepLink();
 }
 
 void ApplicationManager::CheckConsumeDeepLink() {

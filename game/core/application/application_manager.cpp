@@ -1,5 +1,6 @@
 #include "game/core/application/application_manager.h"
 
+#include "engine/draw/screen.h"
 #include "engine/engine.h"
 #include "game/analytics/metrics_manager.h"
 #include "game/core/run/application_settings.h"
@@ -53,12 +54,16 @@ std::string ApplicationManager::LoadLevelJson(const std::string& i_FileName) con
     return bundle ? bundle->Read(i_FileName).value_or(std::string()) : std::string();
 }
 
-void ApplicationManager::ApplicationFocused(bool isFocused) {
-    if (isFocused) {
-        if (LoginManager::Exists() && LoginManager::Instance()->IsLoggedIn())
-            StartRoutine(CheckLinkSoon());
+void ApplicationManager::FrameStep() {
+    if (!Device::Exists() || !Device::Get().TakeSecondStart())
         return;
-    }
+    Screen::Get().ComeForward();
+    CheckLinkWhenLoggedIn();
+}
+
+void ApplicationManager::ApplicationFocused(bool isFocused) {
+    if (isFocused)
+        return CheckLinkWhenLoggedIn();
     const auto metrics = MetricsManager::Instance();
     metrics->Track(
         "BF: App Exit",

@@ -59,10 +59,12 @@ public:
 protected:
     void Created() override;
     void Started() override;
+    void FrameStep() override;
     void ApplicationFocused(bool isFocused) override;
     void ApplicationQuit() override;
 
 private:
+    void CheckLinkWhenLoggedIn();
     Routine CheckLinkSoon();
     Routine ConsumeDeepLink(std::string url);
     bool GoToCity(const std::string& link);

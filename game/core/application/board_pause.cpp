@@ -1,5 +1,6 @@
 #include "game/core/application/board_pause.h"
 
+#include "game/board/characters/characters_manager.h"
 #include "game/board/table/game_board_manager.h"
 #include "game/core/windows/service_sheet.h"
 #include "game/core/windows/window_manager.h"
@@ -21,16 +22,28 @@ bool IsPausedByAWindow() {
     return question && question->IsPause() && !question->IsClosing();
 }
 
+/// A level's pause moves them, too.
+void MovePeople(int depth) {
+    if (CharactersManager::Exists())
+        CharactersManager::Instance()->ChangeCameraDepth(depth);
+}
+
 }  // namespace
 
 void BoardPause::Begin() {
     if (GameBoardManager::Exists())
         GameBoardManager::Instance()->Pause(true);
+    else
+        MovePeople(CharactersManager::CAMERA_BACK_DEPTH);
 }
 
 void BoardPause::End() {
-    if (GameBoardManager::Exists() && !IsPausedByAWindow())
+    if (IsPausedByAWindow())
+        return;
+    if (GameBoardManager::Exists())
         GameBoardManager::Instance()->Pause(false);
+    else
+        MovePeople(CharactersManager::CAMERA_FRONT_DEPTH);
 }
 
 }  // namespace voyage

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cstdio>
+#include <ranges>
 
 #include "engine/content/content.h"
 #include "engine/input/input.h"
@@ -197,6 +198,13 @@ std::vector<WindowID> WindowManager::GetActiveWindowIDs() const {
     for (const WindowInfo& info : m_WindowsList)
         ids.push_back(info.m_ID);
     return ids;
+}
+
+WindowID WindowManager::GetTopPopup() const {
+    for (const WindowInfo& info : m_WindowsList | std::views::reverse)
+        if (info.m_Window->GetGroup() > WindowGroup::Menu)
+            return info.m_ID;
+    return WindowID::None;
 }
 
 SceneObject* WindowManager::GetWindowRoot() const {

@@ -51,6 +51,8 @@ public:
     std::vector<Window*> GetWindows(WindowID i_ID) const;  ///< the topmost first
     int GetWindowCount() const { return static_cast<int>(m_WindowsList.size()); }
     std::vector<WindowID> GetActiveWindowIDs() const;  ///< the lowest first
+    /// The topmost window that lies over a screen; `None` when the player has the screen itself before him.
+    WindowID GetTopPopup() const;
     SceneObject* GetWindowRoot() const;
     /// Lets all windows feel the pointer, or none. The last call wins; a service's sheet always feels it.
     void EnableEventSyst(bool i_Enabled);

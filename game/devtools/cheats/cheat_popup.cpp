@@ -14,6 +14,7 @@
 #include "game/devtools/sandbox.h"
 #include "game/economy/films/ad_relay_manager.h"
 #include "game/player/game_data_manager.h"
+#include "game/player/new_game.h"
 #include "game/server/server_controller.h"
 
 namespace voyage {
@@ -174,8 +175,7 @@ void CheatPopup::ConfirmClearAllLoaded(ConfirmationPopup* popup) {
 
 void CheatPopup::ClearAll() {
     const auto data = GameDataManager::Instance();
-    data->ResetGame();
-    data->m_GameInfos.m_MigratedFromTicketToCoins = true;  // a new game has no tickets
+    StartNewGame();
     data->PromiseSaveGame().Then(data.Get(), [] { TransitionManager::Instance()->ReloadGame(false); });
 }
 

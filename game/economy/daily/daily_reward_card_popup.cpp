@@ -100,7 +100,7 @@ void RewardCard::Describe(Members& members) {
 void RewardCard::Offer(std::optional<int> price) {
     m_CardButton->SetDisabled(price.has_value());
     m_BuyButton->Object().SetActive(price.has_value());
-    m_BuyTxt->SetText("<sprite=9> " + std::to_string(price.value_or(0)));
+    m_BuyTxt->SetText("<sprite=9> " + Utility::GetAmountAsString(price.value_or(0)));
 }
 
 void RewardCard::HidePrice() {
@@ -202,11 +202,23 @@ void DailyRewardCardPopup::OnClick_Card(int i_Slot) {
     if (m_CardSelected >= 0)
         return;
     m_CardSelected = i_Slot;
-    m_Reward = RewardOf(DrawByShare(m_ValidCards));
+    Credit(RewardOf(DrawByShare(m_ValidCards)));
     m_CollectButton->SetActive(true);
     m_PickCardText->Object().SetActive(false);
     AudioManager::Instance()->Play(AudioID_Global::ui_daily_reward);
     StartRoutine(TurnChosenCard());
+}
+
+/// In the same step as the price of a bought pick.
+void DailyRewardCardPopup::Credit(const Reward& reward) {
+    m_Reward = reward;
+    Reward::GiveReward(reward, m_IsExtra ? GameLocation::ID::ExtraPickACard : GameLocation::ID::PickACard, {}, {},
+                       false, true);
+    DailyRewardManager::Instance()->CountAsReceived();
+    UserAttributesData& counters = GameDataManager::Instance()->m_GameInfos.m_UserAttributesData;
+    counters.IncrementValue("DailyRewardCollectedTotal", 1);
+    UpdateCalendar(counters, m_LastReceived);
+    GameDataManager::Instance()->PromiseSaveGame();
 }
 
 Routine DailyRewardCardPopup::TurnChosenCard() {
@@ -222,13 +234,8 @@ Routine DailyRewardCardPopup::TurnChosenCard() {
 void DailyRewardCardPopup::OnClick_Collect() {
     if (m_CardSelected < 0 || std::exchange(m_Collected, true))
         return;
-    Reward::GiveReward(m_Reward, m_IsExtra ? GameLocation::ID::ExtraPickACard : GameLocation::ID::PickACard, {}, {},
-                       true, true);
+    Player().RefreshCoinsValue(0, "", "");  // only now they are seen to come
     ReportCollect();
-    UserAttributesData& counters = GameDataManager::Instance()->m_GameInfos.m_UserAttributesData;
-    counters.IncrementValue("DailyRewardCollectedTotal", 1);
-    UpdateCalendar(counters, m_LastReceived);
-    GameDataManager::Instance()->PromiseSaveGame();
     m_CollectButton->SetActive(false);
     StartRoutine(CollectAndQuit());
 }

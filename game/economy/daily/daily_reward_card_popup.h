@@ -59,6 +59,7 @@ private:
     void Deal();
     void UpdateCoins(int i_Coins);
     Routine TurnChosenCard();
+    void Credit(const Reward& reward);
     void ReportCollect() const;
     Routine CollectAndQuit();
 

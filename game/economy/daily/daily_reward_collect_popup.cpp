@@ -68,13 +68,13 @@ bool DailyRewardCollectPopup::LoadPopup(const Callback<bool>& i_EndedCallback) {
 void DailyRewardCollectPopup::Started() {
     CharactersManager::Instance()->AddAction(CharactersManager::CHARACTER::Rezu,
                                              CharactersManager::CHARACTERS_ACTIONS::RezuDailyRewardOrTravelBonus);
-    m_Reward = {Reward::REWARD_TYPE::coin, 0, CoinsOfTheDay()};
+    m_Reward = Reward(Reward::REWARD_TYPE::coin, 0, CoinsOfTheDay());
     m_WelcomeBackText->SetText(Welcome());
-    m_CurrencyAmountText->SetText(Utility::GetAmountAsString(m_Reward.m_Ammount));
+    m_CurrencyAmountText->SetText(Utility::GetAmountAsString(m_Reward->m_Ammount));
 
     const DateTime now = ServerTime::UtcNow();
     DailyRewardManager::Instance()->m_LastDailyRewardReceived = now;
-    MetricsManager::Instance()->TrackDailyRewardStart(m_Reward,
+    MetricsManager::Instance()->TrackDailyRewardStart(*m_Reward,
                                                       DailyRewardManager::NextDue(now).UnixMilliseconds() / 1000);
     StartRoutine(AllowCollect());
 }
@@ -89,12 +89,25 @@ Routine DailyRewardCollectPopup::AllowCollect() {
 void DailyRewardCollectPopup::OnClickCollect() {
     if (!std::exchange(m_CanCollect, false))
         return;
-    Reward::GiveReward(m_Reward, GameLocation::ID::DailyReward, {}, {}, false, true);
-    GameDataManager::Instance()->PromiseSaveGame();
-    MetricsManager::Instance()->TrackDailyRewardCollect(m_Reward);
+    Pay(false);
     m_FxCoinCollect->SetTrigger("Collect");
     FxTrailCoins::FlyToCounter(m_FxCollectCoinParent->WorldPosition(), {});
     StartRoutine(CloseAfterCollect());
+}
+
+void DailyRewardCollectPopup::Pay(bool showsCoinsAtOnce) {
+    const auto reward = std::exchange(m_Reward, std::nullopt);
+    if (!reward)
+        return;
+    Reward::GiveReward(*reward, GameLocation::ID::DailyReward, {}, {}, showsCoinsAtOnce, true);
+    DailyRewardManager::Instance()->CountAsReceived();
+    GameDataManager::Instance()->PromiseSaveGame();
+    MetricsManager::Instance()->TrackDailyRewardCollect(*reward);
+}
+
+void DailyRewardCollectPopup::Close(bool i_Instant) {
+    Pay(true);
+    Window::Close(i_Instant);
 }
 
 Routine DailyRewardCollectPopup::CloseAfterCollect() {

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <optional>
+
 #include "game/core/windows/window.h"
 #include "game/economy/rewards/reward.h"
 
@@ -15,6 +17,8 @@ public:
 
     void OnClickCollect();
     bool OnBackButton() override;
+    /// The day's coins are paid, however the popup closes.
+    void Close(bool i_Instant = false) override;
 
     void Describe(Members& members) override;
 
@@ -24,6 +28,7 @@ protected:
     void StateOutro_Exit() override;
 
 private:
+    void Pay(bool showsCoinsAtOnce);
     Routine AllowCollect();
     Routine CloseAfterCollect();
 
@@ -33,7 +38,7 @@ private:
     Ref<SceneObject> m_FxCollectCoinParent;
     Ref<Animator> m_FxCoinCollect;
 
-    Reward m_Reward;
+    std::optional<Reward> m_Reward;  ///< until it is paid
     bool m_CanCollect = false;
     Callback<bool> m_EndedCallback;
 };

@@ -72,6 +72,7 @@ void DailyRewardManager::ShowDailyReward(const Callback<bool>& i_DailyEndedCallb
         return;
     m_ExtraDailyCap =
         LeanplumManager::Instance()->GetLeanplumCodeValue<int>("Engagement.Daily Reward.Extra Pick A Card.Pick Cap");
+    m_SavedWhileOwed = Serialize();
     CountDay();
     m_DailyEndedCallback = i_DailyEndedCallback;
     GameDataManager::Instance()->m_GameInfos.m_DailyShown = true;
@@ -112,11 +113,14 @@ int DailyRewardManager::ConsecutiveDailyReward() const {
 }
 
 void DailyRewardManager::ResetData() {
+    m_SavedWhileOwed.reset();
     m_LastDailyRewardReceived = {};
     m_ConsecutiveDailyReward = 0;
 }
 
 Json DailyRewardManager::Serialize() const {
+    if (m_SavedWhileOwed)
+        return *m_SavedWhileOwed;
     return Json::Object({{TokenLastDailyRewardReceived, m_LastDailyRewardReceived.Pack()},
                          {TokenConsecutiveDailyReward, m_ConsecutiveDailyReward}});
 }
@@ -126,6 +130,7 @@ void DailyRewardManager::DeserializeV1(const std::string& i_SerializedString) {
 }
 
 void DailyRewardManager::DeserializeV2(const Json& data) {
+    m_SavedWhileOwed.reset();
     const SavedSection section(data);
     section.Read(TokenLastDailyRewardReceived, m_LastDailyRewardReceived);
     section.Read(TokenConsecutiveDailyReward, m_ConsecutiveDailyReward);

@@ -1,14 +1,14 @@
 #pragma once
 
+#include <optional>
 #include <string>
 
 #include "engine/base/callback.h"
 #include "engine/data/date.h"
+#include "engine/data/json.h"
 #include "game/core/managers/singleton.h"
 
 namespace voyage {
-
-class Json;
 
 /// Decides whether the reward for coming back is due, once a day by the server's calendar, counts the days in a row,
 /// and opens the window that presents it. Its date and streak are part of the saved game. Lives as long as the game.
@@ -21,6 +21,9 @@ public:
     bool AttemptToShowDailyReward(const Callback<bool>& i_Callback);
     /// Whether it is due or not.
     void ShowDailyReward(const Callback<bool>& i_DailyEndedCallback);
+    /// Its window has credited it. Until then the saved game knows nothing of the day, so that a player who is cut off
+    /// gets the reward the next time.
+    void CountAsReceived() { m_SavedWhileOwed.reset(); }
     /// Its window has gone. Unless forced, a further pick may follow.
     void DailyRewardDone(bool i_ForceClose);
 
@@ -44,6 +47,7 @@ private:
     void CountDay();
     void OpenWindow(bool isExtra);
 
+    std::optional<Json> m_SavedWhileOwed;
     Callback<bool> m_DailyEndedCallback;
     int m_ExtraDailyCap = 0;  ///< picks that may still be bought
     int m_ConsecutiveDailyReward = 0;

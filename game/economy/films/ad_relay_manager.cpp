@@ -156,22 +156,25 @@ void AdRelayManager::FrameStep() {
 
 void AdRelayManager::DoAddDismissed() {
     m_AdsPlaying = false;
-    if ((ServerTime::UtcNow() - m_AdStartTime).TotalSeconds() <= SHORTEST_FILM_SECONDS) {
+    const bool isBroken = (ServerTime::UtcNow() - m_AdStartTime).TotalSeconds() <= SHORTEST_FILM_SECONDS;
+    if (isBroken) {
         MetricsManager::Instance()->TrackVideoFail(m_LastSource, GetLastAdNets());
         WindowManager::Instance()->EnableEventSyst(true);
         MessagePopup::LoadPopup({this, ShowLoadError});
     }
-    StartRoutine(CheckAdDismissed());
+    StartRoutine(CheckAdDismissed(isBroken));
 }
 
-Routine AdRelayManager::CheckAdDismissed() {
+Routine AdRelayManager::CheckAdDismissed(bool isBroken) {
     const int request = m_RewardAdRequests;
     const double end = Time::Now() + REWARD_WAIT_SECONDS;
     while (m_RewardAdCallback && m_RewardAdRequests == request && Time::Now() < end)
         co_await NextFrame();
     if (m_RewardAdCallback && m_RewardAdRequests == request) {
         LockGame(false);
+        m_HasToldOfBrokenFilm = isBroken;
         AnswerRewardAd(false, true);
+        m_HasToldOfBrokenFilm = false;
     } else if (!m_AdsPlaying) {
         MuteMusic(false);  // a later request may have found no film
     }

@@ -38,6 +38,8 @@ public:
     bool CanViewRewardAd() const;
     /// Without a film the answer comes inside the call. After a time-out or a crash none comes.
     void ShowRewardAd(Source i_Source, const AdCallback& i_Callback);
+    /// Inside an answer: the player has read already that the film was broken.
+    bool HasToldOfBrokenFilm() const { return m_HasToldOfBrokenFilm; }
     /// Hears (false, false) if the film that is asked for next times out.
     void RegisterAdDisplayTimeoutCallback(const AdCallback& i_Callback) { m_AdDisplayTimeoutCallback.Add(i_Callback); }
     void IncrementVideoReward(Source i_Source, bool i_IsNoAdReward);
@@ -91,7 +93,7 @@ private:
     void AnswerRewardAd(bool success, bool noVideo);
     void AnswerInterstitial(bool success);
     void DoAddDismissed();
-    Routine CheckAdDismissed();
+    Routine CheckAdDismissed(bool isBroken);
     void DoInterstitialDismissed();
     void DoAdRewarded();
     void DoAdDisplayTimeout();
@@ -106,6 +108,7 @@ private:
     AdCallback m_InterstitialAdCallback;
     Event<bool, bool> m_AdDisplayTimeoutCallback;
     int m_RewardAdRequests = 0;
+    bool m_HasToldOfBrokenFilm = false;
     Source m_LastSource = Source::None;
     SourceInterstitial m_LastSourceInterstitial = SourceInterstitial::None;
     bool m_IsInterstitialMode = false;

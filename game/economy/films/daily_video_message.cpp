@@ -4,6 +4,7 @@
 #include "engine/ui/text.h"
 #include "game/analytics/metrics_manager.h"
 #include "game/core/application/application_manager.h"
+#include "game/core/values/utility.h"
 #include "game/core/windows/message_popup.h"
 #include "game/core/windows/window_manager.h"
 #include "game/economy/films/ad_relay_manager.h"
@@ -34,7 +35,8 @@ void DailyVideoMessage::Created() {
 
 void DailyVideoMessage::ShowOffer() {
     const int coins = AdRelayManager::Instance()->GetCoinsReward();
-    m_Reward->SetText(LocalizationManager::Instance()->GetString(LocID::id_General_GetCoins, {std::to_string(coins)}));
+    m_Reward->SetText(
+        LocalizationManager::Instance()->GetString(LocID::id_General_GetCoins, {Utility::GetAmountAsString(coins)}));
 }
 
 void DailyVideoMessage::UpdateSeen() {
@@ -63,7 +65,7 @@ void DailyVideoMessage::OnShowRewardAdEnded(bool i_Success, bool i_NoVideo) {
         Tell(LocID::id_Video_Skip_Title, LocID::id_Video_Skip_Text);
     } else if (consolation > 0) {
         Pay(consolation, i_NoVideo);
-    } else {
+    } else if (!films->HasToldOfBrokenFilm()) {
         Tell(LocID::id_Video_Unavailable_Title, LocID::id_Video_Unavailable_NoCurrency_Text);
     }
     films->IncrementVideoReward(SOURCE, i_NoVideo);

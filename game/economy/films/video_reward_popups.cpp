@@ -2,6 +2,8 @@
 
 #include "engine/scene/scene_object.h"
 #include "engine/ui/text.h"
+#include "game/board/characters/characters_manager.h"
+#include "game/core/values/utility.h"
 #include "game/core/windows/window_manager.h"
 #include "game/economy/films/ad_relay_manager.h"
 #include "game/economy/films/daily_video_message.h"
@@ -11,6 +13,8 @@
 #include "game/storage/localization_manager.h"
 
 namespace voyage {
+
+using Action = CharactersManager::CHARACTERS_ACTIONS;
 
 void DailyVideoRewardPopup::Describe(Members& members) {
     Window::Describe(members);
@@ -24,7 +28,13 @@ void DailyVideoRewardPopup::SetMessage(DailyVideoMessage& i_Message) {
 }
 
 void DailyVideoRewardPopup::Started() {
+    CharactersManager::Instance()->AddAction(CharactersManager::CHARACTER::Ace, Action::AceAd);
     m_Reward->SetReward({Reward::REWARD_TYPE::coin, 0, AdRelayManager::Instance()->GetCoinsReward()});
+}
+
+void DailyVideoRewardPopup::StateOutro_Enter() {
+    Window::StateOutro_Enter();
+    CharactersManager::Instance()->CallOff(Action::AceAd);
 }
 
 void DailyVideoRewardPopup::OnClickAccept() {
@@ -58,8 +68,8 @@ void VideoRewardPopup::SetInfoPopup(int i_Reward, bool i_IsNoAdReward, const std
     m_Reward = i_Reward;
     m_IsNoAdReward = i_IsNoAdReward;
     m_MessageText->SetText(i_Message);
-    m_RewardText->SetText(std::to_string(i_Reward));
-    m_RewardWithMessageText->SetText(std::to_string(i_Reward));
+    m_RewardText->SetText(Utility::GetAmountAsString(i_Reward));
+    m_RewardWithMessageText->SetText(Utility::GetAmountAsString(i_Reward));
     m_RewardAlone->SetActive(i_Message.empty());
     m_RewardWithMessage->SetActive(!i_Message.empty());
     m_Title->SetText(LocalizationManager::Instance()->GetString(i_Message.empty() ? LocID::id_Video_Reward_Title

@@ -10,7 +10,7 @@ class DailyVideoMessage;
 class RewardView;
 class Text;
 
-/// After a film of the inbox, offers the next one and what it would bring.
+/// After a film of the inbox, the pilot offers the next one and what it would bring.
 class DailyVideoRewardPopup : public Window {
 public:
     void SetMessage(DailyVideoMessage& i_Message);
@@ -19,6 +19,7 @@ public:
 
 protected:
     void Started() override;
+    void StateOutro_Enter() override;
 
 private:
     void OnClickAccept();

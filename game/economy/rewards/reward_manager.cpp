@@ -48,6 +48,8 @@ int RewardManager::Queue(const Reward& reward, bool isForList, LocID title) {
 
 Routine RewardManager::ShowQueue() {
     while (IsShowing()) {
+        while (IsCurtainDrawn())
+            co_await NextFrame();
         m_PopupShowing = true;
         if (m_RewardsToGive.front().m_IsForList)
             GiveAllReward();
@@ -56,7 +58,7 @@ Routine RewardManager::ShowQueue() {
         while (m_PopupShowing)
             co_await NextFrame();
         const double next = Time::UnscaledNow() + SECONDS_BETWEEN_POPUPS;
-        while (IsShowing() && (Time::UnscaledNow() < next || IsCurtainDrawn()))
+        while (IsShowing() && Time::UnscaledNow() < next)
             co_await NextFrame();
     }
 }

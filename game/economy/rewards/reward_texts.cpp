@@ -2,6 +2,7 @@
 
 #include "engine/draw/sprite.h"
 #include "game/core/values/string_extension.h"
+#include "game/core/values/utility.h"
 #include "game/economy/rewards/reward.h"
 #include "game/journal/unlockable_manager.h"
 #include "game/storage/localization_manager.h"
@@ -59,7 +60,7 @@ std::string Localized(LocID id) {
 std::string Reward::GetRewardText() const {
     const RewardLook& look = LookOf(m_RewardType);
     return StringExtension::Replace(Localized(m_Ammount < 2 ? look.m_Amount : look.m_Amounts), "[x]",
-                                    std::to_string(m_Ammount));
+                                    Utility::GetAmountAsString(m_Ammount));
 }
 
 std::string Reward::GetRewardString(REWARD_TYPE i_Type, bool i_Plural) {
@@ -75,7 +76,8 @@ std::string Reward::GetRewardsText(const std::vector<Reward>& i_Rewards) {
         const Reward& reward = i_Rewards[i];
         if (i > 0)
             text += i + 1 < i_Rewards.size() ? ", " : " " + Localized(LocID::id_General_And) + " ";
-        text += std::to_string(reward.m_Ammount) + " " + GetRewardString(reward.m_RewardType, reward.m_Ammount > 1);
+        text += Utility::GetAmountAsString(reward.m_Ammount) + " " +
+                GetRewardString(reward.m_RewardType, reward.m_Ammount > 1);
     }
     return text;
 }

@@ -1,6 +1,7 @@
 #include "game/economy/store/convert_ticket_coin_popup.h"
 
 #include "engine/ui/text.h"
+#include "game/core/values/utility.h"
 #include "game/player/game_data_manager.h"
 
 namespace voyage {
@@ -12,7 +13,8 @@ void ConvertTicketCoinPopup::Describe(Members& members) {
 }
 
 void ConvertTicketCoinPopup::Started() {
-    m_CoinsTxt->SetText(std::to_string(GameDataManager::Instance()->PlayerData().m_TicketsToCoinsConversionRate));
+    m_CoinsTxt->SetText(
+        Utility::GetAmountAsString(GameDataManager::Instance()->PlayerData().m_TicketsToCoinsConversionRate));
 }
 
 }  // namespace voyage

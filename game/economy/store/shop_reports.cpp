@@ -5,10 +5,10 @@
 #include "game/analytics/kochava_manager.h"
 #include "game/analytics/metrics_manager.h"
 #include "game/analytics/purchase_records.h"
+#include "game/analytics/reporting.h"
 #include "game/analytics/smartlook_control.h"
 #include "game/core/windows/window_manager.h"
 #include "game/economy/store/shop_manager.h"
-#include "game/player/game_data_manager.h"
 #include "game/social/facebook_manager.h"
 
 namespace voyage {
@@ -80,8 +80,7 @@ void ShopManager::LogEventOnPurchase(const std::string& event, const Goods& good
     const int cents = static_cast<int>(std::lround(dollars * 100));
     if (!purchase || std::ranges::count(REPORTED_CENTS, cents) == 0)
         return;
-    const int count = GameDataManager::Instance()->m_GameInfos.m_UserAttributesData.GetValue("DailyCountPurchase" +
-                                                                                             std::to_string(cents));
+    const int count = Reporting::Count("DailyCountPurchase" + std::to_string(cents));
     metrics->TrackPurchaseEvents("Purchase: " + WithTwoDecimals(dollars), true, static_cast<float>(count), 0, quantity,
                                  goods.m_Entry, cost, product->m_Name, product->m_ID, product->m_ID, uid, count);
 }

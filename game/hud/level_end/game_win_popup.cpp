@@ -6,6 +6,7 @@
 #include "engine/scene/time.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
+#include "game/analytics/metrics_manager.h"
 #include "game/audio/audio_manager.h"
 #include "game/audio/dynamic_load_manager.h"
 #include "game/board/challenges/level_challenge_manager.h"
@@ -94,7 +95,9 @@ void GameWinPopup::Created() {
 
 void GameWinPopup::Started() {
     LevelEndPopup::Started();
-    m_Result = WonLevel::Settle();
+    m_Result = WonLevel::Latest();
+    GameDataManager::Instance()->PromiseSaveGame();
+    MetricsManager::Instance()->AdvanceState(MetricsManager::State::PostLevel);
     if (!CharactersManager::Instance()->CurrentActiveLeftCharacter())
         CenterSheet();
     m_TitleText->SetText(GetText(LocID::id_Win_Title));

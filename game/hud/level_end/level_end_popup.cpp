@@ -43,9 +43,7 @@ void LevelEndPopup::Describe(Members& members) {
 }
 
 void LevelEndPopup::Started() {
-    const auto quests = QuestManager::Instance();
-    const bool hasQuests = quests->IsUnlocked() && quests->QuestModeEnabled() && quests->HasActiveQuest();
-    m_Popup->SetPosition({0, hasQuests ? HEIGHT_OVER_QUESTS : 0, 0});
+    m_Popup->SetPosition({0, QuestManager::Instance()->HasQuestsToShow() ? HEIGHT_OVER_QUESTS : 0, 0});
 
     const auto levels = LevelManager::Instance();
     if (const WorldInfos* world = levels->GetSelectedWorld())

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "game/analytics/metrics_manager.h"
+#include "engine/base/per_run.h"
 #include "game/board/scoring/score_manager.h"
 #include "game/board/scoring/time_manager.h"
 #include "game/board/table/game_board_manager.h"
@@ -68,9 +68,15 @@ int SecondsOfPlay() {
     return static_cast<int>(std::min(TimeManager::Instance()->GameTimer(), 1e9f));
 }
 
+PerRun<WonLevel> latest;
+
 }  // namespace
 
-WonLevel WonLevel::Settle() {
+const WonLevel& WonLevel::Latest() {
+    return *latest;
+}
+
+const WonLevel& WonLevel::Settle() {
     const auto data = GameDataManager::Instance();
     const auto quests = QuestManager::Instance();
     LevelInfos& level = LevelManager::Instance()->RequireSelectedLevel();
@@ -94,14 +100,13 @@ WonLevel WonLevel::Settle() {
         data->m_CanShowProgression = true;
     data->PlayerData().SetATWTuning(true);
     data->m_GameInfos.m_UserAttributesData.IncrementValue("LevelCompleteTotal", 1);
-    MetricsManager::Instance()->AdvanceState(MetricsManager::State::PostLevel);
     if (level.IsLastLevel())
         LeanplumManager::Instance()->AttemptToUpdateVar(false);
     TravelBonusManager::Instance()->UpdatePermanentIncrease();
     quests->OnLevelSuccessAfterStarUnlock();
     quests->CheckForQuestCompleted();
-    data->PromiseSaveGame();
-    return result;
+    latest = result;
+    return *latest;
 }
 
 void WonLevel::CheckUnlockStars(LevelInfos& level) {

@@ -10,8 +10,10 @@ namespace voyage {
 class WonLevel {
 public:
     WonLevel() = default;
-    /// Enters the result of the selected level into the player's progress, and asks for a save. Once a win.
-    static WonLevel Settle();
+    /// Enters the result of the selected level into the player's progress, in the same step as the coins for the win: no
+    /// save may have one without the other. `GameWinPopup` asks for one.
+    static const WonLevel& Settle();
+    static const WonLevel& Latest();
 
     /// The player may have had the star before.
     bool HasStar(LevelInfos::StarFlag star) const { return m_HasStar[static_cast<std::size_t>(star)]; }

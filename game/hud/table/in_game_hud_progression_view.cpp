@@ -14,6 +14,7 @@
 #include "game/board/scoring/time_manager.h"
 #include "game/board/table/game_board_manager.h"
 #include "game/board/table/game_mode_manager.h"
+#include "game/core/values/utility.h"
 #include "game/player/level_manager.h"
 
 namespace voyage {
@@ -51,6 +52,8 @@ void InGameHUDProgressionView::Describe(Members& members) {
     members.Field("m_Time", m_Time);
     members.Field("m_TimeAnimator", m_TimeAnimator);
     members.Field("m_TimeStarAnimator", m_TimeStarAnimator);
+    members.Field("m_TimeBonusFX", m_TimeBonusFX);
+    members.Field("m_TimeBonus", m_TimeBonus);
 }
 
 void InGameHUDProgressionView::Started() {
@@ -74,7 +77,7 @@ void InGameHUDProgressionView::RefreshScore(int i_CurrentScore) {
     const float part = ScoreManager::Instance()->GetScorePerc();
     m_ScoreBar->SetFill(BAR_AT_START + part * (BAR_AT_STAR - BAR_AT_START));
     m_ScoreBar->SetColor(part < ALMOST_THERE ? m_ScoreBarColor_0_99 : m_ScoreBarColor_100);
-    m_ScoreText->SetText(std::to_string(i_CurrentScore));
+    m_ScoreText->SetText(Utility::GetAmountAsString(i_CurrentScore));
 }
 
 void InGameHUDProgressionView::SetInactive() {
@@ -118,6 +121,11 @@ void InGameHUDProgressionView::WinGame() {
     if (TimeManager::Instance()->IsStarUnlocked())
         m_TimeStar.Unlock();
     CheckScoreStarUnlock();
+}
+
+void InGameHUDProgressionView::ShowTimeBonus(int i_Points) {
+    m_TimeBonus->SetText("+" + Utility::GetAmountAsString(i_Points));
+    m_TimeBonusFX->SetTrigger("IN");
 }
 
 void InGameHUDProgressionView::CheckScoreStarUnlock() {

@@ -20,6 +20,8 @@ public:
 
     /// The level is won: the stars earned fall into their holes.
     void WinGame();
+    /// What the time left was worth.
+    void ShowTimeBonus(int i_Points);
     void CheckScoreStarUnlock();
     void RemoveScoreStar();
     /// The star has arrived.
@@ -58,6 +60,8 @@ private:
     Ref<Text> m_Time;
     Ref<Animator> m_TimeAnimator;
     Ref<Animator> m_TimeStarAnimator;
+    Ref<Animator> m_TimeBonusFX;
+    Ref<Text> m_TimeBonus;
     bool m_TimeAnimatorPlaying = false;  ///< the clock has warned
     bool m_IsTimeOver = false;
 };

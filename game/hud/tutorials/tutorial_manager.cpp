@@ -1,5 +1,6 @@
 #include "game/hud/tutorials/tutorial_manager.h"
 
+#include "engine/scene/time.h"
 #include "game/board/scoring/time_manager.h"
 #include "game/board/table/game_board_manager.h"
 #include "game/board/table/game_mode_manager.h"
@@ -65,7 +66,11 @@ Routine TutorialManager::Show(TutorialObject tutorial) {
     m_IsInTuto = true;
     {
         const InputPause pause;
-        co_await Seconds(tutorial.m_Delay);
+        // In real time: a window that opened just before may hold game time, and nobody could close it.
+        float left = tutorial.m_Delay;
+        do
+            co_await NextFrame();
+        while ((left -= Time::UnscaledDelta()) > 0);
     }
     if (IsLeavingScene()) {
         m_IsInTuto = false;

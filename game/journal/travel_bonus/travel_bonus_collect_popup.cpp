@@ -131,10 +131,10 @@ void TravelBonusCollectPopup::OnShowRewardAdEnded(bool i_Success, bool i_NoVideo
         CallLater("OnClickCollect", AUTO_COLLECT_DELAY_AFTER_VIDEO);
     } else {
         m_WatchingVideo = false;
-        if (i_NoVideo)
-            ShowMessage(LocID::id_Video_Unavailable_Title, LocID::id_Video_Unavailable_NoCurrency_Text);
-        else
+        if (!i_NoVideo)
             ShowMessage(LocID::id_Video_Skip_Title, LocID::id_Video_Skip_Text);
+        else if (!films->HasToldOfBrokenFilm())
+            ShowMessage(LocID::id_Video_Unavailable_Title, LocID::id_Video_Unavailable_NoCurrency_Text);
     }
     films->IncrementVideoReward(VIDEO_SOURCE, i_NoVideo);
 }

@@ -148,7 +148,7 @@ bool LeanplumMessagePopup::GiveReward(const Action& action, bool isOneTime, std:
     for (const Reward& reward : rewards) {
         Reward::GiveReward(reward, GameLocation::ID::IAMReward, m_MessageID, uid, false, true);
         if (reward.m_RewardType == Reward::REWARD_TYPE::freespin)
-            location = "prize_wheel";
+            location.clear();  // its popup leads to the wheel
         if (reward.m_RewardType == Reward::REWARD_TYPE::coin)
             coins = reward.m_Ammount;
     }

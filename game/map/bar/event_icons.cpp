@@ -31,7 +31,8 @@ void TimedIcon::Started() {
 }
 
 void TimedIcon::OnEventIconLoaded(Sprite i_Picture) {
-    m_EventBtnIcon->SetSprite(i_Picture);
+    if (i_Picture)
+        m_EventBtnIcon->SetSprite(i_Picture);
 }
 
 bool TimedIcon::IsInsideItsTime() const {

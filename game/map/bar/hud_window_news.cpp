@@ -8,6 +8,7 @@
 #include "game/analytics/kochava_manager.h"
 #include "game/audio/audio_manager.h"
 #include "game/core/values/utility.h"
+#include "game/core/windows/window_manager.h"
 #include "game/hud/tutorials/tutorial_manager.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/map/bar/hud_window.h"
@@ -81,7 +82,13 @@ bool HUDWindow::CheckForFirstAirportChallengeUnlock(const Callback<>& i_Callback
 }
 
 Routine HUDWindow::UnlockFirstLandmark(Callback<> callback) {
-    co_await Seconds(DELAY_BEFORE_LANDMARK_UNLOCK_FX);
+    // Whatever the player opened now, the lesson would cover. Others who wait for the map switch the pointer on again.
+    for (const double start = Time::Now(); Time::Now() - start < DELAY_BEFORE_LANDMARK_UNLOCK_FX;) {
+        WindowManager::Instance()->EnableEventSyst(false);
+        co_await NextFrame();
+    }
+    WindowManager::Instance()->EnableEventSyst(true);
+
     m_LandmarkLevelUnlockFx->SetActive(true);
     AudioManager::Instance()->Play(AudioID_Global::ui_quest_points_completed);
     TutorialManager::Instance()->ShowTutorial(TutorialId::LANDMARK_INTRO, 0, {}, true, false);

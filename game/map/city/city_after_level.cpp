@@ -9,6 +9,7 @@
 #include "game/map/city/completed_voyage_popup.h"
 #include "game/map/city/level_node.h"
 #include "game/map/city/level_selector_city.h"
+#include "game/map/city/level_selector_window.h"
 #include "game/map/city/player_avatar.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
@@ -38,7 +39,7 @@ void LevelSelectorCity::FrameStep() {
         m_MapInit = true;
         return;
     }
-    if (!m_MapCheckMove && std::ranges::none_of(BLOCKING_WINDOWS, [](WindowID id) {
+    if (!m_MapCheckMove && !LevelSelectorWindow::HasNews() && std::ranges::none_of(BLOCKING_WINDOWS, [](WindowID id) {
             return WindowManager::Instance()->GetWindow(id) != nullptr;
         })) {
         m_MapCheckMove = true;

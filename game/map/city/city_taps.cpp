@@ -17,7 +17,7 @@ constexpr int MOST_WINDOWS = 2;  // with more of them open the map belongs to a 
 
 void LevelSelectorCity::TakeTaps() {
     const auto windows = WindowManager::Instance();
-    if (m_Next || !m_LevelSelectorCam->CanScroll() || m_LevelSelectorCam->m_Locked ||
+    if (!EventSystem::Get().IsEnabled() || m_Next || !m_LevelSelectorCam->CanScroll() || m_LevelSelectorCam->m_Locked ||
         windows->GetWindowCount() > MOST_WINDOWS || windows->GetWindow(WindowID::LevelPreviewPopup))
         return;
     if (Input::Get().WasPressed() && !EventSystem::Get().IsPointerOver())

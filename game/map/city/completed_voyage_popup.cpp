@@ -7,6 +7,7 @@
 #include "engine/ui/text.h"
 #include "game/core/application/application_manager.h"
 #include "game/core/values/string_extension.h"
+#include "game/core/values/utility.h"
 #include "game/core/windows/window_manager.h"
 #include "game/hud/level_end/fx_trail_coins.h"
 #include "game/liveops/leanplum_manager.h"
@@ -79,7 +80,7 @@ void CompletedVoyagePopup::Started() {
     m_SubTitle->SetText(LocalizationManager::Instance()->GetString(
         isLandmark ? LocID::id_CompletedVoyage_SubTitleChallenge : LocID::id_CompletedVoyage_SubTitle,
         {world.GetName(false)}));
-    m_DescriptionAmount->SetText("<sprite=9> " + std::to_string(GrowthOfTravelBonus(world, isLandmark)));
+    m_DescriptionAmount->SetText("<sprite=9> " + Utility::GetAmountAsString(GrowthOfTravelBonus(world, isLandmark)));
     std::exchange(m_LoadedCallback, {})(this);
 }
 

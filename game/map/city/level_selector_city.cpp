@@ -8,6 +8,7 @@
 #include "game/core/windows/window_manager.h"
 #include "game/map/city/city_node.h"
 #include "game/map/city/player_avatar.h"
+#include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
 #include "game/social/facebook_manager.h"
 #include "game/social/thank_friend_manager.h"
@@ -38,8 +39,11 @@ void LevelSelectorCity::Created() {
 void LevelSelectorCity::Started() {
     LevelSelectorBase::Started();
     ThankFriendManager::Instance()->m_FriendCardHasBeenGiven = false;
-    if (WorldInfos* world = LevelManager::Instance()->GetSelectedWorld())
+    const auto levels = LevelManager::Instance();
+    if (WorldInfos* world = levels->GetSelectedWorld())
         world->m_HasVisitedNormalLevels = true;
+    if (levels->SelectedWorld() == levels->m_LevelData.m_WorldProgression)
+        GameDataManager::Instance()->m_ShowUnlockVoyage = false;  // he came by another way, and knows it now
     MakeNodes();
     MakeAvatar();
     MakeFriendAvatars();

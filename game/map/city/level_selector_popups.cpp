@@ -121,7 +121,7 @@ void LevelSelectorBase::CompletedVoyageCloseCallback(bool i_Travel) {
                 level.ResetJustUnlockedStar();
     if (i_Travel) {
         const auto data = GameDataManager::Instance();
-        data->m_ShowUnlockVoyage = true;
+        data->m_NextFromLastLevel &= data->m_ShowUnlockVoyage;  // else there is no new city to enter
         data->m_ShowNextLevel = 1;
         data->ShowPreview = true;
         levels->SetIsAirportMode(false);

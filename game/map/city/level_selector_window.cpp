@@ -2,6 +2,7 @@
 
 #include "game/board/table/touch_manager.h"
 #include "game/core/application/transition_manager.h"
+#include "game/core/windows/window_manager.h"
 #include "game/hud/tutorials/tutorial_manager.h"
 #include "game/map/city/level_selector.h"
 #include "game/map/city/level_selector_city.h"
@@ -54,10 +55,16 @@ Routine LevelSelectorWindow::PopupFlow() {
     quests->EnableQuestIfPossible();
     quests->EnableSpecialQuestIfPossible();
     co_await Finished(StartRoutine(ShowNews()));
+    m_HasNews = false;
     while (!HasMapSettled())
         co_await EndOfFrame();
     ShowQuestTutorials();
     co_await Finished(StartRoutine(FinishArrival()));
+}
+
+bool LevelSelectorWindow::HasNews() {
+    const auto* window = WindowManager::Instance()->GetWindow<LevelSelectorWindow>();
+    return window && window->m_HasNews;
 }
 
 bool LevelSelectorWindow::OnBackButton() {

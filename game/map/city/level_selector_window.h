@@ -8,6 +8,8 @@ namespace voyage {
 /// the city.
 class LevelSelectorWindow : public ArrivalWindow {
 public:
+    /// Rewards, offers or the ends of events are still to be seen. What a level has brought follows them.
+    static bool HasNews();
     bool OnBackButton() override;
 
 protected:
@@ -16,6 +18,8 @@ protected:
 
 private:
     Routine PopupFlow();
+
+    bool m_HasNews = true;
 };
 
 }  // namespace voyage

@@ -12,6 +12,7 @@
 #include "game/liveops/leanplum_manager.h"
 #include "game/map/city/completed_voyage_popup.h"
 #include "game/map/city/level_selector.h"
+#include "game/map/city/level_selector_window.h"
 #include "game/map/landmark/airport_node.h"
 #include "game/map/landmark/airport_row.h"
 #include "game/player/game_data_manager.h"
@@ -107,7 +108,7 @@ void LevelSelectorAirport::PreviewLevel(LevelInfos* i_Level) {
 void LevelSelectorAirport::FrameStep() {
     if (m_Rows.empty())
         return;
-    if (!m_MapCheckMove && std::ranges::none_of(BLOCKING_WINDOWS, IsOpen)) {
+    if (!m_MapCheckMove && !LevelSelectorWindow::HasNews() && std::ranges::none_of(BLOCKING_WINDOWS, IsOpen)) {
         m_MapCheckMove = true;
         CheckInitMoveCameraOnMap();
     } else if (m_MapCheckMove && IsOpen(WindowID::TransitionWindow)) {

@@ -171,7 +171,7 @@ void LevelPreviewBoosterPanel::OnVideoWatched(bool i_Success, bool i_NoVideo) {
         }
         Save().m_VideoForBoosterAvailable = false;
         GameDataManager::Instance()->PromiseSaveGame();
-    } else if (i_NoVideo) {
+    } else if (i_NoVideo && !AdRelayManager::Instance()->HasToldOfBrokenFilm()) {
         MessagePopup::LoadPopup({WindowManager::Instance().Get(), VideoRewardUnavailable});
     }
     UpdateEarnBoosterBtn();

@@ -93,8 +93,6 @@ void VoyagePanel::ShowCity() {
     m_CityName->SetText(m_WorldInfos->GetName(false));
     m_StarCollectedText->SetText(std::to_string(m_WorldInfos->GetCurrentStarAmount(false)) + "/" +
                                  std::to_string(m_WorldInfos->GetMaxStarAmount(false)));
-    m_LockToastBubbleLabel->SetText(
-        LocalizationManager::Instance()->GetString(LocID::id_WorldSelector_LockedWorldToaster));
 
     using enum CollectionItem::LOADED_SPRITE;
     const CollectionItem& collection = m_WorldInfos->m_CollectionItem;
@@ -196,10 +194,16 @@ void VoyagePanel::OnClickPanel() {
     } else if (IsComingSoon() && LevelManager::Instance()->IsGameComplete()) {
         ComingSoonPopup::LoadPopup();
     } else if (IsCity()) {
-        if (!m_LockToastBubble->IsActiveSelf())
-            StartRoutine(ShowLockToast());
-        AudioManager::Instance()->Play(AudioID_Global::ui_locked);
+        Refuse(LocID::id_WorldSelector_LockedWorldToaster);
     }
+}
+
+void VoyagePanel::Refuse(LocID why) {
+    AudioManager::Instance()->Play(AudioID_Global::ui_locked);
+    if (m_LockToastBubble->IsActiveSelf())
+        return;
+    m_LockToastBubbleLabel->SetText(LocalizationManager::Instance()->GetString(why));
+    StartRoutine(ShowLockToast());
 }
 
 Routine VoyagePanel::ShowLockToast() {
@@ -215,7 +219,7 @@ void VoyagePanel::GoToAirport() {
     } else if (IsComingSoon()) {
         OnClickPanel();
     } else {
-        AudioManager::Instance()->Play(AudioID_Global::ui_locked);
+        Refuse(LocID::id_LockedLandmarkPage);
     }
 }
 

@@ -12,6 +12,7 @@ class Animator;
 class Image;
 class Text;
 class WorldInfos;
+enum class LocID;
 
 /// The postcard of a city at the choice of the city: its picture, stars and souvenirs, and a lock while the road hasn't
 /// led there. A tap enters the city. The last card is a closed curtain: there will be more.
@@ -45,6 +46,8 @@ private:
     void GoToAirport();
     void EnterMap(bool i_IsAirport);
     void UnlockAfterAnim();
+    /// Tells why the player can't go there.
+    void Refuse(LocID why);
     Routine ShowLockToast();
 
     const WorldInfos* m_WorldInfos = nullptr;

@@ -101,23 +101,32 @@ void BaseQuest::UpdateVoyage() {
 
 bool BaseQuest::GoToVoyage() {
     const auto levels = LevelManager::Instance();
-    const bool isAnywhere = m_Voyage == City::None;
-    const WorldInfos* world =
-        isAnywhere ? levels->m_LevelData.GetLastUnlockedWorld() : levels->GetWorld(GetIndexFromCity(m_Voyage));
+    const WorldInfos* world = m_Voyage == City::None ? levels->m_LevelData.GetLastUnlockedWorld()
+                                                     : levels->GetWorld(GetIndexFromCity(m_Voyage));
     if (!world || !world->IsWorldUnlocked())
         return false;
-    const int newest = std::min(world->GetLevelProgression(false), world->LevelCount(false));
+    const int level = GetLevelToPlay(*world);
     if (world->m_Index != levels->SelectedWorld() || !WindowManager::Instance()->GetWindow(WindowID::VoyageWindow)) {
-        GoToLevel(world->m_Index, isAnywhere ? newest : 1);
+        GoToLevel(world->m_Index, level);
         return true;
     }
     const auto data = GameDataManager::Instance();
-    levels->SetSelectedLevel(NeedsNewLevels() ? newest : 1);
+    levels->SetSelectedLevel(level);
     data->m_ShowNextLevel = levels->SelectedLevel();
     data->ShowPreview = true;
     if (LevelSelectorCity* map = LevelSelector::City())
         map->MoveToSelectedLevel(0, 1);
     return true;
+}
+
+int BaseQuest::GetLevelToPlay(const WorldInfos& world) const {
+    const int newest = world.GetLevelProgression(false);
+    if (!world.IsWorldCompleted() && !HasCounted(world.m_Index, newest))
+        return newest;
+    int level = 1;
+    while (level < newest && HasCounted(world.m_Index, level))
+        ++level;
+    return level;
 }
 
 void BaseQuest::GoToLevel(int i_WorldIndex, int i_LevelIndex) {

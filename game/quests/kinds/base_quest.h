@@ -11,6 +11,7 @@
 namespace voyage {
 
 class QuestFields;
+class WorldInfos;
 struct QuestRecord;
 
 /// One quest: what it asks for and where, what it pays, how far the player has come, and its clock. It does nothing by
@@ -47,6 +48,8 @@ public:
     virtual void UpdateVoyage();
     /// Takes the player to where it can be played. False when that world is locked.
     virtual bool GoToVoyage();
+    /// The level of that world that the player should play for it.
+    int GetLevelToPlay(const WorldInfos& world) const;
 
     // Progress
     bool IsCompleted() const { return m_CurrentCount >= m_Objectif; }
@@ -100,8 +103,8 @@ protected:
     bool Advance(int amount = 1);
     void TrackProgressEvent();
     static void GoToLevel(int i_WorldIndex, int i_LevelIndex);
-    /// Whether levels that the player has left behind can never bring it on.
-    virtual bool NeedsNewLevels() const { return false; }
+    /// Whether playing that level again would not bring it on.
+    virtual bool HasCounted(int /*world*/, int /*level*/) const { return false; }
 
     /// What the quest is about, for the gap in its title.
     virtual std::string GetSubject(bool /*isShort*/) const { return {}; }

@@ -19,7 +19,6 @@ public:
     int m_Range = 0;  ///< how many worlds ahead it might have been
 
 private:
-    bool NeedsNewLevels() const override { return true; }
     std::string GetSubject(bool isShort) const override;
     std::vector<std::string> GetTextValues() const override { return {GetTargetWorld()}; }
     void KeepOwn(QuestFields& fields) override;
@@ -40,7 +39,6 @@ private:
     /// Null when there is no such level.
     const LevelInfos* LevelToWin() const;
 
-    bool NeedsNewLevels() const override { return true; }
     std::vector<std::string> GetTextValues() const override;
     void KeepOwn(QuestFields& fields) override;
 };

@@ -49,11 +49,14 @@ bool StarCollectionQuest::CollectStar(LevelInfos::StarFlag i_StarFlag, int i_Wor
     if (!IsActiveAndValid())
         return false;
     auto& levels = m_LevelStarCollectDataList;
-    auto level = std::ranges::find_if(
-        levels, [&](const auto& each) { return each.m_WorldIndex == i_World && each.m_LevelIndex == i_Level; });
+    auto level = std::ranges::find_if(levels, [&](const auto& each) { return each.IsOf(i_World, i_Level); });
     if (level == levels.end())
         level = levels.insert(level, {i_World, i_Level});
     return Advance(level->UnlockStar(i_StarFlag) ? 1 : 0);
+}
+
+bool StarCollectionQuest::HasCounted(int world, int level) const {
+    return std::ranges::any_of(m_LevelStarCollectDataList, [&](const auto& each) { return each.IsOf(world, level); });
 }
 
 void StarCollectionQuest::KeepOwn(QuestFields& fields) {
@@ -74,8 +77,12 @@ void StarCollectionQuest::KeepOwn(QuestFields& fields) {
     fields.WriteList(COUNT, ITEM, items);
 }
 
+bool CountedLevels::Has(int world, int level) const {
+    return std::ranges::find(m_Levels, std::pair(world, level)) != m_Levels.end();
+}
+
 bool CountedLevels::Add(int world, int level) {
-    if (std::ranges::find(m_Levels, std::pair(world, level)) != m_Levels.end())
+    if (Has(world, level))
         return false;
     const auto lastOfWorld = std::ranges::find(m_Levels.rbegin(), m_Levels.rend(), world, &std::pair<int, int>::first);
     m_Levels.emplace(lastOfWorld == m_Levels.rend() ? m_Levels.end() : lastOfWorld.base(), world, level);

@@ -34,11 +34,13 @@ private:
         bool m_UnlockedTimeStar = false;
         bool m_UnlockedScoreStar = false;
 
+        bool IsOf(int world, int level) const { return m_WorldIndex == world && m_LevelIndex == level; }
         /// False when it was so before.
         bool UnlockStar(LevelInfos::StarFlag i_StarFlag);
         void Keep(QuestFields& fields);
     };
 
+    bool HasCounted(int world, int level) const override;
     void KeepOwn(QuestFields& fields) override;
 
     std::vector<LevelStarCollectData> m_LevelStarCollectDataList;
@@ -47,6 +49,7 @@ private:
 /// The levels that a quest has counted, so that none counts twice. Those of a world stand together.
 class CountedLevels {
 public:
+    bool Has(int world, int level) const;
     /// False when it is there already.
     bool Add(int world, int level);
     void Keep(QuestFields& fields, const char* countKey, const char* itemKey);
@@ -63,6 +66,7 @@ public:
     }
 
 private:
+    bool HasCounted(int world, int level) const override { return m_Played.Has(world, level); }
     void KeepOwn(QuestFields& fields) override;
 
     CountedLevels m_Played;
@@ -74,6 +78,7 @@ public:
     bool WinLevel(int i_World, int i_Level) { return IsActiveAndValid() && m_Won.Add(i_World, i_Level) && Advance(); }
 
 private:
+    bool HasCounted(int world, int level) const override { return m_Won.Has(world, level); }
     void KeepOwn(QuestFields& fields) override;
 
     CountedLevels m_Won;

@@ -4,7 +4,6 @@
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
 #include "game/core/run/server_time.h"
-#include "game/core/values/utility.h"
 #include "game/quests/quest_manager.h"
 #include "game/quests/views/quest_bar.h"
 
@@ -23,10 +22,9 @@ void ButtonDynamicMeter::UpdateIcon() {
 
 void ButtonDynamicMeter::FrameStep() {
     const auto& event = QuestManager::Instance()->DynamicMeter().m_CurrentDynamicMeterQuest;
-    const DateTime now = ServerTime::ConvertToPSTRealOne(ServerTime::UtcNow());
-    m_Visual->SetActive(event && event->m_StartTime <= now && now <= event->m_EndTime);
+    m_Visual->SetActive(event && event->m_StartTime <= ServerTime::UtcNow() && !event->IsExpired());
     if (m_Visual->IsActiveSelf())
-        m_TimerTxt->SetText(Utility::GetTimeAsString(event->m_EndTime - now));
+        m_TimerTxt->SetText(event->GetTimeLeft());
 }
 
 }  // namespace voyage

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <cmath>
-#include <cstdio>
 
 #include "engine/scene/scene_object.h"
 #include "engine/ui/image.h"
@@ -45,15 +44,8 @@ float PlaceOfGoal(int goal, int count) {
 
 std::string GetTimeLeftText(const DynamicMeterQuest& event) {
     const auto texts = LocalizationManager::Instance();
-    if (event.IsExpired())
-        return texts->GetString(LocID::id_DynamicMeter_Expired);
-    const TimeSpan left = event.RemainingTime();
-    const std::string endsIn = texts->GetString(LocID::id_DynamicMeter_EndIn) + " ";
-    if (left.Days() >= 2)
-        return endsIn + std::to_string(left.Days()) + " " + texts->GetString(LocID::id_DynamicMeter_Days);
-    char clock[40];
-    std::snprintf(clock, sizeof clock, "%d:%02d:%02d", left.Days() * 24 + left.Hours(), left.Minutes(), left.Seconds());
-    return endsIn + clock;
+    return event.IsExpired() ? texts->GetString(LocID::id_DynamicMeter_Expired)
+                             : texts->GetString(LocID::id_DynamicMeter_EndIn) + " " + event.GetTimeLeft();
 }
 
 void UpdateBadge() {

@@ -1,6 +1,7 @@
 #include "game/quests/meter/dynamic_meter_quest.h"
 
 #include <algorithm>
+#include <cstdio>
 
 #include "game/core/run/server_time.h"
 #include "game/quests/kinds/base_quest.h"
@@ -31,6 +32,16 @@ bool DynamicMeterQuest::IsExpired() const {
 
 TimeSpan DynamicMeterQuest::RemainingTime() const {
     return IsExpired() ? TimeSpan::Largest() : m_EndTime - ServerTime::UtcNow();
+}
+
+std::string DynamicMeterQuest::GetTimeLeft() const {
+    const TimeSpan left = RemainingTime();
+    if (left.Days() >= 2)
+        return std::to_string(left.Days()) + " " +
+               LocalizationManager::Instance()->GetString(LocID::id_DynamicMeter_Days);
+    char clock[40];
+    std::snprintf(clock, sizeof clock, "%d:%02d:%02d", left.Days() * 24 + left.Hours(), left.Minutes(), left.Seconds());
+    return clock;
 }
 
 QuestPtr DynamicMeterQuest::GetStep(int index) const {

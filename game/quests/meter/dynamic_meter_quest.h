@@ -21,6 +21,8 @@ public:
     bool IsExpired() const;
     /// The largest span once it is expired.
     TimeSpan RemainingTime() const;
+    /// The same in words; in hours during the last two days.
+    std::string GetTimeLeft() const;
 
     int QuestStepCount() const { return static_cast<int>(m_Quests.size()); }
     /// The one after the last that is completed.

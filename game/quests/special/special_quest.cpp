@@ -35,6 +35,14 @@ std::string& CompletedEvents() {
     return GameDataManager::Instance()->m_GameInfos.m_UserAttributesData.m_TrackingUIDListCustomQuest;
 }
 
+std::vector<Reward> Credit(const std::string& text) {
+    const auto rewards = Reward::ParseReward(text, false);
+    for (const Reward& reward : rewards)
+        Reward::GiveReward(reward, GameLocation::ID::None, {}, {}, false, true);
+    GameDataManager::Instance()->PromiseSaveGame();
+    return rewards;
+}
+
 SpecialQuestStep MakeStep(int index) {
     SpecialQuestStep step;
     step.m_Quest = std::make_shared<CollectQuest>();
@@ -179,6 +187,24 @@ const SpecialQuestStep* SpecialQuest::NextStepToCollect() const {
 
 bool SpecialQuest::IsRewardCanBeCollected() const {
     return std::ranges::any_of(m_Steps, &SpecialQuestStep::IsRewardDue);
+}
+
+std::vector<Reward> SpecialQuest::CollectSteps() {
+    std::vector<Reward> rewards;
+    for (SpecialQuestStep& step : m_Steps)
+        if (step.IsRewardDue()) {
+            step.m_IsCollected = true;
+            std::ranges::copy(Credit(step.m_Reward), std::back_inserter(rewards));
+            MetricsManager::Instance()->TrackQuestCollected(step.m_Quest->GetRecord(), GetSpecialQuestName());
+        }
+    return rewards;
+}
+
+std::vector<Reward> SpecialQuest::CollectBonus() {
+    if (!IsBonusDue())
+        return {};
+    CompletionRewardCollected = true;
+    return Credit(m_CompletionReward);
 }
 
 void SpecialQuest::LevelStart() {

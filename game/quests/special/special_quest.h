@@ -12,6 +12,7 @@ namespace voyage {
 
 class CollectQuest;
 class QuestFields;
+class Reward;
 
 /// One of the things to find, and what it pays.
 struct SpecialQuestStep {
@@ -73,6 +74,9 @@ public:
     const SpecialQuestStep* NextStepToCollect() const;
     bool IsRewardCanBeCollected() const;
     bool IsBonusDue() const { return m_CompletionBonusEnabled && !CompletionRewardCollected && IsCompleted(); }
+    // Each credits what is due, once, and answers it, to be shown.
+    std::vector<Reward> CollectSteps();
+    std::vector<Reward> CollectBonus();
 
     void LevelStart();
     /// Answers the quest that takes the token, now or when the level is won; null when none does.

@@ -1,9 +1,13 @@
 #include "game/quests/special/special_quest_ended_popup.h"
 
+#include <algorithm>
+
 #include "engine/scene/members.h"
 #include "engine/ui/text.h"
 #include "game/core/run/server_time.h"
 #include "game/core/windows/window_manager.h"
+#include "game/economy/rewards/reward_manager.h"
+#include "game/player/game_data_manager.h"
 #include "game/quests/quest_manager.h"
 #include "game/quests/quest_support.h"
 #include "game/quests/special/step_reward_view.h"
@@ -32,7 +36,24 @@ void SpecialQuestEndedPopup::Describe(Members& members) {
 
 bool SpecialQuestEndedPopup::LoadPopup(const Callback<>& i_EndCallback) {
     const auto quests = QuestManager::Instance();
-    if (WindowManager::IsDestroyed() || !quests->IsUnlocked() || !quests->CurrentSpecialQuest()->NextStepToCollect())
+    if (WindowManager::IsDestroyed() || !quests->IsUnlocked())
+        return false;
+    SpecialQuest& quest = *quests->CurrentSpecialQuest();
+    std::vector<Reward> owed = quest.CollectSteps();
+    std::ranges::copy(quest.CollectBonus(), std::back_inserter(owed));
+    if (owed.empty())
+        return ShowWhatWasMissed(i_EndCallback);
+    const auto goOn = [=] {
+        GameDataManager::Instance()->PlayerData().RefreshCoinsValue(0, {}, {});
+        if (!ShowWhatWasMissed(i_EndCallback))
+            i_EndCallback();
+    };
+    RewardManager::Instance()->GiveRewards(owed, {WindowManager::Instance().Get(), goOn});
+    return true;
+}
+
+bool SpecialQuestEndedPopup::ShowWhatWasMissed(const Callback<>& i_EndCallback) {
+    if (!QuestManager::Instance()->CurrentSpecialQuest()->NextStepToCollect())
         return false;
     const auto windows = WindowManager::Instance();
     const auto setUp = [=](Window* window) { static_cast<SpecialQuestEndedPopup*>(window)->Setup(i_EndCallback); };

@@ -7,10 +7,11 @@ namespace voyage {
 class StepRewardView;
 class Text;
 
-/// Tells that the special quest has ended, and shows the reward that would have been next.
+/// Tells that the special quest has ended, and shows the reward that would have been next. Before it comes what the
+/// player had earned and not collected: the journal has no place for it any more.
 class SpecialQuestEndedPopup : public Window {
 public:
-    /// The callback runs when the popup has gone. False when the player has missed nothing; it is not called then.
+    /// The callback runs when all has been shown. False when there is nothing to show; it is not called then.
     static bool LoadPopup(const Callback<>& i_EndCallback);
 
     void OnClickClose() { Close(); }
@@ -22,6 +23,7 @@ protected:
     void StateOutro_Exit() override;
 
 private:
+    static bool ShowWhatWasMissed(const Callback<>& i_EndCallback);
     void Setup(const Callback<>& endCallback);
 
     Ref<Text> m_HeaderLabel;

@@ -2,8 +2,6 @@
 
 #include "engine/scene/scene_object.h"
 #include "engine/ui/text.h"
-#include "game/analytics/metrics_manager.h"
-#include "game/analytics/quest_record.h"
 #include "game/core/run/server_time.h"
 #include "game/economy/rewards/reward_manager.h"
 #include "game/player/game_data_manager.h"
@@ -13,15 +11,6 @@
 
 namespace voyage {
 namespace {
-
-/// Adds them to those that are to be shown.
-void Credit(const std::string& rewards, std::vector<Reward>& credited) {
-    for (const Reward& reward : Reward::ParseReward(rewards, false)) {
-        Reward::GiveReward(reward, GameLocation::ID::None, {}, {}, false, true);
-        credited.push_back(reward);
-    }
-    GameDataManager::Instance()->PromiseSaveGame();
-}
 
 void ShowCoins() {
     GameDataManager::Instance()->PlayerData().RefreshCoinsValue(0, {}, {});
@@ -66,14 +55,7 @@ void TravelJournalSpecialQuestPanel::FrameStep() {
 void TravelJournalSpecialQuestPanel::CheckToCollectReward() {
     if (!m_SpecialQuest)
         return;
-    std::vector<Reward> rewards;
-    for (SpecialQuestStep& step : m_SpecialQuest->m_Steps)
-        if (step.IsRewardDue()) {
-            step.m_IsCollected = true;
-            Credit(step.m_Reward, rewards);
-            MetricsManager::Instance()->TrackQuestCollected(step.m_Quest->GetRecord(),
-                                                            SpecialQuest::GetSpecialQuestName());
-        }
+    const std::vector<Reward> rewards = m_SpecialQuest->CollectSteps();
     UpdateBadges();
     RewardManager::Instance()->GiveRewards(rewards, {this, &TravelJournalSpecialQuestPanel::OnRewardCollected});
 }
@@ -84,12 +66,8 @@ void TravelJournalSpecialQuestPanel::OnRewardCollected() {
         return;
     for (std::size_t index = 0; index < m_Steps.size() && index < m_SpecialQuest->m_Steps.size(); ++index)
         m_Steps[index]->SetCollectedStatus(m_SpecialQuest->m_Steps[index].m_IsCollected);
-    if (!m_SpecialQuest->IsBonusDue())
-        return;
-    m_SpecialQuest->CompletionRewardCollected = true;
-    std::vector<Reward> bonus;
-    Credit(m_SpecialQuest->m_CompletionReward, bonus);
-    RewardManager::Instance()->GiveRewards(bonus, {GameDataManager::Instance().Get(), ShowCoins}, true,
+    RewardManager::Instance()->GiveRewards(m_SpecialQuest->CollectBonus(),
+                                           {GameDataManager::Instance().Get(), ShowCoins}, true,
                                            LocID::id_QuestMode_View_BonusRewardTitle);
 }
 

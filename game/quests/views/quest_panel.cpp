@@ -5,6 +5,7 @@
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
 #include "game/core/widgets/progress_bar.h"
+#include "game/hud/tutorials/tutorial_manager.h"
 #include "game/quests/kinds/base_quest.h"
 #include "game/quests/quest_manager.h"
 #include "game/quests/views/quest_bar.h"
@@ -50,6 +51,10 @@ void FacebookAndQuestsPanel::Started() {
     m_Animator->Object().SetActive(true);
     m_Animator->SetTrigger("IN");
     m_QuestPanel->Init();
+}
+
+void FacebookAndQuestsPanel::FrameStep() {
+    Object().SetOpacity(TutorialManager::Instance()->m_IsInTuto ? 0 : 1);
 }
 
 }  // namespace voyage

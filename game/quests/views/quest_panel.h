@@ -41,13 +41,15 @@ private:
     Ref<LevelQuestView> m_QuestViewPrefab;
 };
 
-/// The strip below the start and the end of a level. Its quests come in only when there are any.
+/// The strip below the start and the end of a level. Its quests come in only when there are any. It makes room for the
+/// words of a lesson.
 class FacebookAndQuestsPanel : public Component {
 public:
     void Describe(Members& members) override;
 
 protected:
     void Started() override;
+    void FrameStep() override;
 
 private:
     Ref<Animator> m_Animator;  ///< of the quests' half

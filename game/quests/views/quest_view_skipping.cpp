@@ -88,7 +88,7 @@ void QuestView::VideoSkipEnded(bool i_Success, bool i_NoVideo) {
     if (i_Success) {
         m_Skipping = true;
         PlayAnim(isChosen ? "Skip" : "Expired");
-    } else if (i_NoVideo) {
+    } else if (i_NoVideo && !films->HasToldOfBrokenFilm()) {
         MessagePopup::LoadPopup({this, VideoRewardUnavailable});
     }
     m_Panel->UpdateSkipButtons();

@@ -3,6 +3,7 @@
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
 #include "game/core/values/string_extension.h"
+#include "game/core/values/utility.h"
 #include "game/social/facebook_manager.h"
 #include "game/social/friends/framed_portrait.h"
 #include "game/social/friends/voyage_leaderboard_popup.h"
@@ -23,7 +24,7 @@ void LeaderboardLine::SetPlayerInLeaderboard(int i_BestScore, const FacebookUser
         return;
     m_User = i_User;
     m_PlayerName->SetText(StringExtension::ToUpper(i_User->m_FirstName));
-    m_Score->SetText(std::to_string(i_BestScore));
+    m_Score->SetText(Utility::GetAmountAsString(i_BestScore));
     m_Portrait->Show(*i_User);
     if (i_User.get() == FacebookManager::Instance()->GetMyUser())
         m_Container->SetSprite(m_OwnContainer);

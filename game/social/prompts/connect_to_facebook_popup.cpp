@@ -1,6 +1,7 @@
 #include "game/social/prompts/connect_to_facebook_popup.h"
 
 #include "engine/ui/text.h"
+#include "game/core/values/utility.h"
 #include "game/core/widgets/event_button.h"
 #include "game/server/internet_reachability_manager.h"
 #include "game/social/prompts/social_prompts.h"
@@ -16,7 +17,7 @@ void ConnectToFacebookPopup::Describe(Members& members) {
 }
 
 void ConnectToFacebookPopup::Started() {
-    m_RewardAmount->SetText("+" + std::to_string(SocialPrompts::FirstConnectReward()));
+    m_RewardAmount->SetText("+ " + Utility::GetAmountAsString(SocialPrompts::FirstConnectReward()));
 }
 
 /// A login that succeeds closes all windows.

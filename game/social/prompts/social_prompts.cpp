@@ -3,6 +3,7 @@
 #include "engine/scene/scene_object.h"
 #include "engine/ui/text.h"
 #include "game/core/run/application_settings.h"
+#include "game/core/values/utility.h"
 #include "game/core/windows/confirmation_popup.h"
 #include "game/core/windows/message_popup.h"
 #include "game/liveops/leanplum_manager.h"
@@ -18,8 +19,8 @@ int SocialPrompts::FirstConnectReward() {
 void SocialPrompts::ShowFirstConnectReward(SceneObject& tag, Text& amount) {
     const auto login = LoginManager::Instance();
     tag.SetActive(!login->IsLoggedInWithFacebook() && login->IsFirstTimeConnectRewardActive());
-    amount.SetText(
-        LocalizationManager::Instance()->GetString(LocID::id_General_GetCoins, {std::to_string(FirstConnectReward())}));
+    amount.SetText(LocalizationManager::Instance()->GetString(LocID::id_General_GetCoins,
+                                                              {Utility::GetAmountAsString(FirstConnectReward())}));
 }
 
 void SocialPrompts::AskToConnect(LoginManager::LoginEntryPoint entryPoint) {

@@ -118,6 +118,12 @@ TEST_F(GameBoardManagerTest, TimeGoesOnWhenItEndsInAPause) {
     EXPECT_EQ(Time::Scale(), 1);
 }
 
+TEST_F(GameBoardManagerTest, AMessageUnderALessonHoldsNoTime) {
+    WindowManager::Instance()->AddWindow(WindowID::TutorialPopup);
+    m_Board->Pause(true);
+    EXPECT_EQ(Time::Scale(), 1);  // or its speaker would never come
+}
+
 TEST_F(GameBoardManagerTest, AWinStaysOne) {
     RemoveAll();
     m_Board->LoseGame(GameBoardManager::LoseGameType::force);

@@ -11,6 +11,8 @@ TEST_F(LevelSceneTest, ParisIsPlayedAsDesigned) {
     int won = 0;
     for (int level = 1; level <= 40 && !HasFatalFailure(); ++level) {
         SCOPED_TRACE(level);
+        // As in a trial, the player has come so far: which special cards are dealt depends on it.
+        LevelManager::Instance()->m_LevelData.m_WorldInfos.front().SetLevelProgression(level);
         StartLevel(level);
         std::vector<std::string> problems;
         const std::string name = LevelCardInfos::GetName(1, level, false);

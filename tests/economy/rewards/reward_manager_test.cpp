@@ -58,5 +58,15 @@ TEST_F(RewardManagerTest, LaterCallersWaitTheirTurnAndLoseNothing) {
     EXPECT_EQ(Story(), "coin,100; first coin,5;joker,3; second third ");
 }
 
+TEST_F(RewardManagerTest, WaitsUntilTheCurtainIsOpen) {
+    const auto windows = WindowManager::Instance();
+    windows->AddWindow(WindowID::TransitionWindow);
+    Give("coin,100", true, "done");
+    EXPECT_FALSE(windows->GetWindow(WindowID::RewardReceivedPopup));
+    windows->RemoveWindow(WindowID::TransitionWindow);
+    Seconds(3);
+    EXPECT_EQ(Story(), "coin,100; done ");
+}
+
 }  // namespace
 }  // namespace voyage

@@ -1,6 +1,6 @@
 #include "engine/data/json_difference.h"
 
-#include <chrono>
+#include <ctime>
 
 #include <gtest/gtest.h>
 
@@ -70,11 +70,11 @@ TEST(JsonDifference, OfASaveDocumentTakesAMomentOnly) {
     Json to = from;
     to.Find("Section7")->Set("TokenMember4", -1);
     EXPECT_GT(from.Write().size(), 90000u);
-    const auto start = std::chrono::steady_clock::now();
+    const std::clock_t start = std::clock();  // of this process, however busy the machine is
     const Json difference = MakeDifference(from, to);
-    const std::chrono::duration<double, std::milli> taken = std::chrono::steady_clock::now() - start;
+    const std::clock_t taken = std::clock() - start;
     EXPECT_EQ(difference.Write(), R"({"Section7":{"TokenMember4":[4,-1]}})");
-    EXPECT_LT(taken.count(), 50);  // less than 1 on its own; this machine may be busy
+    EXPECT_LT(taken, CLOCKS_PER_SEC / 20);
 }
 
 }  // namespace

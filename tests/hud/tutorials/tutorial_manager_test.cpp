@@ -1,5 +1,6 @@
 #include "game/hud/tutorials/tutorial_manager.h"
 
+#include "engine/scene/time.h"
 #include "engine/ui/event_system.h"
 #include "game/board/scoring/time_manager.h"
 #include "game/components.h"
@@ -82,9 +83,12 @@ TEST_F(TutorialManagerTest, ADroppedRequestStaysDropped) {
 
 TEST_F(TutorialManagerTest, WaitsForTheClockOfTheLevel) {
     TimeManager::Instance()->Pause(TimeManager::PauseLocation::Popup);
-    Ask(UNDO);
+    Time::SetScale(0);
+    Ask(UNDO, 0.1f);
     Frames(10);
     EXPECT_FALSE(IsOpen());
+    EXPECT_TRUE(EventSystem::Get().IsEnabled());  // or nobody could close the popup
+    Time::SetScale(1);
     TimeManager::Instance()->Unpause(TimeManager::PauseLocation::Popup);
     Frames(2);
     EXPECT_TRUE(IsOpen());

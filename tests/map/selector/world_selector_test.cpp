@@ -79,6 +79,8 @@ TEST_F(WorldSelectorTest, OnlyOpenCitiesLetThePlayerIn) {
     m_Cards[1]->OnClickPanel();  // asking again doesn't keep the answer
     Seconds(1.1f);
     EXPECT_FALSE(IsShown(*m_Cards[1], "m_LockToastBubble"));
+    m_Cards[1]->Object().Send("GoToAirport");
+    EXPECT_TRUE(IsShown(*m_Cards[1], "m_LockToastBubble"));
     m_Cards[18]->OnClickPanel();
     EXPECT_EQ(TransitionWindow::Request().m_NextScene, SceneID::None);
 

@@ -4,6 +4,7 @@
 #include "engine/ui/text.h"
 #include "game/analytics/metrics_manager.h"
 #include "game/core/windows/window_manager.h"
+#include "game/economy/daily/daily_reward_manager.h"
 #include "game/economy/daily/wheel/daily_reward_spin_view.h"
 #include "game/economy/daily/wheel/daily_reward_summary_view.h"
 #include "game/economy/daily/wheel/wheel_values.h"
@@ -146,6 +147,7 @@ void DailyRewardWheelPopup::Spin() {
         MetricsManager::Instance()->LogGameAnalyticsCoinEvent(true, m_DailySpinReward.m_Ammount, "Extras",
                                                               "prizewheel");
     Reward::GiveReward(m_DailySpinReward, GameLocation::ID::CalendarSpin, {}, {}, false, true);
+    DailyRewardManager::Instance()->CountAsReceived();
     GameDataManager::Instance()->PromiseSaveGame();
 }
 

@@ -1,0 +1,55 @@
+#include <functional>
+
+#include "app/script/command.h"
+#include "app/script/on_screen.h"
+#include "app/script/stage.h"
+#include "app/script/traveller.h"
+#include "engine/scene/time.h"
+#include "game/core/windows/window_manager.h"
+#include "game/player/level_manager.h"
+
+namespace voyage {
+namespace {
+
+constexpr float SECONDS_FOR_A_JOURNEY = 3 * 60 * 60;
+
+void Travel(Stage& stage, const std::string& goal, float seconds, const std::function<bool()>& hasArrived) {
+    Traveller traveller(stage);
+    for (float left = seconds; !hasArrived(); left -= Time::FIXED_STEP) {
+        if (left <= 0)
+            throw ScriptError(goal + " did not come");
+        traveller.GoOn();
+    }
+    stage.Photograph();
+}
+
+void TravelUntil(Stage& stage, const Arguments& arguments) {
+    const std::string& name = arguments.Text(0);
+    Travel(stage, name, arguments.Seconds(1), [&] { return OnScreen::IsReady(name); });
+}
+
+/// Until the preview of the level is open.
+void TravelTo(Stage& stage, const Arguments& arguments) {
+    const int world = arguments.Whole(0), level = arguments.Whole(1);
+    const bool isLandmark = arguments.Count() > 2 && arguments.Text(2) == "landmark";
+    Travel(stage, "the level", SECONDS_FOR_A_JOURNEY, [&] {
+        const auto levels = LevelManager::Instance();
+        return levels->SelectedWorld() == world && levels->SelectedLevel() == level &&
+               levels->IsAirportMode() == isLandmark && OnScreen::IsReady("LevelPreviewPopup") &&
+               !WindowManager::Instance()->GetWindow(WindowID::TutorialPopup);
+    });
+}
+
+void OpenAlbum(Stage& stage, const Arguments& arguments) {
+    stage.SetAlbum(arguments.Text(0));
+}
+
+constexpr Command COMMANDS[] = {{"travel until", TravelUntil}, {"travel to", TravelTo}, {"album", OpenAlbum}};
+
+}  // namespace
+
+std::span<const Command> TravelCommands() {
+    return COMMANDS;
+}
+
+}  // namespace voyage
