@@ -127,5 +127,18 @@ TEST_F(BanksTest, CitiesHaveTheirOwnSoundsByDayAndByNight) {
     }
 }
 
+TEST_F(BanksTest, ThePilotsAeroplaneIsHeardOnEachFlight) {
+    Load("PowerUp_Sounds");
+    SceneObject& trail = Load("fxAceFlyBy_Trail");
+    for (int flight = 0; flight < 2; ++flight) {
+        trail.SetActive(true);
+        Frames(5);
+        EXPECT_TRUE(Audio().IsPlaying(pu_flyby));
+        Frames(90);
+        EXPECT_FALSE(Audio().IsPlaying(pu_flyby));
+        trail.SetActive(false);
+    }
+}
+
 }  // namespace
 }  // namespace voyage

@@ -143,9 +143,9 @@ ui_node_star_highlighted1 | star_pin(tone='E5') | 1 | star pinned on, E | first 
 ui_node_star_highlighted2 | star_pin(tone='G5') | 1 | G | second
 ui_node_star_highlighted3 | star_pin(tone='C6') | 1 | C | third
 ui_pamphlet_close | leaflet_shut | 1 | leaflet folded | -
-ui_pamphlet_open | leaflet_open | 1 | leaflet unfolded | -
+ui_pamphlet_open | leaflet_open | 1 | leaflet unfolded | a page or card of a list glides into place
 ui_pamphlet_Sparkle | sparkle | 1 | pins fall on a musical box | a new quest is seen; a quest's reward is in
-ui_passport_close | booklet_shut | 1 | booklet shut | -
+ui_passport_close | booklet_shut | 1 | booklet shut | the travel journal closes
 ui_passport_open | booklet_open | 1 | cover creaks, page turns | the travel journal opens
 ui_passport_stamp | stamp(weight=1.15) | 1 | rubber stamp, larger | new best score
 ui_point_appear | bead | 3 | one bead of an abacus | every score, with the card's own sound

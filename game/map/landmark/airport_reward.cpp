@@ -6,6 +6,11 @@
 #include "game/economy/rewards/reward_row.h"
 
 namespace voyage {
+namespace {
+
+constexpr float STAMP_DELAY = 1;  // seconds
+
+}  // namespace
 
 void AirportReward::Describe(Members& members) {
     members.Field("m_RewardData", m_RewardData);
@@ -22,7 +27,8 @@ void AirportReward::SetReward(const std::vector<Reward>& i_Rewards, bool i_Colle
 void AirportReward::Collect() {
     m_Check->SetActive(true);
     m_Anim->SetTrigger("Collect");
-    AudioManager::Instance()->Play(AudioID_Global::ui_passport_stamp);
+    AudioManager::Instance()->Play(AudioID_Global::ui_new_best_score);
+    AudioManager::Instance()->Play(AudioID_Global::ui_passport_stamp, nullptr, false, STAMP_DELAY);
 }
 
 }  // namespace voyage
