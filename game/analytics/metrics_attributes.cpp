@@ -51,11 +51,9 @@ void MetricsManager::SetUserAttribute() {
     const GameInfos& game = GameDataManager::Instance()->m_GameInfos;
     const PlayerData& player = game.m_PlayerData;
     const UserAttributesData& lists = game.m_UserAttributesData;
-    int stars = 0, souvenirs = 0;
-    for (const WorldInfos& world : levels->m_LevelData.m_WorldInfos) {
+    int stars = 0;
+    for (const WorldInfos& world : levels->m_LevelData.m_WorldInfos)
         stars += world.GetCurrentStarAmount(false);
-        souvenirs += world.GetAmountOfSouvenirUnlocked();
-    }
     const Json attributes = Json::Object({
         {"PlayerID", LoginManager::Instance()->GetUserID()},
         {"Random Number App Start", m_RandomNumber},
@@ -74,7 +72,7 @@ void MetricsManager::SetUserAttribute() {
         {"Balance Booster Time", game.m_BoosterData.GetBoosterNumber(Booster::ExtraTime)},
         {"Balance Booster Card", game.m_BoosterData.GetBoosterNumber(Booster::ExtraCard)},
         {"Balance Booster Score", game.m_BoosterData.GetBoosterNumber(Booster::ScoreMultiplier)},
-        {"Collect Souvenirs Total", souvenirs},
+        {"Collect Souvenirs Total", levels->m_LevelData.GetTotalSouvenirAmount(-1)},
         {"Current App Version", ApplicationSettings::GetVersion()},
         {"Customer Support Email Total", Counter("CustomerSupportEmailTotal")},
         {"Daily Reward Collected Total", Counter("DailyRewardCollectedTotal")},

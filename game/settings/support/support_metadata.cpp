@@ -40,9 +40,6 @@ Json SupportMetadata::Collect() {
     const auto login = LoginManager::Instance();
     const auto levels = LevelManager::Instance();
     const auto options = OptionsManager::Instance();
-    int souvenirs = 0;
-    for (const WorldInfos& world : levels->m_LevelData.m_WorldInfos)
-        souvenirs += world.GetAmountOfSouvenirUnlocked();
     return Json::Object({
         {"User ID", login->GetUserID()},
         {"Device ID", DeviceUtils::IDFV()},
@@ -69,7 +66,7 @@ Json SupportMetadata::Collect() {
         {"Current Level", levels->CurrentProgressionCount()},
         {"Level City Complete Total", levels->m_LevelData.m_WorldProgression - 1},
         {"Max Level", levels->CurrentMaxProgressionCount()},
-        {"Collect Souvenirs Total", souvenirs},
+        {"Collect Souvenirs Total", levels->m_LevelData.GetTotalSouvenirAmount(-1)},
         {"Facebook", Word(login->IsLoggedInWithFacebook())},
         {"Balance Power Up Jokers", game.m_PowerUpData.GetPowerUpNumber(PowerUp::Joker)},
         {"Balance Power Up Diffusers", game.m_PowerUpData.GetPowerUpNumber(PowerUp::Defuse)},
