@@ -1,4 +1,3 @@
-
 #include "engine/base/log.h"
 #include "engine/scene/time.h"
 #include "engine/ui/event_system.h"

@@ -2,6 +2,7 @@
 
 #include "game/economy/daily/wheel/daily_reward_wheel_popup.h"
 #include "game/economy/daily/wheel/wheel_values.h"
+#include "game/server/server_manager.h"
 
 namespace voyage {
 
@@ -9,6 +10,14 @@ void PrizeGameManager::ShowPrizeWheel(const Callback<bool>& i_PrizeWheelEndedCal
     m_PrizeGameEndedCallback.Add(i_PrizeWheelEndedCallback);
     if (!WheelValue<bool>("Enabled") || !DailyRewardWheelPopup::LoadPopup({this, &PrizeGameManager::PrizeGameDone}))
         PrizeGameDone(true);
+}
+
+bool PrizeGameManager::AttemptToShowPrizeGame(const Callback<bool>& i_Callback, PrizeGameType i_Type) {
+    const bool hasServer = !ServerManager::Instance()->BypassServer();
+    if (hasServer && i_Type != PrizeGameType::Wheel)
+        return false;
+    ShowPrizeWheel(i_Callback);
+    return hasServer && WheelValue<bool>("Enabled");
 }
 
 void PrizeGameManager::PrizeGameDone(bool i_ForceClose) {
