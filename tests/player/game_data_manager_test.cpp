@@ -15,7 +15,7 @@ class GameDataManagerTest : public ServerGameTest {
 protected:
     GameDataManagerTest() {
         EXPECT_EQ(Outcome(Manager().PromiseSaveGame()), "done");
-        Manager().SaveOccured.Add({LoginManager::Instance().Get(), [this] { ++m_SaveCount; }});
+        Manager().SaveOccured.Add({LoginManager::Instance().Get(), [count = m_SaveCount] { ++*count; }});
     }
 
     std::string LogIn() {
@@ -35,7 +35,7 @@ protected:
     }
 
     const std::string m_Player = LogIn();
-    int m_SaveCount = 0;
+    const std::shared_ptr<int> m_SaveCount = std::make_shared<int>(0);  ///< the game saves once more when it ends
 };
 
 TEST_F(GameDataManagerTest, TenRequestsMakeOneUpload) {
@@ -48,7 +48,7 @@ TEST_F(GameDataManagerTest, TenRequestsMakeOneUpload) {
     EXPECT_EQ(Outcome(requests.front(), 1.5), "done");
     for (const Promise<>& request : requests)
         EXPECT_FALSE(request.IsPending());
-    EXPECT_EQ(m_SaveCount, 1);
+    EXPECT_EQ(*m_SaveCount, 1);
     EXPECT_EQ(OnServer(), Manager().m_GameInfos.Serialize());
 }
 
@@ -60,9 +60,9 @@ TEST_F(GameDataManagerTest, WhatChangesDuringAnUploadFollows) {
     Manager().PlayerData().SetCoinsValue(200);
     EXPECT_EQ(Outcome(Manager().PromiseSaveGame()), "done");
     EXPECT_FALSE(first.IsPending());
-    EXPECT_EQ(m_SaveCount, 0);  // a purchase must not end before it is saved
+    EXPECT_EQ(*m_SaveCount, 0);  // a purchase must not end before it is saved
     Frames(30);
-    EXPECT_EQ(m_SaveCount, 1);
+    EXPECT_EQ(*m_SaveCount, 1);
     EXPECT_EQ(OnServer()["PlayerData"]["Coins"].AsInt(), 200);
 }
 
@@ -77,7 +77,7 @@ TEST_F(GameDataManagerTest, LowCoinsAreReportedAgainOnceTheyWereEnough) {
 TEST_F(GameDataManagerTest, NothingNewNeedsNoServer) {
     FailSaves({.m_Status = 500, .m_Count = 0});
     EXPECT_EQ(Outcome(Manager().PromiseSaveGame()), "done");
-    EXPECT_EQ(m_SaveCount, 1);
+    EXPECT_EQ(*m_SaveCount, 1);
 }
 
 TEST_F(GameDataManagerTest, AFailedSaveIsTriedAgainOnceThePlayerHasReadOfIt) {
@@ -88,7 +88,7 @@ TEST_F(GameDataManagerTest, AFailedSaveIsTriedAgainOnceThePlayerHasReadOfIt) {
     EXPECT_EQ(Outcome(Manager().PromiseSaveGame(), 2), "pending");
     CloseError();
     Frames(30);
-    EXPECT_EQ(m_SaveCount, 1);
+    EXPECT_EQ(*m_SaveCount, 1);
     EXPECT_EQ(OnServer()["PlayerData"]["Coins"].AsInt(), 100);
 }
 

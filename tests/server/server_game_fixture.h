@@ -37,15 +37,16 @@ protected:
     /// Frames until the promise settles: "done", why it failed, or "pending" after the time.
     template <class T>
     std::string Outcome(const Promise<T>& promise, float seconds = 10) {
-        std::string outcome = "pending";
+        const auto outcome = std::make_shared<std::string>("pending");  // it may settle later
         if constexpr (std::is_void_v<T>)
-            promise.Then(LoginManager::Instance().Get(), [&] { outcome = "done"; });
+            promise.Then(LoginManager::Instance().Get(), [=] { *outcome = "done"; });
         else
-            promise.Then(LoginManager::Instance().Get(), [&](const T&) { outcome = "done"; });
-        promise.Catch(LoginManager::Instance().Get(), [&](const std::exception& failure) { outcome = failure.what(); });
+            promise.Then(LoginManager::Instance().Get(), [=](const T&) { *outcome = "done"; });
+        promise.Catch(LoginManager::Instance().Get(),
+                      [=](const std::exception& failure) { *outcome = failure.what(); });
         for (int frame = 0; frame < seconds * 60 && promise.IsPending(); ++frame)
             Frames(1);
-        return outcome;
+        return *outcome;
     }
 
     /// Until the server has all that was asked for. A save's own promise may settle with an earlier upload.
