@@ -2,6 +2,7 @@
 
 #include "engine/draw/screen.h"
 #include "engine/engine.h"
+#include "engine/scene/time.h"
 #include "game/analytics/metrics_manager.h"
 #include "game/core/run/application_settings.h"
 #include "game/core/windows/message_popup.h"
@@ -12,6 +13,11 @@
 #include "platform/device/device.h"
 
 namespace voyage {
+namespace {
+
+constexpr double SECONDS_BETWEEN_LOOKS = 0.5;
+
+}  // namespace
 
 void ApplicationManager::Describe(Members& members) {
     members.Field("m_UseNewPopupWhenUnlockingDeckOrFrame", m_UseNewPopupWhenUnlockingDeckOrFrame);
@@ -55,7 +61,10 @@ std::string ApplicationManager::LoadLevelJson(const std::string& i_FileName) con
 }
 
 void ApplicationManager::FrameStep() {
-    if (!Device::Exists() || !Device::Get().TakeSecondStart())
+    if (!Device::Exists() || Time::UnscaledNow() < m_NextLookForStart)
+        return;
+    m_NextLookForStart = Time::UnscaledNow() + SECONDS_BETWEEN_LOOKS;
+    if (!Device::Get().TakeSecondStart())
         return;
     Screen::Get().ComeForward();
     CheckLinkWhenLoggedIn();
