@@ -123,6 +123,8 @@ void DynamicLoadManager::StartCityMusic() {
     AudioManager::Instance()->Play(AudioID_Global::mus_city_1);
     if (LevelManager::Instance()->IsAirportMode())
         AudioManager::Instance()->Play(AudioID_Global::mus_airplane);
+    else
+        AudioManager::Instance()->Stop(AudioID_Global::mus_airplane);
 }
 
 void DynamicLoadManager::StopCityMusic() {

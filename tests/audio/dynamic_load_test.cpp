@@ -48,6 +48,12 @@ TEST_F(DynamicLoadTest, MusicOfTheCity) {
     Loader().LoadCityMusic();  // it is still there
     EXPECT_TRUE(IsPlaying(mus_city_1));
     EXPECT_EQ(CountBanks(), 2);
+
+    for (const bool isLandmark : {true, false}) {
+        LevelManager::Instance()->SetIsAirportMode(isLandmark);
+        Loader().LoadCityMusic();
+        EXPECT_EQ(IsPlaying(mus_airplane), isLandmark);
+    }
 }
 
 TEST_F(DynamicLoadTest, TheMusicOfTheLastCityFadesOut) {
