@@ -48,6 +48,12 @@ TEST_F(ServerControllerTest, EveryRefusalSettlesItsCall) {
     }
 }
 
+TEST_F(ServerControllerTest, SendsWhatAnAddressHoldsOfALongHistory) {
+    LogIn();
+    const std::string history(9000, '%');
+    EXPECT_EQ(Outcome(ServerController::Instance()->PromiseSendHistory(history)), "done");
+}
+
 TEST_F(ServerControllerTest, GivesUpAfterFourTimeouts) {
     LogIn();
     Fail("/v2/me.get-events", 408, 3);
