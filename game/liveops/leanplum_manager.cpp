@@ -43,7 +43,6 @@ void LeanplumManager::Describe(Members& members) {
 }
 
 void LeanplumManager::Created() {
-    ms_Singleton->m_DontDestroyOnLoad = true;
     Singleton::Created();
     if (destroyingDuplicate)
         return;

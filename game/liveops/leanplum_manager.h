@@ -34,7 +34,7 @@ struct TuningTravelBonus;
 /// Gives the game what can be changed while it is out with its players: remote variables, and the tables of its
 /// balance. New values are read at once; what follows from them waits until no level is played, and then comes with the
 /// event `VARIABLES_CHANGED_MESSAGE` of the message bus. Lives as long as the game.
-class LeanplumManager : public Singleton<LeanplumManager> {
+class LeanplumManager : public Singleton<LeanplumManager, Lifetime::GAME> {
 public:
     static constexpr const char* VARIABLES_CHANGED_MESSAGE = "Leanplum_VariablesChanged";
 

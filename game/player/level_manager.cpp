@@ -71,7 +71,6 @@ void LevelManager::Describe(Members& members) {
 }
 
 void LevelManager::Created() {
-    ms_Singleton->m_DontDestroyOnLoad = true;
     Singleton::Created();
     if (destroyingDuplicate)
         return;

@@ -11,7 +11,7 @@ namespace voyage {
 
 /// Knows all worlds and which world and level are selected. In landmark mode ("airport") the landmark levels of the
 /// selected world take the place of its normal ones. Lives as long as the game.
-class LevelManager : public Singleton<LevelManager> {
+class LevelManager : public Singleton<LevelManager, Lifetime::GAME> {
 public:
     void Describe(Members& members) override;
 

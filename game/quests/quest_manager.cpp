@@ -37,11 +37,6 @@ void QuestManager::Describe(Members& members) {
     members.State("m_ShowSpecialQuestModeTutorial", m_ShowSpecialQuestModeTutorial);
 }
 
-void QuestManager::Created() {
-    ms_Singleton->m_DontDestroyOnLoad = true;
-    Singleton::Created();
-}
-
 void QuestManager::Started() {
     MessageManager::AddListener(LeanplumManager::VARIABLES_CHANGED_MESSAGE,
                                 Callback<>(this, &QuestManager::CheckToUpdateSpecialQuest));

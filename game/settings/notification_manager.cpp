@@ -20,11 +20,6 @@ std::int32_t NumberOf(const std::string& id) {
 
 }  // namespace
 
-void NotificationManager::Created() {
-    ms_Singleton->m_DontDestroyOnLoad = true;
-    Singleton::Created();
-}
-
 void NotificationManager::OpenAppSettings() {
     ServiceSheet::Open<NoticesSheet>(WindowID::NoticesSheet);
 }

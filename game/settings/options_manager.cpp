@@ -30,11 +30,6 @@ void OptionsManager::Describe(Members& members) {
     members.State("m_IsMusicActive", m_IsMusicActive);
 }
 
-void OptionsManager::Created() {
-    ms_Singleton->m_DontDestroyOnLoad = true;
-    Singleton::Created();
-}
-
 void OptionsManager::Started() {
     SaveGameManager::Instance()->Register("OptionsManager", {this, &OptionsManager::LoadGame},
                                           {this, &OptionsManager::SaveGame}, {this, &OptionsManager::ResetData});

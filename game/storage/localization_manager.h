@@ -14,7 +14,7 @@ namespace voyage {
 
 /// Gives the texts that the player reads, in the language that the desktop speaks or else in the default one. The
 /// language is chosen when the manager is made, and the manager lives as long as the game.
-class LocalizationManager : public Singleton<LocalizationManager> {
+class LocalizationManager : public Singleton<LocalizationManager, Lifetime::GAME> {
 public:
     struct AvailableLanguage : Record {
         std::string m_SystemLanguage;  ///< two small letters

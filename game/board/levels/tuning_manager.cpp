@@ -31,11 +31,6 @@ const std::vector<EnumerationWord>& WordsOf(const TuningManager::PlayerGroup*) {
     return words;
 }
 
-void TuningManager::Created() {
-    ms_Singleton->m_DontDestroyOnLoad = true;
-    Singleton::Created();
-}
-
 void TuningManager::Describe(Members& members) {
     members.Field("m_ForceGroup", m_ForceGroup);
 }

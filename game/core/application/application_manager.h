@@ -10,7 +10,7 @@ namespace voyage {
 
 /// Stands for the running application: opens the first window, tells analytics when the player leaves, carries out
 /// links from outside, and shares. Lives as long as the game.
-class ApplicationManager : public Singleton<ApplicationManager> {
+class ApplicationManager : public Singleton<ApplicationManager, Lifetime::GAME> {
 public:
     enum class GAME_MODE { Editor, Play };
     enum class ShareEntryPoint {

@@ -73,7 +73,6 @@ void BotManager::Describe(Members& members) {
 }
 
 void BotManager::Created() {
-    ms_Singleton->m_DontDestroyOnLoad = true;
     Singleton::Created();
     for (const BotState state : {Idle, InitBot, StartLevel, PlayLevel})
         m_StateMachine.AddState(state);

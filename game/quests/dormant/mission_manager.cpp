@@ -43,11 +43,6 @@ void MissionManager::Describe(Members& members) {
     members.Field("m_NbCurrentMissions", m_NbCurrentMissions);
 }
 
-void MissionManager::Created() {
-    ms_Singleton->m_DontDestroyOnLoad = true;
-    Singleton::Created();
-}
-
 void MissionManager::Started() {
     SaveGameManager::Instance()->Register(SAVE_ID, {this, &MissionManager::LoadGame}, {this, &MissionManager::SaveGame},
                                           {this, &MissionManager::ResetData});

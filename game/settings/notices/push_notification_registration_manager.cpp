@@ -9,11 +9,6 @@
 
 namespace voyage {
 
-void PushNotificationRegistrationManager::Created() {
-    ms_Singleton->m_DontDestroyOnLoad = true;
-    Singleton::Created();
-}
-
 void PushNotificationRegistrationManager::Started() {
     m_AndroidDeviceToken = Notices::PushToken();
 }
