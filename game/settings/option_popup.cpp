@@ -28,11 +28,8 @@ void OptionPopup::Describe(Members& members) {
 
 void OptionPopup::LoadPopup(TabEnum i_Tab) {
     m_StartingTab = i_Tab;
-    const auto windows = WindowManager::Instance();
-    windows->AddWindow(WindowID::OptionPopup,
-                       {windows.Get(), [i_Tab](Window* window) {
-                            static_cast<OptionPopup*>(window)->OnClickTab(static_cast<int>(i_Tab));
-                        }});
+    WindowManager::Instance()->AddWindow<OptionPopup>(
+        WindowID::OptionPopup, [i_Tab](auto& popup) { popup.OnClickTab(static_cast<int>(i_Tab)); });
 }
 
 void OptionPopup::Started() {

@@ -26,11 +26,8 @@ void PassFriendsPopup::Describe(Members& members) {
 }
 
 void PassFriendsPopup::LoadPopup(const FacebookUsers& i_PassedFriends, const Callback<>& i_EndCallback) {
-    const auto windows = WindowManager::Instance();
-    const auto setUp = [=](Window* window) {
-        static_cast<PassFriendsPopup*>(window)->Setup(i_PassedFriends, i_EndCallback);
-    };
-    windows->AddWindow(WindowID::PassFriendsPopup, {windows.Get(), setUp});
+    WindowManager::Instance()->AddWindow<PassFriendsPopup>(
+        WindowID::PassFriendsPopup, [=](auto& popup) { popup.Setup(i_PassedFriends, i_EndCallback); });
 }
 
 void PassFriendsPopup::Setup(const FacebookUsers& i_PassedFriends, const Callback<>& i_EndCallback) {

@@ -18,10 +18,8 @@ void MessagePopup::Describe(Members& members) {
 void MessagePopup::LoadPopup(const LoadedCallback& i_Callback) {
     if (WindowManager::IsDestroyed())
         return;
-    const auto windows = WindowManager::Instance();
-    windows->AddWindow(WindowID::MessagePopup, {windows.Get(), [i_Callback](Window* window) {
-                                                    static_cast<MessagePopup*>(window)->m_LoadedCallback = i_Callback;
-                                                }});
+    WindowManager::Instance()->AddWindow<MessagePopup>(WindowID::MessagePopup,
+                                                       [=](auto& popup) { popup.m_LoadedCallback = i_Callback; });
 }
 
 void MessagePopup::Created() {

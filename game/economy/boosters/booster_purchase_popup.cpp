@@ -36,9 +36,8 @@ void BoosterPurchasePopup::Describe(Members& members) {
 bool BoosterPurchasePopup::LoadPopup(const Callback<BoosterPurchasePopup*>& i_LoadedCallback) {
     if (WindowManager::IsDestroyed())
         return false;
-    const auto windows = WindowManager::Instance();
-    const auto setUp = [=](Window* window) { i_LoadedCallback(static_cast<BoosterPurchasePopup*>(window)); };
-    windows->AddWindow(WindowID::BoosterPurchasePopup, {windows.Get(), setUp});
+    WindowManager::Instance()->AddWindow<BoosterPurchasePopup>(WindowID::BoosterPurchasePopup,
+                                                               [=](auto& popup) { i_LoadedCallback(&popup); });
     return true;
 }
 

@@ -142,11 +142,8 @@ void DailyRewardCardPopup::Describe(Members& members) {
 bool DailyRewardCardPopup::LoadPopup(const Callback<bool>& i_EndedCallback, bool i_IsExtra) {
     if (BotManager::IsRunning || WindowManager::IsDestroyed())
         return false;
-    const auto windows = WindowManager::Instance();
-    const auto setUp = [=](Window* window) {
-        static_cast<DailyRewardCardPopup*>(window)->Setup(i_EndedCallback, i_IsExtra);
-    };
-    windows->AddWindow(WindowID::DailyRewardCardPopup, {windows.Get(), setUp});
+    WindowManager::Instance()->AddWindow<DailyRewardCardPopup>(
+        WindowID::DailyRewardCardPopup, [=](auto& popup) { popup.Setup(i_EndedCallback, i_IsExtra); });
     return true;
 }
 

@@ -57,11 +57,8 @@ void DailyRewardCollectPopup::Describe(Members& members) {
 bool DailyRewardCollectPopup::LoadPopup(const Callback<bool>& i_EndedCallback) {
     if (ServerManager::Instance()->BypassServer() || WindowManager::IsDestroyed())
         return false;
-    const auto windows = WindowManager::Instance();
-    const auto setUp = [=](Window* window) {
-        static_cast<DailyRewardCollectPopup*>(window)->m_EndedCallback = i_EndedCallback;
-    };
-    windows->AddWindow(WindowID::DailyRewardCollectPopup, {windows.Get(), setUp});
+    WindowManager::Instance()->AddWindow<DailyRewardCollectPopup>(
+        WindowID::DailyRewardCollectPopup, [=](auto& popup) { popup.m_EndedCallback = i_EndedCallback; });
     return true;
 }
 

@@ -58,9 +58,8 @@ void VideoRewardPopup::Describe(Members& members) {
 bool VideoRewardPopup::LoadPopup(const Callback<VideoRewardPopup*>& i_Callback) {
     if (WindowManager::IsDestroyed())
         return false;
-    const auto windows = WindowManager::Instance();
-    const auto deliver = [i_Callback](Window* window) { i_Callback(static_cast<VideoRewardPopup*>(window)); };
-    windows->AddWindow(WindowID::VideoRewardPopup, {windows.Get(), deliver});
+    WindowManager::Instance()->AddWindow<VideoRewardPopup>(WindowID::VideoRewardPopup,
+                                                           [i_Callback](auto& popup) { i_Callback(&popup); });
     return true;
 }
 

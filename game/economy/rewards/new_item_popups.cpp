@@ -16,9 +16,7 @@ namespace voyage {
 namespace {
 
 void Open(WindowID id, int index, const Callback<>& callback) {
-    const auto windows = WindowManager::Instance();
-    const auto setUp = [=](Window* window) { static_cast<NewItemPopup*>(window)->Setup(index, callback); };
-    windows->AddWindow(id, {windows.Get(), setUp});
+    WindowManager::Instance()->AddWindow<NewItemPopup>(id, [=](auto& popup) { popup.Setup(index, callback); });
 }
 
 GameInfos& Save() {

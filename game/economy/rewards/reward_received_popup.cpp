@@ -38,11 +38,8 @@ bool RewardReceivedPopup::LoadPopup(const std::vector<Reward>& i_Rewards, const 
     if (WindowManager::IsDestroyed())
         return false;
     AudioManager::Instance()->Play(AudioID_Global::ui_quest_Reward_Collected);
-    const auto windows = WindowManager::Instance();
-    const auto setUp = [=](Window* window) {
-        static_cast<RewardReceivedPopup*>(window)->Setup(i_Rewards, i_EndCallback, i_Title);
-    };
-    windows->AddWindow(WindowID::RewardReceivedPopup, LAYER, {windows.Get(), setUp});
+    WindowManager::Instance()->AddWindow<RewardReceivedPopup>(
+        WindowID::RewardReceivedPopup, [=](auto& popup) { popup.Setup(i_Rewards, i_EndCallback, i_Title); }, LAYER);
     return true;
 }
 

@@ -41,13 +41,10 @@ void OfferPackPopup::Describe(Members& members) {
 bool OfferPackPopup::LoadPopup(const Callback<OfferPackPopup*>& i_LoadedCallback, const Callback<>& i_EndedCallback) {
     if (WindowManager::IsDestroyed())
         return false;
-    const auto windows = WindowManager::Instance();
-    const auto setUp = [=](Window* window) {
-        auto* popup = static_cast<OfferPackPopup*>(window);
-        popup->m_EndedCallbacks.push_back(i_EndedCallback);
-        i_LoadedCallback(popup);
-    };
-    windows->AddWindow(WindowID::OfferPackPopup, {windows.Get(), setUp});
+    WindowManager::Instance()->AddWindow<OfferPackPopup>(WindowID::OfferPackPopup, [=](auto& popup) {
+        popup.m_EndedCallbacks.push_back(i_EndedCallback);
+        i_LoadedCallback(&popup);
+    });
     return true;
 }
 

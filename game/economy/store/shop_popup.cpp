@@ -63,9 +63,8 @@ void ShopPopup::LoadPopup(const std::string& i_EntryPoint) {
     if (WindowManager::IsDestroyed())
         return;
     MetricsManager::Instance()->TrackOpenStore(i_EntryPoint);
-    const auto windows = WindowManager::Instance();
-    const auto note = [i_EntryPoint](Window* shop) { static_cast<ShopPopup*>(shop)->m_EntryPoint = i_EntryPoint; };
-    windows->AddWindow(WindowID::ShopPopup, {windows.Get(), note});
+    WindowManager::Instance()->AddWindow<ShopPopup>(WindowID::ShopPopup,
+                                                    [=](auto& shop) { shop.m_EntryPoint = i_EntryPoint; });
 }
 
 void ShopPopup::Started() {

@@ -49,14 +49,12 @@ void GameQuitConfirmationPopup::Describe(Members& members) {
 }
 
 void GameQuitConfirmationPopup::Open(bool i_IsPause, bool i_IsRetry) {
-    const auto windows = WindowManager::Instance();
-    const auto setUp = [i_IsPause, i_IsRetry](Window* window) {
-        auto& question = dynamic_cast<GameQuitConfirmationPopup&>(*window);
+    const auto setUp = [i_IsPause, i_IsRetry](auto& question) {
         if (i_IsRetry)
             question.SetRetry();
         question.Setup(i_IsPause);
     };
-    windows->AddWindow(WindowID::GameQuitConfirmationPopup, {windows.Get(), setUp});
+    WindowManager::Instance()->AddWindow<GameQuitConfirmationPopup>(WindowID::GameQuitConfirmationPopup, setUp);
 }
 
 void GameQuitConfirmationPopup::Setup(bool i_IsPause) {

@@ -91,12 +91,10 @@ void DynamicMeterPopup::Describe(Members& members) {
 void DynamicMeterPopup::LoadPopup(const Callback<bool>& i_EndedCallback) {
     if (ServerManager::Instance()->BypassServer() || WindowManager::IsDestroyed())
         return;
-    const auto windows = WindowManager::Instance();
-    const auto setUp = [=](Window* window) {
+    WindowManager::Instance()->AddWindow<DynamicMeterPopup>(WindowID::DynamicMeterPopup, [=](auto& popup) {
         if (i_EndedCallback)  // a tap on the map's button must not take the place of somebody who waits
-            static_cast<DynamicMeterPopup*>(window)->m_EndedCallback = i_EndedCallback;
-    };
-    windows->AddWindow(WindowID::DynamicMeterPopup, {windows.Get(), setUp});
+            popup.m_EndedCallback = i_EndedCallback;
+    });
 }
 
 void DynamicMeterPopup::Started() {

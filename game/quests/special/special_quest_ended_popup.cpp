@@ -55,9 +55,8 @@ bool SpecialQuestEndedPopup::LoadPopup(const Callback<>& i_EndCallback) {
 bool SpecialQuestEndedPopup::ShowWhatWasMissed(const Callback<>& i_EndCallback) {
     if (!QuestManager::Instance()->CurrentSpecialQuest()->NextStepToCollect())
         return false;
-    const auto windows = WindowManager::Instance();
-    const auto setUp = [=](Window* window) { static_cast<SpecialQuestEndedPopup*>(window)->Setup(i_EndCallback); };
-    windows->AddWindow(WindowID::SpecialQuestEndedPopup, {windows.Get(), setUp});
+    WindowManager::Instance()->AddWindow<SpecialQuestEndedPopup>(WindowID::SpecialQuestEndedPopup,
+                                                                 [=](auto& popup) { popup.Setup(i_EndCallback); });
     return true;
 }
 

@@ -15,11 +15,8 @@ bool QuestCompletedPopup::LoadPopup(int i_Layer, const Callback<>& i_EndCallback
     if (WindowManager::IsDestroyed())
         return false;
     AudioManager::Instance()->Play(AudioID_Global::ui_quest_complete_notification);
-    const auto windows = WindowManager::Instance();
-    const auto setUp = [=](Window* window) {
-        static_cast<QuestCompletedPopup*>(window)->m_EndCallback = i_EndCallback;
-    };
-    windows->AddWindow(WindowID::QuestCompletedPopup, i_Layer, {windows.Get(), setUp});
+    WindowManager::Instance()->AddWindow<QuestCompletedPopup>(
+        WindowID::QuestCompletedPopup, [=](auto& popup) { popup.m_EndCallback = i_EndCallback; }, i_Layer);
     return true;
 }
 

@@ -32,10 +32,8 @@ void VoyageLeaderboardPopup::LoadPopup(const FacebookUser& i_User, bool i_LockTo
         return;
     const int world = i_LockToCurrentWorld || &i_User == me ? LevelManager::Instance()->SelectedWorld()
                                                             : i_User.m_LevelData->m_WorldProgression;
-    const auto setUp = [=](Window* window) {
-        static_cast<VoyageLeaderboardPopup*>(window)->Setup(world, i_LockToCurrentWorld);
-    };
-    windows->AddWindow(WindowID::VoyageLeaderboardPopup, {windows.Get(), setUp});
+    windows->AddWindow<VoyageLeaderboardPopup>(WindowID::VoyageLeaderboardPopup,
+                                               [=](auto& popup) { popup.Setup(world, i_LockToCurrentWorld); });
 }
 
 void VoyageLeaderboardPopup::Setup(int world, bool listsAll) {

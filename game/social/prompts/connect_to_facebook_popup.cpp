@@ -20,9 +20,8 @@ void ConnectToFacebookPopup::Describe(Members& members) {
 }
 
 void ConnectToFacebookPopup::LoadPopup(LoginManager::LoginEntryPoint i_EntryPoint) {
-    const auto windows = WindowManager::Instance();
-    const auto setUp = [=](Window* window) { static_cast<ConnectToFacebookPopup*>(window)->Setup(i_EntryPoint); };
-    windows->AddWindow(WindowID::ConnectToFacebookPopup, {windows.Get(), setUp});
+    WindowManager::Instance()->AddWindow<ConnectToFacebookPopup>(WindowID::ConnectToFacebookPopup,
+                                                                 [=](auto& popup) { popup.Setup(i_EntryPoint); });
 }
 
 void ConnectToFacebookPopup::Started() {

@@ -53,14 +53,12 @@ void DailyRewardWheelPopup::Describe(Members& members) {
 bool DailyRewardWheelPopup::LoadPopup(const Callback<bool>& i_EndedCallback) {
     if (ServerManager::Instance()->BypassServer() || WindowManager::IsDestroyed())
         return false;
-    const auto windows = WindowManager::Instance();
-    const auto setUp = [=](Window* window) {
-        auto& wheel = static_cast<DailyRewardWheelPopup&>(*window);
+    const auto setUp = [=](DailyRewardWheelPopup& wheel) {
         wheel.m_EndedCallback.Remove(i_EndedCallback);
         wheel.m_EndedCallback.Add(i_EndedCallback);
         wheel.SetWheelState(wheel.m_State);  // a free spin may have come
     };
-    windows->AddWindow(WindowID::DailyRewardWheelPopup, {windows.Get(), setUp});
+    WindowManager::Instance()->AddWindow<DailyRewardWheelPopup>(WindowID::DailyRewardWheelPopup, setUp);
     return true;
 }
 
