@@ -67,7 +67,6 @@ void TravelJournalPopup::Describe(Members& members) {
     members.Field("m_TabParent", m_TabParent);
     members.Field("m_PanelParent", m_PanelParent);
     members.State("m_CurrentTab", m_CurrentTab);
-    members.Method("OnClickClose", &TravelJournalPopup::OnClickClose);
 }
 
 void TravelJournalPopup::LoadPopup(const std::string& i_Source, const Callback<>& i_EndCallback) {
@@ -159,11 +158,6 @@ void TravelJournalPopup::UpdateNotif() {
 void TravelJournalPopup::OnClickClose() {
     if (GetCurrentTabPanel() && !IsBusy())
         Close();
-}
-
-bool TravelJournalPopup::OnBackButton() {
-    OnClickClose();
-    return true;
 }
 
 void TravelJournalPopup::StateOutro_Enter() {

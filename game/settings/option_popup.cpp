@@ -23,7 +23,6 @@ void OptionPopup::Describe(Members& members) {
     members.Field("m_Tabs", m_Tabs);
     members.Field("m_PopupTabs", m_PopupTabs);
     members.State("m_CurrentTab", m_CurrentTab);
-    members.Method("OnClickClose", &OptionPopup::OnClickClose);
 }
 
 void OptionPopup::LoadPopup(TabEnum i_Tab) {
@@ -72,11 +71,6 @@ void OptionPopup::OnClickClose() {
     if (OptionPopupTab* panel = CurrentPanel())
         panel->Unload();
     Close();
-}
-
-bool OptionPopup::OnBackButton() {
-    OnClickClose();
-    return true;
 }
 
 }  // namespace voyage

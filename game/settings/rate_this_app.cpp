@@ -56,7 +56,6 @@ void RateThisAppVotePopup::Describe(Members& members) {
     Window::Describe(members);
     members.Field("m_FxPanelIdle", m_FxPanelIdle);
     members.Method("OnClickRateNow", &RateThisAppVotePopup::OnClickRateNow);
-    members.Method("OnClickClose", &RateThisAppVotePopup::OnClickClose);
 }
 
 void RateThisAppVotePopup::StateIntro_Exit() {
@@ -79,12 +78,6 @@ void RateThisAppVotePopup::OnClickClose() {
         static_cast<RateThisAppAskLaterPopup*>(question)->SetCallback({this, [this] { Close(); }});
     };
     WindowManager::Instance()->AddWindow(WindowID::RateThisAppAskLaterPopup, {this, closeWithIt});
-}
-
-bool RateThisAppVotePopup::OnBackButton() {
-    if (!IsClosing())
-        OnClickClose();
-    return true;
 }
 
 void RateThisAppAskLaterPopup::Describe(Members& members) {
@@ -113,7 +106,6 @@ bool RateThisAppAskLaterPopup::OnBackButton() {
 void RateThisAppFeedbackPopup::Describe(Members& members) {
     Window::Describe(members);
     members.Method("OnClickConfirm", &RateThisAppFeedbackPopup::OnClickConfirm);
-    members.Method("OnClickClose", &RateThisAppFeedbackPopup::OnClickClose);
 }
 
 void RateThisAppFeedbackPopup::OnClickConfirm() {

@@ -46,9 +46,4 @@ void PassFriendsPopup::Close(bool i_Instant) {
     std::exchange(m_EndCallback, {})();
 }
 
-bool PassFriendsPopup::OnBackButton() {
-    Close();
-    return true;
-}
-
 }  // namespace voyage

@@ -30,6 +30,7 @@ void Window::Describe(Members& members) {
     members.Field("m_MayStack", m_MayStack);
     members.Field("m_OutlivesScene", m_OutlivesScene);
     members.Optional("m_ButtonToDisable", m_ButtonToDisable);
+    members.Method("OnClickClose", &Window::OnClickClose);
     members.Method("OnFadeInComplete", &Window::OnFadeInComplete);
     members.Method("OnFadeOutComplete", &Window::OnFadeOutComplete);
     members.Method("SetNone", &Window::SetNone);
@@ -138,7 +139,8 @@ bool Window::IsClosing() const {
 bool Window::OnBackButton() {
     if (m_Group != WindowGroup::Popup)
         return false;
-    Close();
+    if (!IsClosing())
+        OnClickClose();
     return true;
 }
 

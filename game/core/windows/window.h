@@ -41,6 +41,8 @@ public:
     /// `i_Instant` leaves without the exit animation.
     virtual void Close(bool i_Instant = false);
     bool IsClosing() const;
+    /// What the cross does; on a popup the back key does the same.
+    virtual void OnClickClose() { Close(); }
     /// Answers whether the window took the key.
     virtual bool OnBackButton();
 

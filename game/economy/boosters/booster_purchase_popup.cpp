@@ -30,7 +30,6 @@ void BoosterPurchasePopup::Describe(Members& members) {
     members.Field("m_DescriptionText", m_DescriptionText);
     members.Field("m_Pack", m_Pack);
     members.Field("m_CurrencyText", m_CurrencyText);
-    members.Method("OnClickClose", &BoosterPurchasePopup::OnClickClose);
 }
 
 bool BoosterPurchasePopup::LoadPopup(const Callback<BoosterPurchasePopup*>& i_LoadedCallback) {

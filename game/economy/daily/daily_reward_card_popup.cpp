@@ -271,11 +271,6 @@ void DailyRewardCardPopup::OnClick_Close() {
     Close();
 }
 
-bool DailyRewardCardPopup::OnBackButton() {
-    Close();
-    return true;
-}
-
 void DailyRewardCardPopup::Close(bool i_Instant) {
     m_ForceClose = true;
     OnClick_Collect();

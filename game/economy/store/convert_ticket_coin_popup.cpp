@@ -9,7 +9,6 @@ namespace voyage {
 void ConvertTicketCoinPopup::Describe(Members& members) {
     Window::Describe(members);
     members.Field("m_CoinsTxt", m_CoinsTxt);
-    members.Method("OnClickClose", &ConvertTicketCoinPopup::OnClickClose);
 }
 
 void ConvertTicketCoinPopup::Started() {

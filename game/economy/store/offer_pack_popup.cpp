@@ -35,7 +35,6 @@ void OfferPackPopup::Describe(Members& members) {
     members.Field("m_PriceText", m_PriceText);
     members.Field("m_RewardsParent", m_RewardsParent);
     members.Method("OnClickPurchase", &OfferPackPopup::OnClickPurchase);
-    members.Method("OnClickClose", &OfferPackPopup::OnClickClose);
 }
 
 bool OfferPackPopup::LoadPopup(const Callback<OfferPackPopup*>& i_LoadedCallback, const Callback<>& i_EndedCallback) {

@@ -56,7 +56,6 @@ void ShopPopup::Describe(Members& members) {
     members.Field("m_Right", m_Right);
     members.Field("m_ElementPrefab", m_ElementPrefab);
     members.Field("m_Packs", m_Packs);
-    members.Method("OnClickClose", &ShopPopup::OnClickClose);
 }
 
 void ShopPopup::LoadPopup(const std::string& i_EntryPoint) {

@@ -17,7 +17,6 @@ void SouvenirUnlockedPopup::Describe(Members& members) {
     members.Field("m_Image", m_Image);
     members.Field("m_StarAmount", m_StarAmount);
     members.Field("m_SouvenirPanel", m_SouvenirPanel);
-    members.Method("OnClickClose", &SouvenirUnlockedPopup::OnClickClose);
 }
 
 bool SouvenirUnlockedPopup::LoadPopup(const Callback<SouvenirUnlockedPopup*>& i_InitCallback,

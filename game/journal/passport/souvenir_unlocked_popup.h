@@ -14,7 +14,6 @@ public:
     /// The first callback gets the popup, to set it up. False when there are no windows any more.
     static bool LoadPopup(const Callback<SouvenirUnlockedPopup*>& i_InitCallback, const Callback<>& i_EndCallback);
     void Setup(int i_SouvenirIndex);
-    void OnClickClose() { Close(); }
 
     void Describe(Members& members) override;
 

@@ -67,7 +67,6 @@ void CompletedVoyagePopup::Describe(Members& members) {
     members.Field("m_DescriptionAmount", m_DescriptionAmount);
     members.Field("m_ShareBtn", m_ShareBtn);
     members.Method("OnClickContinue", &CompletedVoyagePopup::OnClickContinue);
-    members.Method("OnClickClose", &CompletedVoyagePopup::OnClickClose);
     members.Method("OnClickShare", &CompletedVoyagePopup::OnClickShare);
 }
 
@@ -95,11 +94,6 @@ void CompletedVoyagePopup::StateIdle_Enter() {
 void CompletedVoyagePopup::StateOutro_Exit() {
     Window::StateOutro_Exit();
     std::exchange(m_CloseCallback, {})(m_Travel);
-}
-
-bool CompletedVoyagePopup::OnBackButton() {
-    OnClickClose();
-    return true;
 }
 
 void CompletedVoyagePopup::OnClickContinue() {

@@ -78,7 +78,6 @@ void LevelPreviewPopup::Describe(Members& members) {
     members.ClipMethod("CreateBoosterBtns", &LevelPreviewPopup::CreateBoosterBtns);
     members.ClipMethod("CreateFacebookAndQuestPanel", &LevelPreviewPopup::CreateFacebookAndQuestPanel);
     members.Method("OnClickStart", &LevelPreviewPopup::OnClickStart);
-    members.Method("OnClickClose", &LevelPreviewPopup::OnClickClose);
 }
 
 void LevelPreviewPopup::Started() {
@@ -231,11 +230,6 @@ void LevelPreviewPopup::OnClickClose() {
         DynamicLoadManager::Instance()->LoadCityMusic();
     CharactersManager::Instance()->TriggerMidOut();
     Close();
-}
-
-bool LevelPreviewPopup::OnBackButton() {
-    OnClickClose();
-    return true;
 }
 
 void LevelPreviewPopup::Close(bool i_Instant) {

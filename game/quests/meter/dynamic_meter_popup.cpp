@@ -85,7 +85,6 @@ void DynamicMeterPopup::Describe(Members& members) {
     members.Field("m_ProgressBar", m_ProgressBar);
     members.Field("m_GoalTemplate", m_GoalTemplate);
     members.Field("m_GoalsParent", m_GoalsParent);
-    members.Method("OnClickClose", &DynamicMeterPopup::OnClickClose);
 }
 
 void DynamicMeterPopup::LoadPopup(const Callback<bool>& i_EndedCallback) {
@@ -195,11 +194,6 @@ void DynamicMeterPopup::OnClickClose() {
         hud->Object().GetBelow<ButtonDynamicMeter>(true)->UpdateIcon();
     }
     Close();
-}
-
-bool DynamicMeterPopup::OnBackButton() {
-    OnClickClose();
-    return true;
 }
 
 void DynamicMeterPopup::StateOutro_Exit() {

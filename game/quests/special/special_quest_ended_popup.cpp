@@ -31,7 +31,6 @@ void SpecialQuestEndedPopup::Describe(Members& members) {
     members.Field("m_HeaderLabel", m_HeaderLabel);
     members.Field("m_TitleLabel", m_TitleLabel);
     members.Field("m_Reward", m_Reward);
-    members.Method("OnClickClose", &SpecialQuestEndedPopup::OnClickClose);
 }
 
 bool SpecialQuestEndedPopup::LoadPopup(const Callback<>& i_EndCallback) {
@@ -67,11 +66,6 @@ void SpecialQuestEndedPopup::Setup(const Callback<>& endCallback) {
     m_TitleLabel->SetText(
         LocalizationManager::Instance()->GetString(LocID::id_CustomSpecialQuestBtn_Expired, {GetEndText(quest)}));
     m_Reward->Show(*quest.NextStepToCollect());
-}
-
-bool SpecialQuestEndedPopup::OnBackButton() {
-    OnClickClose();
-    return true;
 }
 
 void SpecialQuestEndedPopup::StateOutro_Exit() {

@@ -1,15 +1,9 @@
 #include "game/quests/views/quest_completed_popup.h"
 
-#include "engine/scene/members.h"
 #include "game/audio/audio_manager.h"
 #include "game/core/windows/window_manager.h"
 
 namespace voyage {
-
-void QuestCompletedPopup::Describe(Members& members) {
-    Window::Describe(members);
-    members.Method("OnClickClose", &QuestCompletedPopup::OnClickClose);
-}
 
 bool QuestCompletedPopup::LoadPopup(int i_Layer, const Callback<>& i_EndCallback) {
     if (WindowManager::IsDestroyed())
@@ -27,11 +21,6 @@ void QuestCompletedPopup::Started() {
 void QuestCompletedPopup::OnClickClose() {
     Close();
     std::exchange(m_EndCallback, {})();
-}
-
-bool QuestCompletedPopup::OnBackButton() {
-    OnClickClose();
-    return true;
 }
 
 void QuestCompletedPopup::StateOutro_Exit() {

@@ -10,10 +10,7 @@ public:
     /// The callback runs when the player closes it. False while the game is shutting down.
     static bool LoadPopup(int i_Layer, const Callback<>& i_EndCallback);
 
-    void OnClickClose();
-    bool OnBackButton() override;
-
-    void Describe(Members& members) override;
+    void OnClickClose() override;
 
 protected:
     void Started() override;

@@ -62,7 +62,6 @@ void AboutPopup::Describe(Members& members) {
     members.Field("m_DeveloperButtons", m_DeveloperButtons);
     members.Method("OnClickToggleDebug", &AboutPopup::OnClickToggleDebug);
     members.Method("OnClickCopyIDFV", &AboutPopup::OnClickCopyIDFV);
-    members.Method("OnClickClose", &AboutPopup::OnClickClose);
 }
 
 void AboutPopup::Started() {

@@ -28,7 +28,6 @@ void HelpPopup::Describe(Members& members) {
     members.Field("m_TitleHelp", m_TitleHelp);
     members.Method("OnClickPrevious", &HelpPopup::OnClickPrevious);
     members.Method("OnClickNext", &HelpPopup::OnClickNext);
-    members.Method("OnClickClose", &HelpPopup::OnClickClose);
 }
 
 void HelpPopup::Created() {
@@ -91,11 +90,6 @@ void HelpPopup::OnClickClose() {
         ShowList();
     else if (!IsClosing())
         Close();
-}
-
-bool HelpPopup::OnBackButton() {
-    OnClickClose();
-    return true;
 }
 
 }  // namespace voyage

@@ -21,7 +21,6 @@ void VoyageLeaderboardPopup::Describe(Members& members) {
     members.Field("m_UserStatsParent", m_UserStatsParent);
     members.Field("m_NoFriends", m_NoFriends);
     members.Field("m_RankSprites", m_RankSprites);
-    members.Method("OnClickClose", &VoyageLeaderboardPopup::OnClickClose);
     members.Method("OnClickStats", &VoyageLeaderboardPopup::OnClickStats);
 }
 
@@ -75,11 +74,6 @@ FriendStatsPanel& VoyageLeaderboardPopup::AddLine(SceneObject& parent, const std
 
 void VoyageLeaderboardPopup::OnClickStats() {
     TravelJournalPopup::Open(TravelJournalPopup::Tabs::PlayerProfile, {});
-}
-
-bool VoyageLeaderboardPopup::OnBackButton() {
-    Close();
-    return true;
 }
 
 }  // namespace voyage

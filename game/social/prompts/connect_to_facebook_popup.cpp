@@ -16,7 +16,6 @@ void ConnectToFacebookPopup::Describe(Members& members) {
     members.Field("m_RewardAmount", m_RewardAmount);
     members.Field("m_ConnectToFacebookBtn", m_ConnectToFacebookBtn);
     members.Method("OnClickConnect", &ConnectToFacebookPopup::OnClickConnect);
-    members.Method("OnClickClose", &ConnectToFacebookPopup::OnClickClose);
 }
 
 void ConnectToFacebookPopup::LoadPopup(LoginManager::LoginEntryPoint i_EntryPoint) {
@@ -40,11 +39,6 @@ void ConnectToFacebookPopup::OnClickConnect() {
 
 void ConnectToFacebookPopup::OnConnectFail() {
     m_ConnectToFacebookBtn->SetDisabled(false);
-}
-
-bool ConnectToFacebookPopup::OnBackButton() {
-    Close();
-    return true;
 }
 
 }  // namespace voyage

@@ -45,7 +45,6 @@ void DailyRewardWheelPopup::Describe(Members& members) {
     members.Method("OnClickSpinAgainForFree", &Popup::OnClickSpinAgainForFree);
     members.Method("OnClickSpinAgainWithCoins", &Popup::OnClickSpinAgainWithCoins);
     members.Method("OnClickSpinAgain", &Popup::OnClickSpinAgain);
-    members.Method("OnClickClose", &Popup::OnClickClose);
     members.Method("OnClickConnect", &Popup::OnClickConnect);
     members.Method("OnClickInvite", &Popup::OnClickInvite);
 }
@@ -173,11 +172,6 @@ void DailyRewardWheelPopup::OnClickInvite() {
 void DailyRewardWheelPopup::OnClickClose() {
     if (!IsBusy())
         Close();
-}
-
-bool DailyRewardWheelPopup::OnBackButton() {
-    OnClickClose();
-    return true;
 }
 
 void DailyRewardWheelPopup::StateOutro_Exit() {
