@@ -37,7 +37,7 @@ bool IsOffered(Tabs tab) {
 }
 
 bool HasNews(Tabs tab) {
-    const GameInfos& save = GameDataManager::Instance()->m_GameInfos;
+    const GameInfos& save = SavedGame();
     switch (tab) {
         case Tabs::Quests:
             return QuestManager::Instance()->GetQuestNotifAmount() > 0;
@@ -93,7 +93,7 @@ void TravelJournalPopup::Started() {
     UpdateTabs();
 
     const Callback<> updateNotif(this, &TravelJournalPopup::UpdateNotif);
-    GameDataManager::Instance()->m_GameInfos.m_NotificationCallback.Add(updateNotif);
+    SavedGame().m_NotificationCallback.Add(updateNotif);
     QuestManager::Instance()->m_QuestsChangeCallback.Add(updateNotif);
     QuestManager::Instance()->m_SpecialQuestChangeCallback.Add(updateNotif);
     UpdateNotif();

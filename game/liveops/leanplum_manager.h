@@ -199,6 +199,14 @@ std::string LeanplumManager::GetLeanplumCodeValue<std::string>(std::string_view 
 template <>
 DateTime LeanplumManager::GetLeanplumCodeValue<DateTime>(std::string_view i_Key);
 
+/// The value of a remote variable.
+template <class T>
+T Remote(std::string_view key) {
+    return LeanplumManager::Instance()->GetLeanplumCodeValue<T>(key);
+}
+/// Of a duration such as "7d,0h,0m".
+int RemoteSeconds(std::string_view key);
+
 template <class T>
 T LeanplumManager::GetPromoValue(std::string_view i_Slot, std::string_view i_SubKey) {
     return GetLeanplumCodeValue<T>(PromoKey(i_Slot, i_SubKey));

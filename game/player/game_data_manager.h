@@ -77,4 +77,11 @@ private:
     bool m_DeserializationCompleted = false;
 };
 
+inline GameInfos& SavedGame() {
+    return GameDataManager::Instance()->m_GameInfos;
+}
+inline PlayerData& Player() {
+    return SavedGame().m_PlayerData;
+}
+
 }  // namespace voyage

@@ -92,8 +92,8 @@ LevelInfos* LevelManager::GetSelectedLevelFromIndex(int i_LevelIndex) {
     return world ? world->FindLevel(i_LevelIndex, m_IsAirportMode) : nullptr;
 }
 
-LevelInfos& LevelManager::RequireSelectedLevel() {
-    if (LevelInfos* level = GetSelectedLevel())
+LevelInfos& PlayedLevel() {
+    if (LevelInfos* level = LevelManager::Instance()->GetSelectedLevel())
         return *level;
     throw std::runtime_error("no level is selected");
 }

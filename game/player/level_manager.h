@@ -51,8 +51,6 @@ public:
     LevelInfos* GetSelectedLevelFromIndex(int i_LevelIndex);
     LevelInfos* GetProgressionLevel(bool i_IsAirport);
     LevelInfos* GetProgressionLevelForSelectedWorld(bool i_IsAirport);
-    /// For those who cannot go on without it: throws when there is none.
-    LevelInfos& RequireSelectedLevel();
     void SelectWorldOnSelectorName(const std::string& i_Name);
 
     /// Whether a challenge level is selected.
@@ -115,5 +113,8 @@ private:
     int m_LastLandmarkVoyagePlayed = -1;
     int m_LastItemUnlockedIndex = -1;
 };
+
+/// The selected level, for those who cannot go on without it: throws when there is none.
+LevelInfos& PlayedLevel();
 
 }  // namespace voyage

@@ -26,7 +26,7 @@ constexpr SpentItem SPENT_ITEMS[] = {{"Joker", "Power Up Joker"},
 }  // namespace
 
 void PlayerData::ReportSpending(int amount, const std::string& source, const std::string& item, int quantity) const {
-    const GameInfos& infos = GameDataManager::Instance()->m_GameInfos;
+    const GameInfos& infos = SavedGame();
     const auto powerUps = [&](PowerUpData::PowerUpType type) { return infos.m_PowerUpData.GetPowerUpNumber(type); };
     const auto boosters = [&](BoosterData::BoosterType type) { return infos.m_BoosterData.GetBoosterNumber(type); };
     using PowerUp = PowerUpData::PowerUpType;

@@ -6,17 +6,15 @@
 #include "game/core/run/server_time.h"
 #include "game/devtools/bot_manager.h"
 #include "game/hud/tutorials/tutorial_manager.h"
+#include "game/liveops/leanplum_manager.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
 #include "game/player/user_attributes_data.h"
 #include "game/quests/kinds/base_quest.h"
-#include "game/quests/quest_support.h"
 #include "game/social/login_manager.h"
 
 namespace voyage {
 namespace {
-
-using QuestSupport::Remote;
 
 bool HasReached(const AssetBundleUtility::SpecificLevelInfo& level) {
     const LevelData& data = LevelManager::Instance()->m_LevelData;

@@ -14,10 +14,6 @@ constexpr int FIRST_FILE_VERSION_WITH_SWITCHES = 6;
 bool IsLoggedIn() {
     return LoginManager::Instance()->IsUserLoggedIn();
 }
-PlayerData& Player() {
-    return GameDataManager::Instance()->PlayerData();
-}
-
 void SaveSwitches() {
     SaveGameManager::Instance()->WriteSaveGame("LoginManager");  // holds a guest's own copy of them
     GameDataManager::Instance()->PromiseSaveGame();

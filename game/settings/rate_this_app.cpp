@@ -14,10 +14,6 @@ namespace {
 
 using Rating = MetricsManager::Rating;
 
-void Track(const char* event) {
-    MetricsManager::Instance()->Track(event, {}, true, true, false, 0);
-}
-
 }  // namespace
 
 void RateThisAppThanksPopup::Describe(Members& members) {
@@ -38,7 +34,7 @@ void RateThisAppThanksPopup::OnClickAccept() {
 }
 
 void RateThisAppThanksPopup::OnClickCancel() {
-    Track("Ask Again");
+    MetricsManager::Instance()->Send("Ask Again");
     MetricsManager::Instance()->SetRatingAttribute(Rating::LOW, true, std::nullopt);
     MetricsManager::Instance()->TrackSurveyClick(true);
     const auto handOn = [this](Window* popup) { static_cast<RateThisAppFeedbackPopup*>(popup)->SetupPopup(m_Data); };
@@ -68,7 +64,7 @@ void RateThisAppVotePopup::StateOutro_Enter() {
 }
 
 void RateThisAppVotePopup::OnClickRateNow() {
-    Track("Rate Click");
+    MetricsManager::Instance()->Send("Rate Click");
     Close();
     Device::Get().OpenPage(ApplicationSettings::GetStorePageURL());
 }
@@ -87,7 +83,7 @@ void RateThisAppAskLaterPopup::Describe(Members& members) {
 }
 
 void RateThisAppAskLaterPopup::Answer(bool mayAskAgain) {
-    Track("Ask Again");
+    MetricsManager::Instance()->Send("Ask Again");
     MetricsManager::Instance()->SetRatingAttribute(Rating::None, mayAskAgain, std::nullopt);
     Close();
 }
@@ -109,7 +105,7 @@ void RateThisAppFeedbackPopup::Describe(Members& members) {
 }
 
 void RateThisAppFeedbackPopup::OnClickConfirm() {
-    Track("Feedback Click");
+    MetricsManager::Instance()->Send("Feedback Click");
     Device::Get().OpenPage(
         SupportMail::GetLink(m_Data["Feedback.Mail Subject"].AsText(), m_Data["Feedback.Mail"].AsText()) +
         SupportMail::GetSignature());

@@ -38,7 +38,7 @@ void PassFriendsPopup::Setup(const FacebookUsers& i_PassedFriends, const Callbac
         Instantiate(m_FriendPrefab, m_FriendsTransform.Get()).Show(*user);
         names += (names.empty() ? "" : ", ") + user->m_FirstName;
     }
-    m_Decription->SetText(LocalizationManager::Instance()->GetString(LocID::id_PassAFriend_SubTitle, {names}));
+    m_Decription->SetText(TextOf(LocID::id_PassAFriend_SubTitle, {names}));
 }
 
 void PassFriendsPopup::Close(bool i_Instant) {

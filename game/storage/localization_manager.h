@@ -71,4 +71,12 @@ private:
     std::map<std::string, std::string> en_US;  ///< read when it is first asked for
 };
 
+/// What the player reads for an id. The values fill {0}, {1} and so on.
+inline std::string TextOf(LocID id, const std::vector<std::string>& values = {}) {
+    return LocalizationManager::Instance()->GetString(id, values);
+}
+inline std::string TextOf(std::string_view key) {
+    return LocalizationManager::Instance()->GetString(key);
+}
+
 }  // namespace voyage

@@ -87,7 +87,7 @@ TEST_F(FriendsTest, ScoresAndPlacesAreCompared) {
     const auto levels = LevelManager::Instance();
     const auto board = LeaderboardManager::Instance();
     const auto shown = [&](int own) {
-        levels->RequireSelectedLevel().m_BestScore = own;
+        PlayedLevel().m_BestScore = own;
         FacebookUsers users;
         for (const auto& entry : board->GetShownEntries())
             users.push_back(entry.m_User);

@@ -31,8 +31,7 @@ std::string FolderOf(City city) {
 }  // namespace
 
 void CardSpriteManager::Enabled() {
-    const bool hasOwnDeck = UnlockableManager::Exists() &&
-                            GameDataManager::Instance()->PlayerData().m_DeckIndex != UnlockableManager::HOUSE_DECK;
+    const bool hasOwnDeck = UnlockableManager::Exists() && Player().m_DeckIndex != UnlockableManager::HOUSE_DECK;
     m_CardFaceDown = hasOwnDeck ? UnlockableManager::Instance()->GetActiveDeck() : Sprite();
     if (m_CardFaceDown)
         return;

@@ -184,7 +184,7 @@ Routine TransitionWindow::ShowProgressMessage() {
     m_Progress->SetActive(true);
     m_ShowProgressMessage = true;
     for (std::size_t hint = 0; m_ShowProgressMessage; hint = (hint + 1) % HINTS.size()) {
-        m_ProgressText->SetText(LocalizationManager::Instance()->GetString(HINTS[hint]));
+        m_ProgressText->SetText(TextOf(HINTS[hint]));
         co_await Seconds(PROGRESS_MESSAGE_DELAY);
     }
 }

@@ -35,9 +35,7 @@ void MessagePopup::Started() {
 void MessagePopup::SetInfoPopup(LocID i_TitleLocId, LocID i_MessageLocId, LocID i_BtnLocId,
                                 const Callback<>& i_EndCallback, int i_layer) {
     m_MessageLabel->SetCapitals(false);
-    SetUp(LocalizationManager::Instance()->GetString(i_TitleLocId),
-          LocalizationManager::Instance()->GetString(i_MessageLocId),
-          LocalizationManager::Instance()->GetString(i_BtnLocId), i_EndCallback, i_layer);
+    SetUp(TextOf(i_TitleLocId), TextOf(i_MessageLocId), TextOf(i_BtnLocId), i_EndCallback, i_layer);
 }
 
 void MessagePopup::SetInfoPopup(LocID i_TitleLocId, LocID i_MessageLocId, const Callback<>& i_EndCallback,

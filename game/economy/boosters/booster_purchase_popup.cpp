@@ -65,7 +65,7 @@ void BoosterPurchasePopup::Started() {
         CharactersManager::Instance()->ChangeCameraDepth(BEHIND_WINDOWS);
     const Callback<int> showCoins{this,
                                   [this](int coins) { m_CurrencyText->SetText(Utility::GetAmountAsString(coins)); }};
-    showCoins(GameDataManager::Instance()->PlayerData().Coins());
+    showCoins(Player().Coins());
     GameDataManager::Instance()->m_CoinsChangeCallback.Add(showCoins);
 }
 

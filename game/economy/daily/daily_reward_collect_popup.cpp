@@ -27,14 +27,13 @@ constexpr float DELAY_BEFORE_COLLECT = 1.5f;
 constexpr float COLLECT_CLOSE_DELAY = 0.5f;
 
 std::string Welcome() {
-    const auto texts = LocalizationManager::Instance();
     const FacebookUser* user =
         LoginManager::Instance()->IsLoggedInWithFacebook() ? FacebookManager::Instance()->GetMyUser() : nullptr;
     if (!user || user->GetFullName("").empty())
-        return texts->GetString(LocID::id_DailyReward_WelcomeBack);
+        return TextOf(LocID::id_DailyReward_WelcomeBack);
     std::string name = user->GetFullName(" ");
     std::erase(name, '<');  // no markup from outside
-    return texts->GetString(LocID::id_DailyReward_WelcomeBackFacebook, {name});
+    return TextOf(LocID::id_DailyReward_WelcomeBackFacebook, {name});
 }
 
 int CoinsOfTheDay() {

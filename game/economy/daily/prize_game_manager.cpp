@@ -1,5 +1,6 @@
 #include "game/economy/daily/prize_game_manager.h"
 
+#include "game/analytics/metrics_manager.h"
 #include "game/economy/daily/wheel/daily_reward_wheel_popup.h"
 #include "game/economy/daily/wheel/wheel_values.h"
 #include "game/server/server_manager.h"

@@ -35,8 +35,7 @@ void DailyVideoMessage::Created() {
 
 void DailyVideoMessage::ShowOffer() {
     const int coins = AdRelayManager::Instance()->GetCoinsReward();
-    m_Reward->SetText(
-        LocalizationManager::Instance()->GetString(LocID::id_General_GetCoins, {Utility::GetAmountAsString(coins)}));
+    m_Reward->SetText(TextOf(LocID::id_General_GetCoins, {Utility::GetAmountAsString(coins)}));
 }
 
 void DailyVideoMessage::UpdateSeen() {
@@ -56,7 +55,7 @@ void DailyVideoMessage::OnClickButton1() {
 
 void DailyVideoMessage::OnShowRewardAdEnded(bool i_Success, bool i_NoVideo) {
     const auto films = AdRelayManager::Instance();
-    const int consolation = LeanplumManager::Instance()->GetLeanplumCodeValue<int>("Video Rewards.No Ad Coins");
+    const int consolation = Remote<int>("Video Rewards.No Ad Coins");
     if (i_Success) {
         const int coins = films->GetCoinsReward();
         Pay(coins, i_NoVideo);
@@ -81,7 +80,7 @@ void DailyVideoMessage::Pay(int coins, bool noVideo) {
 }
 
 void DailyVideoMessage::OnRewardGiven() {
-    GameDataManager::Instance()->PlayerData().RefreshCoinsValue(0, {}, {});
+    Player().RefreshCoinsValue(0, {}, {});
     OnMessageDone();
 }
 

@@ -19,10 +19,6 @@ void Open(WindowID id, int index, const Callback<>& callback) {
     WindowManager::Instance()->AddWindow<NewItemPopup>(id, [=](auto& popup) { popup.Setup(index, callback); });
 }
 
-GameInfos& Save() {
-    return GameDataManager::Instance()->m_GameInfos;
-}
-
 }  // namespace
 
 void NewItemPopup::Describe(Members& members) {
@@ -61,15 +57,15 @@ void NewDeckEarnedPopup::ShowItem() {
 }
 
 void NewDeckEarnedPopup::OnClickSetNow() {
-    PlayerData& player = Save().m_PlayerData;
+    PlayerData& player = SavedGame().m_PlayerData;
     player.m_LastUnlockedDeckIndex = -1;
     if (std::exchange(player.m_DeckIndex, m_Index) != m_Index)
-        Save().SetNbNotifDeck(Save().NbNotifDeck() - 1);
+        SavedGame().SetNbNotifDeck(SavedGame().NbNotifDeck() - 1);
     Close();
 }
 
 void NewDeckEarnedPopup::OnClickMaybeLater() {
-    Save().m_PlayerData.m_LastUnlockedDeckIndex = m_Index;
+    SavedGame().m_PlayerData.m_LastUnlockedDeckIndex = m_Index;
     Close();
 }
 
@@ -101,17 +97,17 @@ void NewFrameEarnedPopup::ProfilePictureLoaded(Sprite i_Picture) {
 }
 
 void NewFrameEarnedPopup::OnClickSetNow() {
-    PlayerData& player = Save().m_PlayerData;
+    PlayerData& player = SavedGame().m_PlayerData;
     player.m_LastUnlockedFrameIndex = -1;
     if (std::exchange(player.m_FrameIndex, m_Index) != m_Index)
-        Save().SetNbNotifFrame(Save().NbNotifFrame() - 1);
+        SavedGame().SetNbNotifFrame(SavedGame().NbNotifFrame() - 1);
     if (LevelSelectorCity* city = LevelSelector::City())
         city->RefreshFrameTexture();
     Close();
 }
 
 void NewFrameEarnedPopup::OnClickMaybeLater() {
-    Save().m_PlayerData.m_LastUnlockedFrameIndex = m_Index;
+    SavedGame().m_PlayerData.m_LastUnlockedFrameIndex = m_Index;
     Close();
 }
 

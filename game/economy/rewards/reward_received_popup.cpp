@@ -45,7 +45,7 @@ bool RewardReceivedPopup::LoadPopup(const std::vector<Reward>& i_Rewards, const 
 
 void RewardReceivedPopup::Setup(const std::vector<Reward>& rewards, const Callback<>& endCallback, LocID title) {
     m_EndCallback = endCallback;
-    m_TitleLabel->SetText(LocalizationManager::Instance()->GetString(title));
+    m_TitleLabel->SetText(TextOf(title));
     m_RewardParent->SetRewards(rewards);
     std::vector<Reward> counted = rewards;
     for (Reward& reward : counted) {

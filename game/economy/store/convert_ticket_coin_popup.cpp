@@ -12,8 +12,7 @@ void ConvertTicketCoinPopup::Describe(Members& members) {
 }
 
 void ConvertTicketCoinPopup::Started() {
-    m_CoinsTxt->SetText(
-        Utility::GetAmountAsString(GameDataManager::Instance()->PlayerData().m_TicketsToCoinsConversionRate));
+    m_CoinsTxt->SetText(Utility::GetAmountAsString(Player().m_TicketsToCoinsConversionRate));
 }
 
 }  // namespace voyage

@@ -73,8 +73,7 @@ void OfferPackPopup::ShowWords() {
     m_DescriptionText->Object().SetActive(m_Data.m_ShowSubTitle);
     m_DescriptionText->SetText(m_Data.m_SubTitle);
     m_Banner->SetActive(m_Data.m_OfferPack_ShowPercentOff);
-    m_BannerText->SetText(std::to_string(m_Data.m_OfferPack_PercentOff) + "% " +
-                          LocalizationManager::Instance()->GetString(LocID::id_OfferPackPopup_Off));
+    m_BannerText->SetText(std::to_string(m_Data.m_OfferPack_PercentOff) + "% " + TextOf(LocID::id_OfferPackPopup_Off));
     m_PriceText->SetText(m_FormatedSalePrice);
 }
 
@@ -105,15 +104,15 @@ void OfferPackPopup::FrameStep() {
 }
 
 void OfferPackPopup::UpdateTimer() {
-    const auto live = LeanplumManager::Instance();
-    const TimeSpan left = IsCustom() ? m_EndTime - ServerTime::UtcNow() : live->GetOfferPackTimeLeft();
+    const TimeSpan left =
+        IsCustom() ? m_EndTime - ServerTime::UtcNow() : LeanplumManager::Instance()->GetOfferPackTimeLeft();
     m_TimerValueText->SetText(Utility::GetTimeAsString(std::max(left, TimeSpan())));
     if (left > TimeSpan())
         return;
-    if (!IsCustom() && !live->GetLeanplumCodeValue<bool>("Store.Offer Pack.Timer.Countdown Timer Use Install Date"))
+    if (!IsCustom() && !Remote<bool>("Store.Offer Pack.Timer.Countdown Timer Use Install Date"))
         return m_Timer->SetActive(false);
     m_BuyButton->SetDisabled(true);
-    MetricsManager::Instance()->Track("Offer Timer Expire", {}, true, true, false, 0);
+    MetricsManager::Instance()->Send("Offer Timer Expire");
     if (IsCustom())
         Close();
 }

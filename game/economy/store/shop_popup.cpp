@@ -23,11 +23,6 @@
 namespace voyage {
 namespace {
 
-template <class T>
-T Remote(const std::string& key) {
-    return LeanplumManager::Instance()->GetLeanplumCodeValue<T>(key);
-}
-
 /// With as many whole copies as keep their shape best.
 void Tile(SceneObject& strip, const Sprite& picture) {
     const Vector2 room = strip.Layout().m_Size;
@@ -72,7 +67,7 @@ void ShopPopup::Started() {
     MetricsManager::Instance()->AdvanceState(MetricsManager::State::Store);
     if (!IsClosing())
         BoardPause::Begin();
-    UpdateCoins(GameDataManager::Instance()->PlayerData().Coins());
+    UpdateCoins(Player().Coins());
     GameDataManager::Instance()->m_CoinsChangeCallback.Add({this, &ShopPopup::UpdateCoins});
     m_SparkleAnimator->SetTrigger("ON");
     m_TitleTxt->SetText(Remote<std::string>("Store.Config.Title"));

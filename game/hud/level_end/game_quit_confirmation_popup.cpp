@@ -59,7 +59,7 @@ void GameQuitConfirmationPopup::Open(bool i_IsPause, bool i_IsRetry) {
 
 void GameQuitConfirmationPopup::Setup(bool i_IsPause) {
     m_IsPause = i_IsPause;
-    const auto write = [](Text& label, LocID text) { label.SetText(LocalizationManager::Instance()->GetString(text)); };
+    const auto write = [](Text& label, LocID text) { label.SetText(TextOf(text)); };
     write(*m_Description, m_IsRetry ? LocID::id_Pause_Confirm_Retry : LocID::id_Pause_Confirm_Quit);
     write(*m_PlayOnLBtnLabel,
           m_IsPause && !m_IsRetry ? LocID::id_Pause_Confirm_PlayBtn : LocID::id_Pause_Confirm_NoBtn);

@@ -169,8 +169,7 @@ void TravelJournalCollectablesSelector::OnNewElementSelected() {
     const WorldInfos* world = LevelManager::Instance()->GetWorld(element->GetWorldIndex());
     const std::string city = world ? world->GetName(false) : "";
     const std::string whereItIsWon =
-        world ? StringExtension::Replace(LocalizationManager::Instance()->GetString(m_UnlockText), "{0}", city)
-              : element->GetDescription();
+        world ? StringExtension::Replace(TextOf(m_UnlockText), "{0}", city) : element->GetDescription();
     m_City->SetText(city);
     m_Description->SetText(element->IsUnlocked() ? "" : whereItIsWon);
     m_BtnApply->SetActive(element->IsUnlocked() && element->GetIndex() != m_CurrentIndex);

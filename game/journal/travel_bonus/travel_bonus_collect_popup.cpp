@@ -52,13 +52,12 @@ void TravelBonusCollectPopup::Started() {
     CharactersManager::Instance()->AddAction(CharactersManager::CHARACTER::Rezu,
                                              CharactersManager::CHARACTERS_ACTIONS::RezuDailyRewardOrTravelBonus);
 
-    const auto remote = LeanplumManager::Instance();
-    if (remote->GetLeanplumCodeValue<bool>("Video Rewards.Travel Bonus.Enabled") &&
+    if (Remote<bool>("Video Rewards.Travel Bonus.Enabled") &&
         AdRelayManager::Instance()->CanViewRewardedAd(VIDEO_SOURCE, false)) {
-        const bool isRequired = remote->GetLeanplumCodeValue<bool>("Video Rewards.Travel Bonus.Required");
+        const bool isRequired = Remote<bool>("Video Rewards.Travel Bonus.Required");
         m_VideoUse = isRequired ? VideoUse::Required : VideoUse::Doubles;
-        m_BtnWatchVideoCollectText->SetText(LocalizationManager::Instance()->GetString(
-            isRequired ? LocID::id_TravelBonusPopup_CollectBtn : LocID::id_TravelBonusPopup_WatchAdCollectBtn));
+        m_BtnWatchVideoCollectText->SetText(
+            TextOf(isRequired ? LocID::id_TravelBonusPopup_CollectBtn : LocID::id_TravelBonusPopup_WatchAdCollectBtn));
     }
     m_BtnCollect->Object().SetActive(m_VideoUse == VideoUse::None);
     m_BtnPlainCollect->Object().SetActive(m_VideoUse == VideoUse::Doubles);

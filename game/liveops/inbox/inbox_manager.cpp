@@ -122,7 +122,7 @@ void InboxManager::PayEvent(const std::string& id, const Reward& reward) {
         return;
     Reward::GiveReward(reward, GameLocation::ID::None, {}, {}, false, true);
     GameDataManager::Instance()->PromiseSaveGame();
-    const auto showCoins = [] { GameDataManager::Instance()->PlayerData().RefreshCoinsValue(0, {}, {}); };
+    const auto showCoins = [] { Player().RefreshCoinsValue(0, {}, {}); };
     RewardManager::Instance()->GiveRewards({reward}, {this, showCoins}, true, LocID::id_Passport_Reward_Claim);
 }
 

@@ -83,7 +83,7 @@ Message* OptionInboxPanel::Find() const {
 }
 
 bool OptionInboxPanel::HasRoom() const {
-    return std::ssize(m_Messages) < LeanplumManager::Instance()->GetLeanplumCodeValue<int>("Engagement.Inbox.Capacity");
+    return std::ssize(m_Messages) < Remote<int>("Engagement.Inbox.Capacity");
 }
 
 void OptionInboxPanel::CreateMessages() {

@@ -22,7 +22,7 @@ namespace voyage {
 namespace {
 
 std::string TrackingUID(const std::string& icon) {
-    return LeanplumManager::Instance()->GetLeanplumCodeValue<std::string>("Engagement.Event." + icon + ".Tracking UID");
+    return Remote<std::string>("Engagement.Event." + icon + ".Tracking UID");
 }
 
 }  // namespace

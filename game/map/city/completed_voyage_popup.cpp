@@ -41,7 +41,7 @@ int GrowthOfTravelBonus(const WorldInfos& world, bool isLandmark) {
 bool CompletedVoyagePopup::CanShow() {
     const auto levels = LevelManager::Instance();
     const int played = levels->LastLevelIndexPlayed();
-    if (played <= 0 || !LeanplumManager::Instance()->GetLeanplumCodeValue<bool>("Levels.Show End of City Summary"))
+    if (played <= 0 || !Remote<bool>("Levels.Show End of City Summary"))
         return false;
     const WorldInfos* world = levels->GetSelectedWorld();
     const LevelInfos* level = levels->GetSelectedLevelFromIndex(played);
@@ -76,9 +76,9 @@ void CompletedVoyagePopup::Started() {
     const std::string city = StringExtension::ToLower(world.m_Name);
     m_Picture->SetSprite(Sprite::Named(city + "/card"));
     m_Stamp->SetSprite(Sprite::Named(city + "/stamp"));
-    m_SubTitle->SetText(LocalizationManager::Instance()->GetString(
-        isLandmark ? LocID::id_CompletedVoyage_SubTitleChallenge : LocID::id_CompletedVoyage_SubTitle,
-        {world.GetName(false)}));
+    m_SubTitle->SetText(
+        TextOf(isLandmark ? LocID::id_CompletedVoyage_SubTitleChallenge : LocID::id_CompletedVoyage_SubTitle,
+               {world.GetName(false)}));
     m_DescriptionAmount->SetText("<sprite=9> " + Utility::GetAmountAsString(GrowthOfTravelBonus(world, isLandmark)));
     std::exchange(m_LoadedCallback, {})(this);
 }

@@ -72,14 +72,12 @@ void LevelSelectorAirport::SetStage() {
 }
 
 void LevelSelectorAirport::RefreshBackgroundImage() {
-    const auto liveops = LeanplumManager::Instance();
     const std::string time = ServerTime::IsLocalTimeNight() ? "_BackgroundNight" : "_BackgroundDay";
-    std::string link = liveops->GetLeanplumCodeValue<std::string>("Landmarks." + World().GetSelectorName() + "." +
-                                                                  World().m_Name + time);
+    std::string link = Remote<std::string>("Landmarks." + World().GetSelectorName() + "." + World().m_Name + time);
     if (link.empty())
-        link = liveops->GetLeanplumCodeValue<std::string>("Landmarks.Master" + time);
+        link = Remote<std::string>("Landmarks.Master" + time);
     if (!link.empty())
-        liveops->DownloadImage(link, {this, &LevelSelectorAirport::OnAirportBackgroundDownloaded});
+        LeanplumManager::Instance()->DownloadImage(link, {this, &LevelSelectorAirport::OnAirportBackgroundDownloaded});
 }
 
 void LevelSelectorAirport::OnAirportBackgroundDownloaded(Sprite i_Texture) {

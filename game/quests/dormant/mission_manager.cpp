@@ -52,7 +52,7 @@ std::string MissionManager::GetText(int index, std::string TrackedGoal::*text) c
     if (!Has(index))
         return "NULL MISSION :-(";
     const std::string& words = m_SaveMissions[index].*text;
-    return m_UseLocalisation ? LocalizationManager::Instance()->GetString(words) : words;
+    return m_UseLocalisation ? TextOf(words) : words;
 }
 
 int MissionManager::GetNewMission() {

@@ -43,9 +43,8 @@ float PlaceOfGoal(int goal, int count) {
 }
 
 std::string GetTimeLeftText(const DynamicMeterQuest& event) {
-    const auto texts = LocalizationManager::Instance();
-    return event.IsExpired() ? texts->GetString(LocID::id_DynamicMeter_Expired)
-                             : texts->GetString(LocID::id_DynamicMeter_EndIn) + " " + event.GetTimeLeft();
+    return event.IsExpired() ? TextOf(LocID::id_DynamicMeter_Expired)
+                             : TextOf(LocID::id_DynamicMeter_EndIn) + " " + event.GetTimeLeft();
 }
 
 void UpdateBadge() {
@@ -172,7 +171,7 @@ void DynamicMeterPopup::PassViewedStep(std::vector<Reward>& granted) {
 
 void DynamicMeterPopup::RewardGivenPopupCallback() {
     m_IsGivingRewardPopup = false;
-    GameDataManager::Instance()->PlayerData().RefreshCoinsValue(0, {}, {});
+    Player().RefreshCoinsValue(0, {}, {});
 }
 
 void DynamicMeterPopup::FrameStep() {

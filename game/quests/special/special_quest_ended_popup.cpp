@@ -7,9 +7,9 @@
 #include "game/core/run/server_time.h"
 #include "game/core/windows/window_manager.h"
 #include "game/economy/rewards/reward_manager.h"
+#include "game/liveops/leanplum_manager.h"
 #include "game/player/game_data_manager.h"
 #include "game/quests/quest_manager.h"
-#include "game/quests/quest_support.h"
 #include "game/quests/special/step_reward_view.h"
 #include "game/storage/localization_manager.h"
 
@@ -17,7 +17,7 @@ namespace voyage {
 namespace {
 
 std::string GetEndText(const SpecialQuest& quest) {
-    const int seconds = QuestSupport::RemoteSeconds("Quest.Custom Special Quest.Timer.Days To Complete");
+    const int seconds = RemoteSeconds("Quest.Custom Special Quest.Timer.Days To Complete");
     const DateTime end =
         ServerTime::ConvertServerTimeToLocal(quest.m_Steps.front().m_StartActiveAt) + TimeSpan::FromSeconds(seconds);
     return "<color=#E2533C>(" + std::to_string(end.Month()) + "/" + std::to_string(end.Day()) +
@@ -43,7 +43,7 @@ bool SpecialQuestEndedPopup::LoadPopup(const Callback<>& i_EndCallback) {
     if (owed.empty())
         return ShowWhatWasMissed(i_EndCallback);
     const auto goOn = [=] {
-        GameDataManager::Instance()->PlayerData().RefreshCoinsValue(0, {}, {});
+        Player().RefreshCoinsValue(0, {}, {});
         if (!ShowWhatWasMissed(i_EndCallback))
             i_EndCallback();
     };
@@ -63,8 +63,7 @@ void SpecialQuestEndedPopup::Setup(const Callback<>& endCallback) {
     const SpecialQuest& quest = *QuestManager::Instance()->CurrentSpecialQuest();
     m_EndedCallback = endCallback;
     m_HeaderLabel->SetText(quest.m_Header);
-    m_TitleLabel->SetText(
-        LocalizationManager::Instance()->GetString(LocID::id_CustomSpecialQuestBtn_Expired, {GetEndText(quest)}));
+    m_TitleLabel->SetText(TextOf(LocID::id_CustomSpecialQuestBtn_Expired, {GetEndText(quest)}));
     m_Reward->Show(*quest.NextStepToCollect());
 }
 

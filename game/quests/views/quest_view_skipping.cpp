@@ -2,18 +2,16 @@
 #include "game/core/run/server_time.h"
 #include "game/core/windows/confirmation_popup.h"
 #include "game/core/windows/message_popup.h"
+#include "game/liveops/leanplum_manager.h"
 #include "game/economy/films/ad_relay_manager.h"
 #include "game/player/game_data_manager.h"
 #include "game/quests/kinds/base_quest.h"
 #include "game/quests/quest_manager.h"
-#include "game/quests/quest_support.h"
 #include "game/quests/views/quest_view.h"
 #include "game/quests/views/travel_journal_quests_panel.h"
 
 namespace voyage {
 namespace {
-
-using namespace QuestSupport;
 
 constexpr auto SOURCE = AdRelayManager::Source::Quest;
 
@@ -80,7 +78,7 @@ void QuestView::VideoSkipEnded(bool i_Success, bool i_NoVideo) {
     const bool isChosen = !m_Quest->IsExpired();
     if (i_Success && isChosen) {
         if (!i_NoVideo)
-            GameDataManager::Instance()->m_GameInfos.m_UserAttributesData.IncrementValue("QuestSkippedDailyCount", 1);
+            SavedGame().m_UserAttributesData.IncrementValue("QuestSkippedDailyCount", 1);
         films->TrackRewardReceived(Reward(), i_NoVideo);
     }
     if (isChosen && (i_Success || i_NoVideo))

@@ -46,7 +46,7 @@ void HelpPopup::Created() {
 }
 
 void HelpPopup::ShowList() {
-    m_TitleHelp->SetText(LeanplumManager::Instance()->GetLeanplumCodeValue<std::string>("Help.Title"));
+    m_TitleHelp->SetText(Remote<std::string>("Help.Title"));
     m_GeneralView->SetActive(true);
     m_HelpView->SetActive(false);
     if (const auto section = std::exchange(m_CurrentSection, nullptr))

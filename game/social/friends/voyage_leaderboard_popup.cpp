@@ -38,8 +38,7 @@ void VoyageLeaderboardPopup::LoadPopup(const FacebookUser& i_User, bool i_LockTo
 void VoyageLeaderboardPopup::Setup(int world, bool listsAll) {
     const auto network = FacebookManager::Instance();
     const WorldInfos* city = LevelManager::Instance()->GetWorld(world);
-    m_Title->SetText(LocalizationManager::Instance()->GetString(LocID::id_FriendsStats_Title) +
-                     (city ? " - " + city->GetName(false) : ""));
+    m_Title->SetText(TextOf(LocID::id_FriendsStats_Title) + (city ? " - " + city->GetName(false) : ""));
     const UserStats own(network->GetMyUser()->shared_from_this(), world);
     std::vector<UserStats> ranking{own};
     for (const FacebookUserPtr& user : network->GetFriendList())

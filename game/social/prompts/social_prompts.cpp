@@ -13,14 +13,13 @@
 namespace voyage {
 
 int SocialPrompts::FirstConnectReward() {
-    return LeanplumManager::Instance()->GetLeanplumCodeValue<int>("Engagement.FirstConnectReward");
+    return Remote<int>("Engagement.FirstConnectReward");
 }
 
 void SocialPrompts::ShowFirstConnectReward(SceneObject& tag, Text& amount) {
     const auto login = LoginManager::Instance();
     tag.SetActive(!login->IsLoggedInWithFacebook() && login->IsFirstTimeConnectRewardActive());
-    amount.SetText(LocalizationManager::Instance()->GetString(LocID::id_General_GetCoins,
-                                                              {Utility::GetAmountAsString(FirstConnectReward())}));
+    amount.SetText(TextOf(LocID::id_General_GetCoins, {Utility::GetAmountAsString(FirstConnectReward())}));
 }
 
 void SocialPrompts::AskToConnect(LoginManager::LoginEntryPoint entryPoint) {
@@ -34,8 +33,7 @@ void SocialPrompts::AskToConnect(LoginManager::LoginEntryPoint entryPoint) {
 }
 
 void SocialPrompts::ShareTheGame() {
-    std::string text =
-        LeanplumManager::Instance()->GetLeanplumCodeValue<std::string>("Engagement.Share.Message Body Android");
+    std::string text = Remote<std::string>("Engagement.Share.Message Body Android");
     const bool isOwnText = text.empty();
     if (isOwnText)
         text = LocalizationManager::Instance()->GetString(LocID::id_Share_DefaultMessage);

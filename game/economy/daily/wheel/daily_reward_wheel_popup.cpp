@@ -19,10 +19,6 @@
 namespace voyage {
 namespace {
 
-PlayerData& Player() {
-    return GameDataManager::Instance()->PlayerData();
-}
-
 std::string ConfigText(const std::string& name) {
     return WheelValue<std::string>("Config." + name);
 }
