@@ -17,6 +17,10 @@ public:
 
     int SelectedWorld() const { return m_SelectedWorld; }
     void SetSelectedWorld(int i_Index);
+    /// On landmark levels, too, it is the city of the world.
+    AssetBundleUtility::City SelectedCity() const {
+        return AssetBundleUtility::GetAssetBundleCity(m_SelectedWorld, false);
+    }
     int SelectedLevel() const { return m_SelectedLevel; }
     void SetSelectedLevel(int i_Index) { m_SelectedLevel = i_Index; }
     bool IsAirportMode() const { return m_IsAirportMode; }

@@ -35,7 +35,7 @@ void CardSpriteManager::Enabled() {
     m_CardFaceDown = hasOwnDeck ? UnlockableManager::Instance()->GetActiveDeck() : Sprite();
     if (m_CardFaceDown)
         return;
-    const City city = AssetBundleUtility::GetAssetBundleCity(LevelManager::Instance()->SelectedWorld(), false);
+    const City city = LevelManager::Instance()->SelectedCity();
     m_CardFaceDown = Sprite::Named(FolderOf(city == City::None ? City::Paris : city) + "/card_back");
 }
 

@@ -172,12 +172,8 @@ void TransitionWindow::Close(bool i_Instant) {
 
 void TransitionWindow::StateOutro_Exit() {
     Window::StateOutro_Exit();
-    if (!m_HadCustomerSupportEvent)
-        return;
-    MessagePopup::LoadPopup({WindowManager::Instance().Get(), [](MessagePopup* popup) {
-                                 popup->SetInfoPopup(LocID::id_Server_UpdatedSaveGame_Title,
-                                                     LocID::id_Server_UpdatedSaveGame, {}, -1);
-                             }});
+    if (m_HadCustomerSupportEvent)
+        MessagePopup::Tell(LocID::id_Server_UpdatedSaveGame_Title, LocID::id_Server_UpdatedSaveGame);
 }
 
 Routine TransitionWindow::ShowProgressMessage() {

@@ -22,6 +22,11 @@ void MessagePopup::LoadPopup(const LoadedCallback& i_Callback) {
                                                        [=](auto& popup) { popup.m_LoadedCallback = i_Callback; });
 }
 
+void MessagePopup::Tell(LocID title, LocID message) {
+    if (const auto windows = WindowManager::Instance())
+        LoadPopup({windows.Get(), [=](MessagePopup* popup) { popup->SetInfoPopup(title, message, {}, -1); }});
+}
+
 void MessagePopup::Created() {
     Window::Created();
     m_TitleLabel->SetText({});

@@ -20,6 +20,8 @@ public:
 
     /// Each call opens a popup of its own and gets exactly that one, in its first frame.
     static void LoadPopup(const LoadedCallback& i_Callback);
+    /// Only tells something; nothing follows.
+    static void Tell(LocID title, LocID message);
 
     /// `i_layer` -1 is the layer of popups, -2 leaves the layer as it is.
     void SetInfoPopup(LocID i_TitleLocId, LocID i_MessageLocId, LocID i_BtnLocId, const Callback<>& i_EndCallback,

@@ -13,6 +13,10 @@ void PrizeGameManager::ShowPrizeWheel(const Callback<bool>& i_PrizeWheelEndedCal
         PrizeGameDone(true);
 }
 
+void PrizeGameManager::ShowPrizeWheel() {
+    ShowPrizeWheel({this, [](bool) { MetricsManager::Instance()->TrackPriceWheelClosed(); }});
+}
+
 bool PrizeGameManager::AttemptToShowPrizeGame(const Callback<bool>& i_Callback, PrizeGameType i_Type) {
     const bool hasServer = !ServerManager::Instance()->BypassServer();
     if (hasServer && i_Type != PrizeGameType::Wheel)

@@ -105,6 +105,11 @@ void AdRelayManager::ShowInterstitialAd(SourceInterstitial i_Source, const AdCal
     BeginPlaying();
 }
 
+void AdRelayManager::TellOfNoFilm() const {
+    if (!m_HasToldOfBrokenFilm)
+        MessagePopup::Tell(LocID::id_Video_Unavailable_Title, LocID::id_Video_Unavailable_NoCurrency_Text);
+}
+
 void AdRelayManager::TrackRewardReceived(const Reward& i_Reward, bool i_NoVideo) {
     MetricsManager::Instance()->TrackVideoRewarded(m_LastSource, GetLastAdNets(), i_Reward, i_NoVideo);
 }

@@ -116,8 +116,7 @@ void GiftManager::OnFinishLevel() {
     if (!IsEnabled())
         return;
     const auto levels = LevelManager::Instance();
-    const auto gifts = GetGiftBoxForCity(AssetBundleUtility::GetAssetBundleCity(levels->SelectedWorld(), false),
-                                         levels->IsAirportMode());
+    const auto gifts = GetGiftBoxForCity(levels->SelectedCity(), levels->IsAirportMode());
     if (const auto won = std::ranges::find(gifts, levels->SelectedLevel(), &GiftBox::m_Level); won != gifts.end())
         (*won)->m_IsUnlocked = true;
 }

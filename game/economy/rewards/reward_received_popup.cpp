@@ -15,13 +15,6 @@ namespace {
 
 constexpr int LAYER = 100;
 
-void ShowPrizeWheel() {
-    const auto metrics = MetricsManager::Instance();
-    metrics->TrackPriceWheelOpened();
-    PrizeGameManager::Instance()->ShowPrizeWheel(
-        {metrics.Get(), [metrics](bool) { metrics->TrackPriceWheelClosed(); }});
-}
-
 }  // namespace
 
 void RewardReceivedPopup::Describe(Members& members) {
@@ -68,8 +61,10 @@ void RewardReceivedPopup::OnClickCollect() {
     m_CollectButton->SetDisabled(true);
     Close();
     AudioManager::Instance()->Play(AudioID_Global::ui_bigger_reward);
-    if (m_HasFreeSpinReward)
-        ShowPrizeWheel();
+    if (m_HasFreeSpinReward) {
+        MetricsManager::Instance()->TrackPriceWheelOpened();
+        PrizeGameManager::Instance()->ShowPrizeWheel();
+    }
 }
 
 bool RewardReceivedPopup::OnBackButton() {

@@ -47,11 +47,10 @@ void SouvenirUnlockedPopup::Setup(int i_SouvenirIndex) {
 void SouvenirUnlockedPopup::Started() {
     AudioManager::Instance()->Play(AudioID_Global::ui_bigger_reward);
     const auto levels = LevelManager::Instance();
-    const auto city = AssetBundleUtility::GetAssetBundleCity(levels->SelectedWorld(), false);
-    FacebookManager::Instance()->LogUnlockedAchievementEvent("Souvenir " +
-                                                             std::to_string(levels->LastItemUnlockedIndex()) +
-                                                             " from world " + EnumUtils::GetName(city) + " Earned");
-    GameDataManager::Instance()->m_GameInfos.UpdateRewardsAvailable(true);
+    FacebookManager::Instance()->LogUnlockedAchievementEvent(
+        "Souvenir " + std::to_string(levels->LastItemUnlockedIndex()) + " from world " +
+        EnumUtils::GetName(levels->SelectedCity()) + " Earned");
+    SavedGame().UpdateRewardsAvailable(true);
 }
 
 void SouvenirUnlockedPopup::StateOutro_Exit() {

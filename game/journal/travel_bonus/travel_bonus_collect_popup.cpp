@@ -108,7 +108,7 @@ void TravelBonusCollectPopup::OnWatchAdButton() {
         return;
     const auto films = AdRelayManager::Instance();
     if (!films->CanViewRewardedAd(VIDEO_SOURCE, false)) {
-        ShowMessage(LocID::id_Video_Unavailable_Title, LocID::id_Video_Unavailable_NoCurrency_Text);
+        films->TellOfNoFilm();
         MetricsManager::Instance()->AdvanceState(MetricsManager::State::Null);
         return;
     }
@@ -131,15 +131,11 @@ void TravelBonusCollectPopup::OnShowRewardAdEnded(bool i_Success, bool i_NoVideo
     } else {
         m_WatchingVideo = false;
         if (!i_NoVideo)
-            ShowMessage(LocID::id_Video_Skip_Title, LocID::id_Video_Skip_Text);
-        else if (!films->HasToldOfBrokenFilm())
-            ShowMessage(LocID::id_Video_Unavailable_Title, LocID::id_Video_Unavailable_NoCurrency_Text);
+            MessagePopup::Tell(LocID::id_Video_Skip_Title, LocID::id_Video_Skip_Text);
+        else
+            films->TellOfNoFilm();
     }
     films->IncrementVideoReward(VIDEO_SOURCE, i_NoVideo);
-}
-
-void TravelBonusCollectPopup::ShowMessage(LocID title, LocID message) {
-    MessagePopup::LoadPopup({this, [=](MessagePopup* popup) { popup->SetInfoPopup(title, message, {}, -1); }});
 }
 
 /// What a film has earned is not left behind.

@@ -112,8 +112,7 @@ void OptionInboxPanel::AddMessages(MessageType type) {
 }
 
 void OptionInboxPanel::AddDailyVideoMessage() {
-    if (LeanplumManager::Instance()->GetLeanplumCodeValue<bool>("Video Rewards.Enabled") &&
-        AdRelayManager::Instance()->CanViewRewardedAd(AdRelayManager::Source::Map))
+    if (DailyVideoMessage::IsOffered())
         CreateEventPanel<DailyVideoMessage>();
 }
 

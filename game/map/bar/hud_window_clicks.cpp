@@ -135,8 +135,7 @@ void HUDWindow::OnClickDynamicMeterButton() {
 
 void HUDWindow::OnClickPrizeWheelButton() {
     MetricsManager::Instance()->TrackPriceWheelOpened();
-    PrizeGameManager::Instance()->ShowPrizeWheel(
-        {this, [](bool) { MetricsManager::Instance()->TrackPriceWheelClosed(); }});
+    PrizeGameManager::Instance()->ShowPrizeWheel();
 }
 
 void HUDWindow::OnClickEventButton() {

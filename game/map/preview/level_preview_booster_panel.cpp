@@ -5,7 +5,6 @@
 #include "game/analytics/metrics_manager.h"
 #include "game/board/characters/characters_manager.h"
 #include "game/core/values/enum_utils.h"
-#include "game/core/windows/message_popup.h"
 #include "game/core/windows/window_manager.h"
 #include "game/economy/boosters/booster_probability.h"
 #include "game/economy/boosters/booster_purchase_popup.h"
@@ -58,10 +57,6 @@ std::optional<std::size_t> Draw(const std::vector<BoosterProbability>& candidate
         drawn -= candidates[i].m_Chance;
     }
     return std::nullopt;
-}
-
-void VideoRewardUnavailable(MessagePopup* i_Popup) {
-    i_Popup->SetInfoPopup(LocID::id_Video_Unavailable_Title, LocID::id_Video_Unavailable_NoCurrency_Text, {}, -1);
 }
 
 }  // namespace
@@ -167,8 +162,8 @@ void LevelPreviewBoosterPanel::OnVideoWatched(bool i_Success, bool i_NoVideo) {
         }
         SavedGame().m_VideoForBoosterAvailable = false;
         GameDataManager::Instance()->PromiseSaveGame();
-    } else if (i_NoVideo && !AdRelayManager::Instance()->HasToldOfBrokenFilm()) {
-        MessagePopup::LoadPopup({WindowManager::Instance().Get(), VideoRewardUnavailable});
+    } else if (i_NoVideo) {
+        AdRelayManager::Instance()->TellOfNoFilm();
     }
     UpdateEarnBoosterBtn();
     AdRelayManager::Instance()->IncrementVideoReward(AD_SOURCE, i_NoVideo);

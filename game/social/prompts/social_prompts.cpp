@@ -36,15 +36,11 @@ void SocialPrompts::ShareTheGame() {
     std::string text = Remote<std::string>("Engagement.Share.Message Body Android");
     const bool isOwnText = text.empty();
     if (isOwnText)
-        text = LocalizationManager::Instance()->GetString(LocID::id_Share_DefaultMessage);
-    // The clipboard shows nothing by itself.
-    const auto tell = [](MessagePopup* popup) {
-        popup->SetInfoPopup(LocID::id_SharePopup_Title, LocID::id_SharePopup_Desc, {}, -2);
-    };
+        text = TextOf(LocID::id_Share_DefaultMessage);
     Device::Get().Share(text, {}, isOwnText ? ApplicationSettings::GetStorePageURL() : "",
-                        [tell](const std::string& result, const std::string&) {
-                            if (result == "success")
-                                MessagePopup::LoadPopup({LoginManager::Instance().Get(), tell});
+                        [](const std::string& result, const std::string&) {
+                            if (result == "success")  // the clipboard shows nothing by itself
+                                MessagePopup::Tell(LocID::id_SharePopup_Title, LocID::id_SharePopup_Desc);
                         });
 }
 
