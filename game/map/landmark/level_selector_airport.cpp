@@ -17,7 +17,6 @@
 #include "game/map/landmark/airport_row.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
-#include "game/quests/quest_manager.h"
 #include "game/social/thank_friend_manager.h"
 
 namespace voyage {
@@ -123,11 +122,7 @@ void LevelSelectorAirport::Leave() {
 }
 
 void LevelSelectorAirport::StarUnlocked() {
-    const auto quests = QuestManager::Instance();
-    if (quests->QuestCompleted || quests->QuestSpecialCompleted)
-        ShowCompletedQuests();
-    else
-        StartRoutine(OnPostLevelFinishedUnlocksDone(BEFORE_MOVING_ON));
+    TellOfQuestsAndGoOn(BEFORE_MOVING_ON);
 }
 
 Routine LevelSelectorAirport::OnPostLevelFinishedUnlocksDone(float i_Delay) {
