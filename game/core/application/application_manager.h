@@ -38,7 +38,6 @@ public:
     static void SendToClipboard(const std::string& i_CopyThis);
 
     void LoadLevel(SceneID i_NewLevel);
-    SceneID CurrentSceneID() const { return m_CurrentSceneID; }
     /// The text of a level's layout, from the shared bundle. Empty when there is none.
     std::string LoadLevelJson(const std::string& i_FileName) const;
 

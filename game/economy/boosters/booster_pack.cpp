@@ -57,7 +57,7 @@ bool BoosterPack::Sell(const std::string& source, const std::string& storeEntry,
     data->PlayerData().AddCoinsChangeInfo(ledgerEntry, -price);
     data->PromiseSaveGame();
     OnPurchaseMade();
-    DisableBuy(true);
+    DisableBuy();
     m_FxAnimator->SetTrigger("BoosterPurchase");
     return true;
 }
