@@ -26,7 +26,6 @@ private:
     Ref<FramedPortrait> m_User;
     Ref<FramedPortrait> m_FriendPrefab;
     Ref<SceneObject> m_FriendsTransform;
-    Callback<> m_EndCallback;
 };
 
 }  // namespace voyage

@@ -87,9 +87,4 @@ bool MessagePopup::OnBackButton() {
     return true;
 }
 
-void MessagePopup::StateOutro_Exit() {
-    Window::StateOutro_Exit();
-    m_EndCallback();
-}
-
 }  // namespace voyage

@@ -41,7 +41,6 @@ protected:
     void Started() override;
     void StateIntro_Update() override;
     void StateIntro_Exit() override;
-    void StateOutro_Exit() override;
 
 private:
     void SetUp(const std::string& title, const std::string& message, const std::string& button,
@@ -50,7 +49,6 @@ private:
     Ref<Text> m_TitleLabel;
     Ref<Text> m_MessageLabel;
     Ref<Text> m_ButtonLabel;
-    Callback<> m_EndCallback;
     bool m_IsSetup = false;
     LoadedCallback m_LoadedCallback;
 };

@@ -1,5 +1,7 @@
 #include "game/core/windows/window.h"
 
+#include <utility>
+
 #include "engine/animation/animator.h"
 #include "engine/scene/scene_object.h"
 #include "engine/ui/canvas_group.h"
@@ -121,6 +123,7 @@ void Window::StateOutro_Exit() {
     if (WindowManager::Exists())
         WindowManager::Instance()->FinalizeRemoveWindow(this);
     Destroy(Object());
+    std::exchange(m_EndCallback, {})();
 }
 
 void Window::Close(bool i_Instant) {

@@ -76,6 +76,7 @@ protected:
     StateMachine m_WindowSM;
     Ref<Animator> m_Animator;
     Ref<CanvasGroup> m_CanvasGroup;
+    Callback<> m_EndCallback;  ///< runs once, when the window has gone, however it was closed
 
 private:
     int m_Layer = -1;  ///< -1 stands for the base layer of the group

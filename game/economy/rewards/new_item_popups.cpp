@@ -31,13 +31,8 @@ void NewItemPopup::Describe(Members& members) {
 void NewItemPopup::Setup(int i_Index, const Callback<>& i_Callback) {
     AudioManager::Instance()->Play(AudioID_Global::ui_quest_points_and_complete);
     m_Index = i_Index;
-    m_Callback = i_Callback;
+    m_EndCallback = i_Callback;
     ShowItem();
-}
-
-void NewItemPopup::StateOutro_Exit() {
-    Window::StateOutro_Exit();
-    std::exchange(m_Callback, {})();
 }
 
 void NewDeckEarnedPopup::Describe(Members& members) {
@@ -57,7 +52,7 @@ void NewDeckEarnedPopup::ShowItem() {
 }
 
 void NewDeckEarnedPopup::OnClickSetNow() {
-    PlayerData& player = SavedGame().m_PlayerData;
+    PlayerData& player = Player();
     player.m_LastUnlockedDeckIndex = -1;
     if (std::exchange(player.m_DeckIndex, m_Index) != m_Index)
         SavedGame().SetNbNotifDeck(SavedGame().NbNotifDeck() - 1);
@@ -65,7 +60,7 @@ void NewDeckEarnedPopup::OnClickSetNow() {
 }
 
 void NewDeckEarnedPopup::OnClickMaybeLater() {
-    SavedGame().m_PlayerData.m_LastUnlockedDeckIndex = m_Index;
+    Player().m_LastUnlockedDeckIndex = m_Index;
     Close();
 }
 
@@ -97,7 +92,7 @@ void NewFrameEarnedPopup::ProfilePictureLoaded(Sprite i_Picture) {
 }
 
 void NewFrameEarnedPopup::OnClickSetNow() {
-    PlayerData& player = SavedGame().m_PlayerData;
+    PlayerData& player = Player();
     player.m_LastUnlockedFrameIndex = -1;
     if (std::exchange(player.m_FrameIndex, m_Index) != m_Index)
         SavedGame().SetNbNotifFrame(SavedGame().NbNotifFrame() - 1);
@@ -107,7 +102,7 @@ void NewFrameEarnedPopup::OnClickSetNow() {
 }
 
 void NewFrameEarnedPopup::OnClickMaybeLater() {
-    SavedGame().m_PlayerData.m_LastUnlockedFrameIndex = m_Index;
+    Player().m_LastUnlockedFrameIndex = m_Index;
     Close();
 }
 

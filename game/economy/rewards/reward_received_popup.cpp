@@ -72,9 +72,4 @@ bool RewardReceivedPopup::OnBackButton() {
     return true;
 }
 
-void RewardReceivedPopup::StateOutro_Exit() {
-    Window::StateOutro_Exit();
-    std::exchange(m_EndCallback, {})();
-}
-
 }  // namespace voyage

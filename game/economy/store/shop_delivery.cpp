@@ -33,12 +33,12 @@ bool IsWheelWaiting(const std::string& entry) {
 }  // namespace
 
 bool ShopManager::IsDelivered(const PurchaseInformation& purchase) {
-    return SavedGame().m_PlayerData.IsPromoRewardReceived(purchase.m_Receipt);
+    return Player().IsPromoRewardReceived(purchase.m_Receipt);
 }
 
 void ShopManager::PurchaseItem(const Goods& goods, const PurchaseInformation& purchase) {
     // The server may store the goods and the store never hear of it. Then the next run finds this mark.
-    SavedGame().m_PlayerData.PromoRewardReceived(purchase.m_Receipt);
+    Player().PromoRewardReceived(purchase.m_Receipt);
     if (auto* shop = WindowManager::Instance()->GetWindow<ShopPopup>())
         shop->HandlePurchaseDone();
     const int coins = Deliver(goods);
@@ -65,12 +65,12 @@ int ShopManager::ReceiveBoughtPack(LP_PackID id, const LP_PackData& pack) {
         AnnuityManager::Instance()->AddAnnuity(id, pack);
     if (id != LP_PackID::PKG_STARTER && id != LP_PackID::PKG_STARTER_CUSTOM) {
         const int coins = pack.GetCoinsAmount();
-        SavedGame().m_PlayerData.RefreshCoinsValue(coins, "store_purchase", "Purchase");
+        Player().RefreshCoinsValue(coins, "store_purchase", "Purchase");
         RewardManager::Instance()->GiveRewards({{Reward::REWARD_TYPE::coin, 0, coins}});
         return coins;
     }
 
-    SavedGame().m_PlayerData.m_StarterPackBought = id == LP_PackID::PKG_STARTER;
+    Player().m_StarterPackBought = id == LP_PackID::PKG_STARTER;
     const std::vector<Reward> rewards = StoreGoods::ContentOf(pack);
     Give(rewards);
     WindowManager::Instance()->RemoveWindow(WindowID::OfferPackPopup);
@@ -90,9 +90,8 @@ void ShopManager::RecordPurchase(const Goods& goods, const ProductInformation& p
     attributes.IncrementValue("TicketsPurchasedTotal", coins);
     attributes.m_CoinsPurchasedTrackingUIDList =
         Utility::AddToCommaList(goods.m_ProductID, attributes.m_CoinsPurchasedTrackingUIDList, REMEMBERED_PRODUCTS);
-    SavedGame().m_PlayerData.AddTransaction(product.m_Name.empty() ? goods.m_ProductID : product.m_Name,
-                                            product.GetUSDPrice(),
-                                            goods.m_PackID == LP_PackID::None ? NOMINAL_COINS : coins);
+    Player().AddTransaction(product.m_Name.empty() ? goods.m_ProductID : product.m_Name, product.GetUSDPrice(),
+                            goods.m_PackID == LP_PackID::None ? NOMINAL_COINS : coins);
 }
 
 }  // namespace voyage

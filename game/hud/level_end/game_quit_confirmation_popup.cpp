@@ -32,8 +32,8 @@ void GoTo(SceneID scene, WindowID window) {
 }
 
 void ShowLosePopup() {
-    WindowManager::Instance()->AddWindow(WindowID::GameLosePopup);
-    WindowManager::Instance()->GetWindow<GameLosePopup>()->SetAsGameQuit();
+    WindowManager::Instance()->AddWindow<GameLosePopup>(WindowID::GameLosePopup,
+                                                        [](auto& popup) { popup.SetAsGameQuit(); });
 }
 
 }  // namespace

@@ -23,11 +23,10 @@ bool SouvenirUnlockedPopup::LoadPopup(const Callback<SouvenirUnlockedPopup*>& i_
                                       const Callback<>& i_EndCallback) {
     if (!WindowManager::Exists())
         return false;
-    const auto windows = WindowManager::Instance();
-    windows->AddWindow(WindowID::SouvenirUnlockedPopup);
-    auto& popup = dynamic_cast<SouvenirUnlockedPopup&>(*windows->GetWindow(WindowID::SouvenirUnlockedPopup));
-    popup.m_EndCallback = i_EndCallback;
-    i_InitCallback(&popup);
+    WindowManager::Instance()->AddWindow<SouvenirUnlockedPopup>(WindowID::SouvenirUnlockedPopup, [=](auto& popup) {
+        popup.m_EndCallback = i_EndCallback;
+        i_InitCallback(&popup);
+    });
     return true;
 }
 
@@ -51,11 +50,6 @@ void SouvenirUnlockedPopup::Started() {
         "Souvenir " + std::to_string(levels->LastItemUnlockedIndex()) + " from world " +
         EnumUtils::GetName(levels->SelectedCity()) + " Earned");
     SavedGame().UpdateRewardsAvailable(true);
-}
-
-void SouvenirUnlockedPopup::StateOutro_Exit() {
-    Window::StateOutro_Exit();
-    std::exchange(m_EndCallback, {})();
 }
 
 }  // namespace voyage

@@ -19,13 +19,11 @@ public:
 
 protected:
     void Started() override;
-    void StateOutro_Exit() override;
 
 private:
     Ref<Image> m_Image;
     Ref<Text> m_StarAmount;
     Ref<SouvenirPanel> m_SouvenirPanel;
-    Callback<> m_EndCallback;
 };
 
 }  // namespace voyage

@@ -53,10 +53,9 @@ bool CompletedVoyagePopup::CanShow() {
 }
 
 void CompletedVoyagePopup::LoadPopup(const Callback<CompletedVoyagePopup*>& i_Loaded) {
-    if (!WindowManager::Exists())
-        return;
-    WindowManager::Instance()->AddWindow(WindowID::CompletedVoyagePopup);
-    WindowManager::Instance()->GetWindow<CompletedVoyagePopup>()->m_LoadedCallback = i_Loaded;
+    if (WindowManager::Exists())
+        WindowManager::Instance()->AddWindow<CompletedVoyagePopup>(
+            WindowID::CompletedVoyagePopup, [=](auto& popup) { popup.m_LoadedCallback = i_Loaded; });
 }
 
 void CompletedVoyagePopup::Describe(Members& members) {

@@ -23,9 +23,4 @@ void QuestCompletedPopup::OnClickClose() {
     std::exchange(m_EndCallback, {})();
 }
 
-void QuestCompletedPopup::StateOutro_Exit() {
-    Window::StateOutro_Exit();
-    std::exchange(m_EndCallback, {})();
-}
-
 }  // namespace voyage

@@ -14,10 +14,8 @@ public:
 
 protected:
     void Started() override;
-    void StateOutro_Exit() override;
 
 private:
-    Callback<> m_EndCallback;
 };
 
 }  // namespace voyage
