@@ -17,6 +17,7 @@
 #include "engine/draw/draw_components.h"
 #include "engine/draw/screen.h"
 #include "engine/input/input.h"
+#include "engine/pace.h"
 #include "engine/scene/changes.h"
 #include "engine/scene/clock.h"
 #include "engine/scene/delayed_calls.h"
@@ -33,7 +34,7 @@
 namespace voyage {
 namespace {
 
-constexpr int FRAMES_BEFORE_REST = 15;
+constexpr std::chrono::milliseconds REST(65);
 
 Engine* running = nullptr;
 
@@ -105,19 +106,17 @@ Engine& Engine::Get() {
 }
 
 void Engine::Run() {
+    Pace pace;
     auto next = std::chrono::steady_clock::now();
-    int unchangedFrames = 0;
     while (!m_IsQuitting) {
         const auto changes = Changes::Count();
         Frame();
         if (m_Options.m_IsStepped)
             continue;
-        // While nothing is seen to move and nobody waits for an answer, half the frames do.
-        unchangedFrames = changes == Changes::Count() && !m_Parts->m_Http.IsBusy() ? unchangedFrames + 1 : 0;
-        const std::chrono::microseconds shortest(1'000'000 / m_FrameRate);
-        const auto frame = unchangedFrames > FRAMES_BEFORE_REST ? 2 * shortest : shortest;
-        next = std::max(next + frame, std::chrono::steady_clock::now());
+        next = std::max(next + std::chrono::microseconds(1'000'000 / m_FrameRate), std::chrono::steady_clock::now());
         std::this_thread::sleep_until(next);
+        if (pace.Rests(changes != Changes::Count() || m_Parts->m_Http.IsBusy() || m_Parts->m_Sound.IsChanging()))
+            m_Parts->m_Screen->AwaitEvents(REST);
     }
 }
 

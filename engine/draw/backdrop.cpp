@@ -16,18 +16,21 @@ void Clear(SDL_Renderer& renderer) {
 
 }  // namespace
 
-void Backdrop::Show(TriangleList& frame) {
+bool Backdrop::Show(TriangleList& frame) {
     const std::size_t same = frame.CountSame(m_Last);
+    if (same > 0 && same == frame.Count() && same == m_Last.Count())
+        return false;
     if (same < m_Count)
         m_Count = 0;
     if (same > m_Count + MOST_LEFT_OUT)
         Add(frame, same);
     if (m_Count > 0)
-        SDL_RenderCopy(&m_Renderer, m_Picture, nullptr, nullptr);
+        CopyToTarget(m_Renderer, m_Picture);
     else
         Clear(m_Renderer);
     frame.Show(m_Renderer, m_Count, frame.Count());
     std::swap(frame, m_Last);
+    return true;
 }
 
 void Backdrop::Add(const TriangleList& frame, std::size_t count) {

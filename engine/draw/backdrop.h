@@ -13,8 +13,8 @@ public:
     ~Backdrop() { SDL_DestroyTexture(m_Picture); }
     Backdrop(const Backdrop&) = delete;
 
-    /// Leaves the triangles of the last frame in their place.
-    void Show(TriangleList& frame);
+    /// Leaves the triangles of the last frame in their place. False when they are the same, so that nothing was drawn.
+    bool Show(TriangleList& frame);
     /// The screen or its textures are no longer what they were, so nothing is the same.
     void Forget();
 

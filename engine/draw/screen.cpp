@@ -1,6 +1,7 @@
 #include "engine/draw/screen.h"
 
 #include <stdexcept>
+#include <thread>
 
 #include "engine/draw/sdl_screen.h"
 #include "engine/draw/viewport.h"
@@ -26,6 +27,7 @@ public:
     void Prepare(const Sprite&, float) override {}
     void Save(const std::filesystem::path&) override { throw std::logic_error("this engine runs without a display"); }
     void TakeEvents() override {}
+    void AwaitEvents(std::chrono::milliseconds longest) override { std::this_thread::sleep_for(longest); }
     void DrawIfChanged() override {}
     void ForgetPictures() override {}
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <chrono>
 #include <filesystem>
 #include <memory>
 
@@ -30,6 +31,8 @@ public:
 
     /// Engine only: hands the window's events on to `Input`; draws when something has changed.
     virtual void TakeEvents() = 0;
+    /// Returns as soon as there is one to take.
+    virtual void AwaitEvents(std::chrono::milliseconds longest) = 0;
     virtual void DrawIfChanged() = 0;
     /// Engine only: most of what was drawn so far belonged to a scene that is gone.
     virtual void ForgetPictures() = 0;

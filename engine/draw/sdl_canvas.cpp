@@ -80,9 +80,9 @@ void SdlCanvas::Begin(const Viewport& viewport) {
     m_Clips = {Bounds({-size.x / 2, -size.y / 2, size.x, size.y}, viewport.ToPoints())};
 }
 
-void SdlCanvas::Finish() {
+bool SdlCanvas::Finish() {
     m_Pictures.Finish();
-    m_Backdrop.Show(m_Triangles);
+    return m_Backdrop.Show(m_Triangles);
 }
 
 void SdlCanvas::Tidy() {

@@ -21,7 +21,8 @@ public:
     void Begin(const Viewport& viewport);
     /// Hangs the picture, side by side and as high as the window, wherever the view leaves room.
     void DrawAround(const Sprite& cloth);
-    void Finish();
+    /// False when it is the same as the last one, so that nothing was drawn.
+    bool Finish();
     /// The next frame is drawn as a whole.
     void Forget() { m_Backdrop.Forget(); }
     /// With every step of the game.

@@ -171,28 +171,30 @@ void SdlScreen::DrawIfChanged() {
         MakePicturesSharp();
     if (!m_DrawsFrames || m_IsHidden || Changes::Count() == m_DrawnChanges)
         return;
-    Draw();
-    SDL_RenderPresent(m_Renderer);
-    if (!m_IsWindow)
-        WaitForDriver();
+    if (Draw()) {
+        SDL_RenderPresent(m_Renderer);
+        if (!m_IsWindow)
+            WaitForDriver();
+    }
     if (m_Canvas->Pictures().TakeHasMadeDo())
         Changes::Mark();  // to look for the sharp ones again
     else if (m_Sharpness == m_Viewport.Scale())
         m_Canvas->Pictures().SetMakingDo(false);
 }
 
-void SdlScreen::Draw() {
+bool SdlScreen::Draw() {
     m_DrawnChanges = Changes::Count();
     m_Canvas->Begin(m_Viewport);
     m_Canvas->DrawAround(m_Surround);
     for (ScreenLayer* layer : ScreenLayer::Running())
         Guarded("drawing", [&] { layer->Draw(*m_Canvas); });
-    m_Canvas->Finish();
+    return m_Canvas->Finish();
 }
 
 void SdlScreen::Save(const std::filesystem::path& file) {
     MakePicturesSharp();
     m_Canvas->Pictures().SetMakingDo(false);
+    m_Canvas->Forget();  // a window's last frame may be gone
     Draw();
     int width = 0, height = 0;
     SDL_GetRendererOutputSize(m_Renderer, &width, &height);
@@ -209,6 +211,10 @@ void SdlScreen::Save(const std::filesystem::path& file) {
 void SdlScreen::TakeEvents() {
     for (SDL_Event event; SDL_PollEvent(&event);)
         Take(event);
+}
+
+void SdlScreen::AwaitEvents(std::chrono::milliseconds longest) {
+    SDL_WaitEventTimeout(nullptr, static_cast<int>(longest.count()));
 }
 
 void SdlScreen::Take(const SDL_Event& event) {
@@ -252,6 +258,7 @@ void SdlScreen::TakeWindowEvent(Uint8 event) {
         case SDL_WINDOWEVENT_SIZE_CHANGED:
             return Resize();
         case SDL_WINDOWEVENT_EXPOSED:
+            m_Canvas->Forget();
             return Changes::Mark();
         case SDL_WINDOWEVENT_FOCUS_GAINED:
             return Engine::Get().SetFocused(true);

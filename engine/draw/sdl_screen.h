@@ -24,6 +24,7 @@ public:
     void Prepare(const Sprite& sprite, float scale) override;
     void Save(const std::filesystem::path& file) override;
     void TakeEvents() override;
+    void AwaitEvents(std::chrono::milliseconds longest) override;
     void DrawIfChanged() override;
     void ForgetPictures() override { m_Canvas->ForgetPictures(); }
 
@@ -34,7 +35,8 @@ private:
     void TakeWindowEvent(Uint8 event);
     void Resize();
     void MakePicturesSharp();
-    void Draw();
+    /// False when the last frame was the same.
+    bool Draw();
 
     bool m_IsWindow;
     bool m_DrawsFrames;  ///< else only pictures to save

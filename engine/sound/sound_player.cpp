@@ -134,12 +134,13 @@ void SoundPlayer::Add(SoundSource& source) {
 
 void SoundPlayer::SetLoudness(Voice& voice) {
     const SoundSource& source = *voice.Source();
-    voice.SetLoudness(source.IsMuted() ? 0 : source.Volume() * m_Mixer.Gain(source.Output()), source.Pitch(),
-                      source.Pan());
+    m_IsChanging |= voice.SetLoudness(source.IsMuted() ? 0 : source.Volume() * m_Mixer.Gain(source.Output()),
+                                      source.Pitch(), source.Pan());
 }
 
 void SoundPlayer::Step(float seconds) {
     m_Mixer.Step(seconds);
+    m_IsChanging = false;
     if (m_Device && !m_Device->IsConnected())
         SetOutput(Output::DEVICE);  // it was unplugged, and there may be another
     if (!m_Device)

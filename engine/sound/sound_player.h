@@ -33,6 +33,8 @@ public:
     /// Nothing is heard while the application is in the background.
     void SetPaused(bool paused);
     Mixer& GetMixer() { return m_Mixer; }
+    /// Whether something becomes louder or quieter, which is smooth only in many frames.
+    bool IsChanging() const { return m_IsChanging; }
 
     /// Engine only: once a frame, after all steps of the game, with the unscaled time that has passed.
     void Step(float seconds);
@@ -52,6 +54,7 @@ private:
     Mixer m_Mixer;
     std::map<std::string, std::shared_ptr<SoundFile>, std::less<>> m_Files;
     std::unique_ptr<Device> m_Device;
+    bool m_IsChanging = false;
 };
 
 }  // namespace voyage

@@ -59,12 +59,17 @@ void Voice::Start(SoundSource& source) {
     alSourcePlay(m_Channel);
 }
 
-void Voice::SetLoudness(float gain, float pitch, float pan) {
+bool Voice::SetLoudness(float gain, float pitch, float pan) {
+    const std::array loudness{gain, pitch, pan};
+    if (loudness == m_Loudness)
+        return false;
+    m_Loudness = loudness;
     if (m_File->Channels() == 1)
         gain *= MIDDLE_GAIN;
     alSourcef(m_Channel, AL_GAIN, gain);
     alSourcef(m_Channel, AL_PITCH, pitch);
     alSource3f(m_Channel, AL_POSITION, pan, 0, -std::sqrt(1 - pan * pan));
+    return true;
 }
 
 bool Voice::Continue() {
@@ -131,6 +136,7 @@ void Voice::Clear() {
     Recycle();
     m_File->Close();
     m_File.reset();
+    m_Loudness = {};
     m_IsReadOut = false;
     m_FramesToLeave = 0;
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <array>
 #include <cstdint>
 #include <memory>
 #include <vector>
@@ -26,7 +27,8 @@ public:
     int SamplesLeft() const;  ///< of those that are ready
 
     void Start(SoundSource& source);
-    void SetLoudness(float gain, float pitch, float pan);
+    /// Answers whether that changes anything.
+    bool SetLoudness(float gain, float pitch, float pan);
     /// Reads ahead. False when the device ran out of sound before the end.
     bool Continue();
     /// Once a frame until it is free: falls silent softly, while a sound that has nearly ended rings out.
@@ -40,6 +42,7 @@ private:
     unsigned m_Channel;               ///< the device's name for it
     std::vector<unsigned> m_Buffers;  ///< that wait for samples
     int m_SamplesQueued = 0;
+    std::array<float, 3> m_Loudness{};  ///< gain, pitch and pan
 
     Ref<SoundSource> m_Source;
     unsigned m_Jumps = 0;

@@ -1,9 +1,12 @@
 #include "game/audio/dynamic_load_manager.h"
 
+#include <algorithm>
+
 #include "engine/content/content.h"
 #include "engine/scene/scene_object.h"
 #include "engine/scene/scenes.h"
 #include "engine/sound/mixer.h"
+#include "engine/sound/sound_source.h"
 #include "game/audio/audio_controller.h"
 #include "game/audio/audio_handler.h"
 #include "game/audio/audio_manager.h"
@@ -95,9 +98,15 @@ bool DynamicLoadManager::IsCityMusicLoaded(const std::string& city) const {
 void DynamicLoadManager::UnloadCityMusic() {
     if (!m_CityMusicController)
         return;
+    StopCityMusic();
     m_AudioHandler->Unload();
-    Destroy(m_CityMusicController->Object());
-    m_CityMusicController = nullptr;
+    StartRoutine(DestroyWhenFaded(std::exchange(m_CityMusicController, nullptr)));
+}
+
+Routine DynamicLoadManager::DestroyWhenFaded(Ref<AudioController> i_Bank) {
+    while (std::ranges::any_of(i_Bank->Object().GetAllBelow<SoundSource>(), &SoundSource::IsPlaying))
+        co_await NextFrame();
+    Destroy(i_Bank->Object());
 }
 
 Routine DynamicLoadManager::StartCityMusicAsync(float i_Delay) {
@@ -109,6 +118,8 @@ void DynamicLoadManager::StartCityMusic() {
     AudioManager::Instance()->Play(AudioID_Global::mus_city_1);
     if (LevelManager::Instance()->IsAirportMode())
         AudioManager::Instance()->Play(AudioID_Global::mus_airplane);
+    else
+        AudioManager::Instance()->Stop(AudioID_Global::mus_airplane);
 }
 
 void DynamicLoadManager::StopCityMusic() {

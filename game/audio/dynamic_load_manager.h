@@ -35,6 +35,7 @@ private:
     void LoadMusicCallBack(std::string i_BundleName, const Bundle* i_Bundle, bool i_IsLoaded, std::string i_Error);
     bool IsCityMusicLoaded(const std::string& city) const;
     void UnloadCityMusic();
+    static Routine DestroyWhenFaded(Ref<AudioController> i_Bank);
     Routine StartCityMusicAsync(float i_Delay);
 
     std::vector<std::string> m_MenuSoundBanks{"Anim_Sounds", "UI_Sounds"};

@@ -40,9 +40,6 @@ Routine ArrivalWindow::ShowNews() {
         m_IsDynamicMeterDone = false;
     }
 
-    const SpecialQuest* quest = QuestManager::Instance()->CurrentSpecialQuest();
-    if (!quest || !quest->HasEnded() || quest->SpecialQuestExpiredShowed)
-        co_return;
     if (SpecialQuestEndedPopup::LoadPopup({this, &ArrivalWindow::OnSpecialQuestEndedPopup}))
         while (!m_IsCheckSpecialQuestEndedPopup)
             co_await EndOfFrame();
@@ -57,8 +54,8 @@ void ArrivalWindow::OnShowDailyEnd(bool /*i_ForceClose*/) {
 
 void ArrivalWindow::OnSpecialQuestEndedPopup() {
     m_IsCheckSpecialQuestEndedPopup = true;
-    if (SpecialQuest* quest = QuestManager::Instance()->CurrentSpecialQuest())
-        quest->SpecialQuestExpiredShowed = true;
+    SpecialQuest* quest = QuestManager::Instance()->CurrentSpecialQuest();
+    quest->SpecialQuestExpiredShowed = quest->HasEnded();
     GameDataManager::Instance()->PromiseSaveGame();
 }
 

@@ -150,12 +150,20 @@ void QuestManager::CheckToUpdateSpecialQuest() {
     m_SpecialQuest->UpdateState();
     if (IsSpecialQuestActive(true) && m_SpecialQuest->HasSuccessor()) {
         m_NewSpecialQuestCreated = true;
+        m_LateRewards = m_SpecialQuest->CollectAll();
         m_SpecialQuest = SpecialQuest::Create();
         GameDataManager::Instance()->PromiseSaveGame();
-    } else {
+    } else if (!m_SpecialQuest->HasEnded() || m_SpecialQuest->IsAnnounced()) {
         m_SpecialQuest->UpdateSettings();
     }
     m_SpecialQuestChangeCallback.Raise();
+}
+
+std::vector<Reward> QuestManager::CollectEndedSpecialQuests() {
+    std::vector<Reward> rewards = std::exchange(m_LateRewards, {});
+    if (m_SpecialQuest->HasEnded())
+        std::ranges::copy(m_SpecialQuest->CollectAll(), std::back_inserter(rewards));
+    return rewards;
 }
 
 void QuestManager::CleanAllQuests() {

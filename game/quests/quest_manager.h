@@ -9,6 +9,7 @@
 #include "engine/data/json.h"
 #include "game/board/cards/card_infos.h"
 #include "game/core/managers/singleton.h"
+#include "game/economy/rewards/reward.h"
 #include "game/player/level_infos.h"
 #include "game/quests/kinds/quest_kinds.h"
 #include "game/quests/meter/dynamic_meter.h"
@@ -133,6 +134,8 @@ public:
     void OnUnlockSpecialQuestMode();
     /// Follows the remote values, with a new special quest if they name one.
     void CheckToUpdateSpecialQuest();
+    /// Credits what special quests that are over still owe, and answers what the player has not been shown yet.
+    std::vector<Reward> CollectEndedSpecialQuests();
 
     // For developers
     void CleanAllQuests();
@@ -220,6 +223,7 @@ private:
 
     std::unique_ptr<SpecialQuest> m_SpecialQuest = std::make_unique<SpecialQuest>();
     bool m_NewSpecialQuestCreated = false;  ///< and the player has not been told yet
+    std::vector<Reward> m_LateRewards;      ///< credited when the next one took the place of a special quest
     ::voyage::DynamicMeter m_DynamicMeter;
 };
 

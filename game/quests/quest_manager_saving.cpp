@@ -26,6 +26,7 @@ void QuestManager::ResetData() {
     if (!LoginManager::Instance()->m_IsFirstSession)
         m_LastQuestReceived = GetNextQuestTime(-1);
     m_SpecialQuest->Reset();
+    m_LateRewards.clear();
     CheckToUpdateSpecialQuest();
     m_DynamicMeter.ResetData();
 }

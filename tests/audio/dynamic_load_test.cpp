@@ -3,6 +3,7 @@
 #include "game/audio/audio_controller.h"
 #include "game/audio/audio_manager.h"
 #include "game/audio/dynamic_load_manager.h"
+#include "game/player/level_manager.h"
 #include "game/storage/asset_bundle_manager.h"
 #include "tests/core/game_fixture.h"
 
@@ -47,6 +48,28 @@ TEST_F(DynamicLoadTest, MusicOfTheCity) {
     Loader().LoadCityMusic();  // it is still there
     EXPECT_TRUE(IsPlaying(mus_city_1));
     EXPECT_EQ(CountBanks(), 2);
+
+    for (const bool isLandmark : {true, false}) {
+        LevelManager::Instance()->SetIsAirportMode(isLandmark);
+        Loader().LoadCityMusic();
+        EXPECT_EQ(IsPlaying(mus_airplane), isLandmark);
+    }
+}
+
+TEST_F(DynamicLoadTest, TheMusicOfTheLastCityFadesOut) {
+    for (const char* city : {"paris", "rio"})
+        AssetBundleManager::Instance()->LoadAssetBundle(std::string(city) + "/generic", {});
+    LevelManager::Instance()->m_LevelData.m_WorldInfos.resize(2);
+    Loader().LoadCityMusic();
+    Frames(120);
+    LevelManager::Instance()->SetSelectedWorld(2);
+    Loader().LoadCityMusic();
+    Frames(30);
+    EXPECT_EQ(CountBanks(), 3);
+    EXPECT_FALSE(IsPlaying(mus_city_1));
+    Frames(60);
+    EXPECT_EQ(CountBanks(), 2);
+    EXPECT_TRUE(IsPlaying(mus_city_1));
 }
 
 }  // namespace

@@ -69,6 +69,30 @@ TEST_F(SpecialQuestTest, AWonLevelBringsOneFindAndACompletedEventNeverComesAgain
     EXPECT_EQ(m_Quests->CurrentSpecialQuest()->m_TrackingUID, "event_day");
 }
 
+TEST_F(SpecialQuestTest, WhatWasEarnedIsPaidAsPromisedWhenTheNextEventHasBegunOrIsAnnounced) {
+    for (const std::string number : {"1", "2", "3"})
+        Live(STEPS + "Token " + number + ".Reward", "FreePlay,5");
+    Live(HUNT + "Completion Bonus.Reward", "FreePlay,70");
+    Begin("all");
+    for (const char* token : {"1", "2", "3"})
+        Play({token}, true);
+    const Json saved = m_Quests->Serialize();
+    const PlayerData& player = GameDataManager::Instance()->PlayerData();
+    for (const int hoursToTheNext : {-1, 1}) {
+        SCOPED_TRACE(hoursToTheNext);
+        const int before = player.FreeGames();
+        Live(STEPS + "Tracking UID", "next");
+        Live(STEPS + "Token 1.Reward", "FreePlay,1000");
+        Live(STEPS + "Token 1.Token Collect Goal", 9);
+        Live(HUNT + "Timer.Start Date", (ServerTime::UtcNow() + TimeSpan::FromHours(hoursToTheNext - 7)).Text());
+        m_Quests->DeserializeV2(saved);
+        m_Quests->OnDeserializationFinished();
+        EXPECT_FALSE(m_Quests->CollectEndedSpecialQuests().empty());
+        EXPECT_TRUE(m_Quests->CollectEndedSpecialQuests().empty());
+        EXPECT_EQ(player.FreeGames(), before + 3 * 5 + 70);
+    }
+}
+
 TEST_F(SpecialQuestTest, OneRollServesTheMeterThenTheSpecialQuestThenTheOthers) {
     const auto seeker = [](const char* name, int chance) {
         return Record(QuestType::Collect, 9, {{"TokenObjectName", name}, {"TokenNewLevelChance", chance}});

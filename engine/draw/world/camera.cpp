@@ -9,6 +9,7 @@
 #include <glm/matrix.hpp>
 #include <glm/trigonometric.hpp>
 
+#include "engine/base/per_run.h"
 #include "engine/draw/world/world_renderer.h"
 #include "engine/draw/world/world_view.h"
 #include "engine/scene/changes.h"
@@ -66,13 +67,23 @@ private:
     const std::vector<std::string>& m_Layers;
 };
 
-}  // namespace
+/// The last one that was asked for: to find another, all objects are looked through.
+PerRun<Ref<Camera>> ms_Main;
 
-Camera* Camera::Main() {
+Camera* FindMain() {
     for (SceneObject* object : Scenes::FindTagged("MainCamera"))
         if (auto* camera = object->Get<Camera>())
             return camera;
     return nullptr;
+}
+
+}  // namespace
+
+Camera* Camera::Main() {
+    const Camera* last = ms_Main->Get();
+    if (!last || !last->Object().IsActive())
+        ms_Main = FindMain();
+    return ms_Main->Get();
 }
 
 void Camera::SetDepth(float depth) {

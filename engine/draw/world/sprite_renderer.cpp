@@ -54,7 +54,12 @@ void SpriteRenderer::Draw(const WorldView& view, const Sprite& sprite, float opa
     const Rect whole{(corner.x - pad.m_Left) / WorldView::UNITS, (corner.y - pad.m_Bottom) / WorldView::UNITS,
                      (size.x + pad.m_Left + pad.m_Right) / WorldView::UNITS,
                      (size.y + pad.m_Bottom + pad.m_Top) / WorldView::UNITS};
-    view.Draw(sprite, Surface::Flat(whole, PIECES_ASLANT, PIECES_ASLANT), world, color);
+    Surface surface;
+    surface.AddPicture(PIECES_ASLANT, PIECES_ASLANT, [&](int column, int row) {
+        return Vector3(whole.x + whole.width * static_cast<float>(column) / PIECES_ASLANT,
+                       whole.y + whole.height * static_cast<float>(PIECES_ASLANT - row) / PIECES_ASLANT, 0);
+    });
+    view.Draw(sprite, surface, world, color);
 }
 
 }  // namespace voyage

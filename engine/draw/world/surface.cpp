@@ -27,6 +27,8 @@ Surface Surface::Flat(const Rect& place, int columns, int rows, Vector2 repeats)
 }
 
 void Surface::AddPicture(int columns, int rows, const std::function<Vector3(int column, int row)>& placeOf) {
+    m_Points.reserve(m_Points.size() + static_cast<std::size_t>((columns + 1) * (rows + 1)));
+    m_Indices.reserve(m_Indices.size() + static_cast<std::size_t>(6 * columns * rows));
     for (int row = 0; row <= rows; ++row)
         for (int column = 0; column <= columns; ++column) {
             const int here = static_cast<int>(m_Points.size()), above = here - columns - 1;

@@ -100,6 +100,8 @@ void WorldView::Draw(const Sprite& texture, const Surface& surface, const glm::m
     };
     std::vector<Vertex> vertices;
     std::vector<Triangle> triangles;
+    vertices.reserve(surface.m_Indices.size());
+    triangles.reserve(surface.m_Indices.size() / 3);
     for (std::size_t i = 0; i + 2 < surface.m_Indices.size(); i += 3) {
         const auto corner = [&](std::size_t k) -> const Point& { return seen[surface.m_Indices[i + k]]; };
         const auto [nearest, farthest] = std::minmax({corner(0).m_Place.z, corner(1).m_Place.z, corner(2).m_Place.z});
@@ -120,6 +122,7 @@ void WorldView::Draw(const Sprite& texture, const Surface& surface, const glm::m
     }
     std::ranges::stable_sort(triangles, std::ranges::greater(), &Triangle::m_Distance);
     std::vector<int> indices;
+    indices.reserve(3 * triangles.size());
     for (const Triangle& triangle : triangles)
         indices.insert(indices.end(), triangle.m_Corners.begin(), triangle.m_Corners.end());
     m_Canvas.Draw(texture, vertices, indices);

@@ -97,7 +97,8 @@ public:
     bool OnClickCard();
     bool ShakeIfSuccessMatch(const CardInfos& i_StackCardInfo);
     void Shake();
-    void OnCardPlayed(int i_ScoreValue);
+    /// True when that completes the landmark's task.
+    bool OnCardPlayed(int i_ScoreValue);
     void RemoveFromBoard();
     void RemoveTouchingCard(Card& i_Card);
     void CheckColliders(bool i_OthersCheckThemselves);

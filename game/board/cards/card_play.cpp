@@ -103,29 +103,31 @@ void Card::PlayOnStack() {
     ChallengeModeManager::Instance()->OnUserAction();
     const bool isMarked = m_IsTimedMarker || (hud && hud->CheckTimedMarkerTrail(*this));
     const bool isSpecial = isMarked || m_CardInfos.m_IsGoldCard;
-    OnCardPlayed(ScoreManager::Instance()->m_CardScoreValue);
+    const bool hasMetTask = OnCardPlayed(ScoreManager::Instance()->m_CardScoreValue);
     const bool hasRemovedJoker = board->m_CardsStack->CheckRemoveJoker();
     ShowAtPlace(isSpecial ? "fxMatch_TargetCard" : "fxMatch");
     CardMoveToStack();
     AudioManager::Instance()->Play(AudioID_Global::ca_tap_yes);
-    if (hasRemovedJoker)
+    if (hasRemovedJoker || hasMetTask)
         UndoManager::Instance()->ClearAllUndos();
     if (isMarked && hud)
         hud->DestroyComboTrail(*this);
 }
 
-void Card::OnCardPlayed(int i_ScoreValue) {
+bool Card::OnCardPlayed(int i_ScoreValue) {
     const auto score = ScoreManager::Instance();
     const auto events = GameplayEventManager::Instance();
     score->AddCombo(m_CardInfos.m_ID);
     score->AddScore(Object().WorldPosition(), i_ScoreValue, nullptr, "fxScore", "", true, true);
     const bool hasObstacle = m_Obstacle && m_CardInfos.m_Obstacle != CardInfos::Obstacle::None;
     const auto played = PlayedCard::Of(CardFace::Of(m_CardInfos), hasObstacle ? &m_Obstacle->Rule() : nullptr);
-    if (LevelChallengeManager::Instance()->PlayCard(played)) {
+    const bool hasMetTask = LevelChallengeManager::Instance()->PlayCard(played);
+    if (hasMetTask) {
         events->OnCompletedChallenge();
         UndoManager::Instance()->ClearAllUndos();
     }
     events->AddEvent(GetCoinFXPosition(), {.m_StreakValue = score->GetCombo(), .m_IsBlueCard = m_IsTimedMarker});
+    return hasMetTask;
 }
 
 Vector3 Card::GetCoinFXPosition() const {

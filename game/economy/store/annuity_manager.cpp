@@ -20,9 +20,12 @@ int NewID() {
 void AnnuityManager::AddAnnuity(LP_PackID i_PackID, const LP_PackData& i_PackData) {
     if (i_PackID == LP_PackID::None)
         return;
-    const int id = m_CurrentAnnuities.contains(i_PackID) ? m_CurrentAnnuities[i_PackID].m_ID : NewID();
-    m_CurrentAnnuities[i_PackID] = {id, i_PackData.m_AnnuityRewards, i_PackData.m_AnnuityDays, i_PackData.m_AnnuityDays,
-                                    i_PackID};
+    AnnuityData& annuity = m_CurrentAnnuities[i_PackID];
+    if (annuity.m_RemainingDays == 0)
+        annuity = {NewID(), {}, 0, 0, i_PackID};
+    annuity.m_DailyRewards = i_PackData.m_AnnuityRewards;
+    annuity.m_RemainingDays += i_PackData.m_AnnuityDays;
+    annuity.m_TotalDays += i_PackData.m_AnnuityDays;
 }
 
 int AnnuityManager::GetAnnuityAmount() {

@@ -14,7 +14,7 @@ namespace voyage {
 /// which the player was away. Has a section in the save document, and lives as long as the game.
 class AnnuityManager : public Singleton<AnnuityManager> {
 public:
-    /// One that still runs begins again.
+    /// Makes one that still runs longer.
     void AddAnnuity(LP_PackID i_PackID, const LP_PackData& i_PackData);
     /// Looks for new days first.
     int GetAnnuityAmount();

@@ -57,6 +57,18 @@ void GameQuitConfirmationPopup::Open(bool i_IsPause, bool i_IsRetry) {
     WindowManager::Instance()->AddWindow<GameQuitConfirmationPopup>(WindowID::GameQuitConfirmationPopup, setUp);
 }
 
+void GameQuitConfirmationPopup::AskBefore(const Callback<>& i_Go) {
+    if (!GameBoardManager::Exists() || !GameBoardManager::Instance()->IsPlaying())
+        return i_Go();
+    const auto windows = WindowManager::Instance();
+    const auto setUp = [i_Go](Window* window) {
+        auto& question = dynamic_cast<GameQuitConfirmationPopup&>(*window);
+        question.m_Go = i_Go;
+        question.Setup(true);
+    };
+    windows->AddWindow(WindowID::GameQuitConfirmationPopup, {windows.Get(), setUp});
+}
+
 void GameQuitConfirmationPopup::Setup(bool i_IsPause) {
     m_IsPause = i_IsPause;
     const auto write = [](Text& label, LocID text) { label.SetText(TextOf(text)); };
@@ -90,7 +102,11 @@ void GameQuitConfirmationPopup::OnClickQuit() {
         GoTo(SceneID::VoyagesSelector, WindowID::WorldSelectorWindow);
     else if (m_IsRetry)
         DealAgain();
-    else {
+    else if (m_Go) {
+        NoteCoins();
+        m_Go();
+        Close();
+    } else {
         CharactersManager::Instance()->RemoveAceNoMoreMoves();
         const auto windows = WindowManager::Instance();  // this popup may be gone when the result has been seen
         windows->GetWindow<InGameHUDWindow>()->ShowGameOver(false, {windows.Get(), ShowLosePopup});
@@ -114,10 +130,14 @@ void GameQuitConfirmationPopup::DealAgain() {
     const auto data = GameDataManager::Instance();
     data->m_ShowNextLevel = levels->SelectedLevel();
     data->ShowPreview = true;
-    // no sheet counts the coins that this deal has earned
-    data->PlayerData().AddCoinsChangeInfo("GAME LOSE", GameplayEventManager::Instance()->GetTotalCoinsEarned());
+    NoteCoins();
     GoTo(AssetBundleUtility::GetSceneIDForWorld(levels->SelectedWorld()),
          levels->IsAirportMode() ? WindowID::AirportWindow : WindowID::VoyageWindow);
+}
+
+void GameQuitConfirmationPopup::NoteCoins() {
+    const int coins = GameplayEventManager::Instance()->GetTotalCoinsEarned();
+    GameDataManager::Instance()->PlayerData().AddCoinsChangeInfo("GAME LOSE", coins);
 }
 
 void GameQuitConfirmationPopup::Close(bool) {

@@ -11,6 +11,7 @@
 #include "game/core/windows/window_manager.h"
 #include "game/economy/rewards/reward_row.h"
 #include "game/hud/level_end/fx_stamp.h"
+#include "game/hud/level_end/game_quit_confirmation_popup.h"
 #include "game/journal/passport/souvenir.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
@@ -128,12 +129,14 @@ void TravelJournalPassportPanel::OnClickVoyage() {
     const auto levels = LevelManager::Instance();
     const bool isThere = levels->SelectedWorld() == World().m_Index &&
                          !WindowManager::Instance()->GetWindow(WindowID::WorldSelectorWindow);
-    if (!isThere) {
-        levels->SetSelectedWorld(World().m_Index);
+    const auto go = [levels, world = World().m_Index] {
+        levels->SetSelectedWorld(world);
         levels->m_LevelData.RefreshProgression();
         levels->GoToNormalLevels();
         GameDataManager::Instance()->m_ShowNextLevel = -1;
-    }
+    };
+    if (!isThere)
+        GameQuitConfirmationPopup::AskBefore({levels.Get(), go});
     m_Window->Close();
 }
 

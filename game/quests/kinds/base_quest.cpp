@@ -12,6 +12,7 @@
 #include "game/core/values/string_extension.h"
 #include "game/core/values/utility.h"
 #include "game/core/windows/window_manager.h"
+#include "game/hud/level_end/game_quit_confirmation_popup.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/map/city/level_selector.h"
 #include "game/map/city/level_selector_city.h"
@@ -132,14 +133,17 @@ int BaseQuest::GetLevelToPlay(const WorldInfos& world) const {
 
 void BaseQuest::GoToLevel(int i_WorldIndex, int i_LevelIndex) {
     const auto levels = LevelManager::Instance();
-    levels->SetIsAirportMode(false);
-    levels->SetSelectedWorld(i_WorldIndex);
-    levels->m_LevelData.RefreshProgression();
-    levels->SetSelectedLevel(i_LevelIndex);
-    GameDataManager::Instance()->m_ShowNextLevel = i_LevelIndex;
-    TransitionManager::Instance()->ShowTransition(
-        AssetBundleUtility::GetSceneIDForWorld(levels->SelectedWorld()), WindowID::VoyageWindow,
-        {WindowID::WorldSelectorWindow, WindowID::VoyageWindow, WindowID::AirportWindow});
+    const auto go = [=] {
+        levels->SetIsAirportMode(false);
+        levels->SetSelectedWorld(i_WorldIndex);
+        levels->m_LevelData.RefreshProgression();
+        levels->SetSelectedLevel(i_LevelIndex);
+        GameDataManager::Instance()->m_ShowNextLevel = i_LevelIndex;
+        TransitionManager::Instance()->ShowTransition(
+            AssetBundleUtility::GetSceneIDForWorld(levels->SelectedWorld()), WindowID::VoyageWindow,
+            {WindowID::WorldSelectorWindow, WindowID::VoyageWindow, WindowID::AirportWindow});
+    };
+    GameQuitConfirmationPopup::AskBefore({levels.Get(), go});
 }
 
 float BaseQuest::PartOfGoal(int count) const {

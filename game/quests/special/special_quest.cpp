@@ -36,12 +36,10 @@ std::string& CompletedEvents() {
     return SavedGame().m_UserAttributesData.m_TrackingUIDListCustomQuest;
 }
 
-std::vector<Reward> Credit(const std::string& text) {
-    const auto rewards = Reward::ParseReward(text, false);
+void Credit(const std::vector<Reward>& rewards) {
     for (const Reward& reward : rewards)
         Reward::GiveReward(reward, GameLocation::ID::None, {}, {}, false, true);
     GameDataManager::Instance()->PromiseSaveGame();
-    return rewards;
 }
 
 SpecialQuestStep MakeStep(int index) {
@@ -104,6 +102,10 @@ void SpecialQuest::UpdateState() {
     HasStarted |= IsActive;
 }
 
+bool SpecialQuest::IsAnnounced() const {
+    return m_TrackingUID == Remote<std::string>(ChallengeKey("Tracking UID"));
+}
+
 bool SpecialQuest::HasSuccessor() const {
     const auto uid = Remote<std::string>(ChallengeKey("Tracking UID"));
     return uid != m_TrackingUID && CompletedEvents().find(uid) == std::string::npos;
@@ -111,8 +113,8 @@ bool SpecialQuest::HasSuccessor() const {
 
 void SpecialQuest::UpdateSettings() {
     m_Kind = GetSpecialQuestType(Remote<std::string>(ChallengeKey("Type")));
-    m_CompletionBonusEnabled = Remote<bool>(Key("Completion Bonus.Enabled"));
-    m_CompletionReward = Remote<std::string>(Key("Completion Bonus.Reward"));
+    const bool hasBonus = Remote<bool>(Key("Completion Bonus.Enabled"));
+    m_CompletionReward = hasBonus ? Remote<std::string>(Key("Completion Bonus.Reward")) : "";
     m_Header = Remote<std::string>(Key("Settings.Header"));
     m_Description = Remote<std::string>(Key("Settings.Description"));
 
@@ -133,10 +135,10 @@ void SpecialQuest::UpdateStep(SpecialQuestStep& step, DateTime start) const {
     auto* quest = dynamic_cast<CollectQuest*>(step.m_Quest.get());
     if (!quest)
         return;
-    step.m_Reward = Remote<std::string>(StepKey(index, "Reward"));
     step.m_LayoutImage = Remote<std::string>(StepKey(index, "Layout Image"));
     step.m_LayoutGift = Remote<std::string>(StepKey(index, "Layout Gift"));
     quest->m_TrackingUID = Remote<std::string>(StepKey(index, "Tracking UID"));
+    quest->m_Rewards = Reward::ParseReward(Remote<std::string>(StepKey(index, "Reward")), false);
     quest->m_Objectif = Remote<int>(StepKey(index, "Token Collect Goal"));
     quest->m_Chance = Remote<int>(StepKey(index, "Chance"));
     quest->m_NewLevelChance = Remote<int>(StepKey(index, "Chance New Level"));
@@ -195,7 +197,8 @@ std::vector<Reward> SpecialQuest::CollectSteps() {
     for (SpecialQuestStep& step : m_Steps)
         if (step.IsRewardDue()) {
             step.m_IsCollected = true;
-            std::ranges::copy(Credit(step.m_Reward), std::back_inserter(rewards));
+            Credit(step.m_Quest->m_Rewards);
+            std::ranges::copy(step.m_Quest->m_Rewards, std::back_inserter(rewards));
             MetricsManager::Instance()->TrackQuestCollected(step.m_Quest->GetRecord(), GetSpecialQuestName());
         }
     return rewards;
@@ -205,7 +208,19 @@ std::vector<Reward> SpecialQuest::CollectBonus() {
     if (!IsBonusDue())
         return {};
     CompletionRewardCollected = true;
-    return Credit(m_CompletionReward);
+    const auto rewards = Reward::ParseReward(m_CompletionReward, false);
+    Credit(rewards);
+    for (const Reward& reward : rewards)
+        if (reward.m_RewardType == Reward::REWARD_TYPE::coin)
+            MetricsManager::Instance()->LogGameAnalyticsCoinEvent(true, reward.m_Ammount, "Quests",
+                                                                  GetSpecialQuestName());
+    return rewards;
+}
+
+std::vector<Reward> SpecialQuest::CollectAll() {
+    std::vector<Reward> rewards = CollectSteps();
+    std::ranges::copy(CollectBonus(), std::back_inserter(rewards));
+    return rewards;
 }
 
 void SpecialQuest::LevelStart() {
@@ -272,6 +287,7 @@ void SpecialQuest::Reset() {
 
 void SpecialQuest::Keep(QuestFields& fields) {
     fields.Keep("TokenTrackingUID", m_TrackingUID);
+    fields.Keep("TokenCompletionReward", m_CompletionReward);
     fields.Keep("TokenCompletionRewardCollected", CompletionRewardCollected);
     fields.Keep("TokenSpecialQuestExpiredShowed", SpecialQuestExpiredShowed);
     fields.Keep("HasStarted", HasStarted);

@@ -14,7 +14,7 @@ class CollectQuest;
 class QuestFields;
 class Reward;
 
-/// One of the things to find, and what it pays.
+/// One of the things to find. Its quest says what it pays.
 struct SpecialQuestStep {
     static constexpr int MINUTES_PER_STEPS = 1440;
     static constexpr int MAX_STEPS = 5;
@@ -25,7 +25,6 @@ struct SpecialQuestStep {
     bool IsRewardDue() const;
 
     QuestPtr m_Quest;
-    std::string m_Reward;
     std::string m_LayoutImage;  ///< this and the next: delivered files
     std::string m_LayoutGift;
     int m_Index = 0;
@@ -58,7 +57,9 @@ public:
     void UpdateState();
     /// Reads all else. What has been found stays.
     void UpdateSettings();
-    /// Whether the remote values name another event, which the player has not completed.
+    /// Whether the remote values are about this event.
+    bool IsAnnounced() const;
+    /// Whether they name another one, which the player has not completed.
     bool HasSuccessor() const;
 
     bool HasEnded() const { return HasStarted && !IsActive; }
@@ -73,10 +74,11 @@ public:
     const SpecialQuestStep* CurrentStep() const;
     const SpecialQuestStep* NextStepToCollect() const;
     bool IsRewardCanBeCollected() const;
-    bool IsBonusDue() const { return m_CompletionBonusEnabled && !CompletionRewardCollected && IsCompleted(); }
+    bool IsBonusDue() const { return !m_CompletionReward.empty() && !CompletionRewardCollected && IsCompleted(); }
     // Each credits what is due, once, and answers it, to be shown.
     std::vector<Reward> CollectSteps();
     std::vector<Reward> CollectBonus();
+    std::vector<Reward> CollectAll();
 
     void LevelStart();
     /// Answers the quest that takes the token, now or when the level is won; null when none does.
@@ -94,9 +96,8 @@ public:
     std::string m_Description;
     Kind m_Kind = Kind::all;
     std::vector<SpecialQuestStep> m_Steps;
-    bool m_CompletionBonusEnabled = false;
-    std::string m_CompletionReward;
-    DateTime StartDate;  ///< this and the next: in the time of the west coast
+    std::string m_CompletionReward;  ///< empty when there is no bonus
+    DateTime StartDate;              ///< this and the next: in the time of the west coast
     DateTime EndDate;
 
     bool IsEnable = false;

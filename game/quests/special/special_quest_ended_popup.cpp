@@ -1,7 +1,5 @@
 #include "game/quests/special/special_quest_ended_popup.h"
 
-#include <algorithm>
-
 #include "engine/scene/members.h"
 #include "engine/ui/text.h"
 #include "game/core/run/server_time.h"
@@ -37,9 +35,7 @@ bool SpecialQuestEndedPopup::LoadPopup(const Callback<>& i_EndCallback) {
     const auto quests = QuestManager::Instance();
     if (WindowManager::IsDestroyed() || !quests->IsUnlocked())
         return false;
-    SpecialQuest& quest = *quests->CurrentSpecialQuest();
-    std::vector<Reward> owed = quest.CollectSteps();
-    std::ranges::copy(quest.CollectBonus(), std::back_inserter(owed));
+    const std::vector<Reward> owed = quests->CollectEndedSpecialQuests();
     if (owed.empty())
         return ShowWhatWasMissed(i_EndCallback);
     const auto goOn = [=] {
@@ -52,7 +48,8 @@ bool SpecialQuestEndedPopup::LoadPopup(const Callback<>& i_EndCallback) {
 }
 
 bool SpecialQuestEndedPopup::ShowWhatWasMissed(const Callback<>& i_EndCallback) {
-    if (!QuestManager::Instance()->CurrentSpecialQuest()->NextStepToCollect())
+    const SpecialQuest& quest = *QuestManager::Instance()->CurrentSpecialQuest();
+    if (!quest.HasEnded() || quest.SpecialQuestExpiredShowed || !quest.IsAnnounced() || !quest.NextStepToCollect())
         return false;
     WindowManager::Instance()->AddWindow<SpecialQuestEndedPopup>(WindowID::SpecialQuestEndedPopup,
                                                                  [=](auto& popup) { popup.Setup(i_EndCallback); });

@@ -8,7 +8,7 @@ class StepRewardView;
 class Text;
 
 /// Tells that the special quest has ended, and shows the reward that would have been next. Before it comes what the
-/// player had earned and not collected: the journal has no place for it any more.
+/// player had earned and not collected, also when the next one has begun: the journal has no place for it any more.
 class SpecialQuestEndedPopup : public Window {
 public:
     /// The callback runs when all has been shown. False when there is nothing to show; it is not called then.

@@ -3,6 +3,7 @@
 #include "engine/scene/scene_object.h"
 #include "engine/ui/image.h"
 #include "game/economy/rewards/reward_view.h"
+#include "game/quests/kinds/base_quest.h"
 #include "game/quests/special/special_quest.h"
 #include "game/quests/views/quest_bar.h"
 
@@ -14,7 +15,7 @@ void StepRewardView::Describe(Members& members) {
 }
 
 void StepRewardView::Show(const SpecialQuestStep& step) {
-    const auto rewards = Reward::ParseReward(step.m_Reward, false);
+    const std::vector<Reward>& rewards = step.m_Quest->m_Rewards;
     m_OnlyReward->Object().SetActive(rewards.size() == 1);
     m_Gift->Object().SetActive(rewards.size() > 1);
     if (rewards.size() == 1)

@@ -9,12 +9,13 @@ namespace {
 
 class LandmarkLevelTest : public LevelSceneTest {
 protected:
-    static constexpr int SIX_IN_A_ROW = 12;
+    static constexpr int A_DIAMOND = 1, SIX_IN_A_ROW = 12;
 
-    LandmarkLevelTest() {
-        Equip();
+    LandmarkLevelTest() { Equip(); }
+
+    void Begin(int level) {
         LevelManager::Instance()->SetIsAirportMode(true);
-        LevelManager::Instance()->SetSelectedLevel(SIX_IN_A_ROW);
+        LevelManager::Instance()->SetSelectedLevel(level);
         WindowManager::Instance()->RemoveAllWindows();
         Scenes::Load("Gameplay");
         Seconds(6);
@@ -32,6 +33,7 @@ protected:
 };
 
 TEST_F(LandmarkLevelTest, TheDealWaitsForTheSheetAndAnUndoBringsBackWhatADrawTook) {
+    Begin(SIX_IN_A_ROW);
     EXPECT_EQ(GameBoardManager::Instance()->CurrentState(), GameBoardManager::BOARD_STATE::InitializeGameBoard);
     Deal();
     while (Progress() == 0)
@@ -45,7 +47,19 @@ TEST_F(LandmarkLevelTest, TheDealWaitsForTheSheetAndAnUndoBringsBackWhatADrawToo
     }
 }
 
+TEST_F(LandmarkLevelTest, ThePlayThatMeetsTheTaskCannotBeUndone) {
+    Begin(A_DIAMOND);
+    Deal();
+    while (!LevelChallengeManager::Instance()->HasCompletedChallenge())
+        Tap(ChooseNextCard(TableView()));
+    const int left = GameBoardManager::Instance()->NumCardsLeftOnBoard();
+    UndoManager::Instance()->Undo(true);
+    Frames(FRAMES_OF_A_MOVE);
+    EXPECT_EQ(GameBoardManager::Instance()->NumCardsLeftOnBoard(), left);
+}
+
 TEST_F(LandmarkLevelTest, ATableClearedWithoutTheTaskIsLostAfterTheSheet) {
+    Begin(SIX_IN_A_ROW);
     Deal();
     GameBoardManager::Instance()->CheckWin(true, false);
     const Text& title = *View().Object().Find("m_ObjectivesReminderTitle")->GetBelow<Text>();

@@ -42,5 +42,15 @@ TEST_F(AnnuityTest, EachDayOfTheCalendarBringsOneDeliveryAlsoAfterDaysAway) {
     EXPECT_EQ(After(24 * 365), "1/3 2/2 2/3 3/3 ");
 }
 
+TEST_F(AnnuityTest, BoughtAgainItGoesOnForTheDaysOfBoth) {
+    After(0);
+    Buy(LP_PackID::PKG_TICKETS_0099, 2);
+    EXPECT_EQ(After(24), "1/2 ");
+    Buy(LP_PackID::PKG_TICKETS_0099, 2);
+    EXPECT_EQ(After(24 * 9), "1/2 2/4 3/4 4/4 ");
+    Buy(LP_PackID::PKG_TICKETS_0099, 2);
+    EXPECT_EQ(After(24), "1/2 2/4 3/4 4/4 1/2 ");
+}
+
 }  // namespace
 }  // namespace voyage
