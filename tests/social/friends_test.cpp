@@ -140,7 +140,7 @@ TEST_F(FriendsTest, TheCardShowsAFriendOfTheKindThatComesFirst) {
 
 TEST_F(FriendsTest, PermissionIsAskedOnceADayAndFiveTimesInAll) {
     ConnectAndMeetFriends();
-    UserAttributesData& counters = GameDataManager::Instance()->m_GameInfos.m_UserAttributesData;
+    UserAttributesData& counters = SavedGame().m_UserAttributesData;
     for (int day = 1; day <= 6; ++day) {
         Facebook::PublishFeed::Request("", "", "");
         EXPECT_EQ(Answer(Facebook::PublishFeed::Request("", "", "")).m_Result, Result::Failed);

@@ -60,13 +60,11 @@ void GameQuitConfirmationPopup::Open(bool i_IsPause, bool i_IsRetry) {
 void GameQuitConfirmationPopup::AskBefore(const Callback<>& i_Go) {
     if (!GameBoardManager::Exists() || !GameBoardManager::Instance()->IsPlaying())
         return i_Go();
-    const auto windows = WindowManager::Instance();
-    const auto setUp = [i_Go](Window* window) {
-        auto& question = dynamic_cast<GameQuitConfirmationPopup&>(*window);
+    const auto setUp = [i_Go](auto& question) {
         question.m_Go = i_Go;
         question.Setup(true);
     };
-    windows->AddWindow(WindowID::GameQuitConfirmationPopup, {windows.Get(), setUp});
+    WindowManager::Instance()->AddWindow<GameQuitConfirmationPopup>(WindowID::GameQuitConfirmationPopup, setUp);
 }
 
 void GameQuitConfirmationPopup::Setup(bool i_IsPause) {
@@ -137,7 +135,7 @@ void GameQuitConfirmationPopup::DealAgain() {
 
 void GameQuitConfirmationPopup::NoteCoins() {
     const int coins = GameplayEventManager::Instance()->GetTotalCoinsEarned();
-    GameDataManager::Instance()->PlayerData().AddCoinsChangeInfo("GAME LOSE", coins);
+    Player().AddCoinsChangeInfo("GAME LOSE", coins);
 }
 
 void GameQuitConfirmationPopup::Close(bool) {
