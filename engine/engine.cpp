@@ -34,7 +34,7 @@
 namespace voyage {
 namespace {
 
-constexpr std::chrono::milliseconds REST(65);
+constexpr std::chrono::milliseconds REST(65), REST_IN_BACKGROUND(500);
 
 Engine* running = nullptr;
 
@@ -116,7 +116,7 @@ void Engine::Run() {
         next = std::max(next + std::chrono::microseconds(1'000'000 / m_FrameRate), std::chrono::steady_clock::now());
         std::this_thread::sleep_until(next);
         if (pace.Rests(changes != Changes::Count() || m_Parts->m_Http.IsBusy() || m_Parts->m_Sound.IsChanging()))
-            m_Parts->m_Screen->AwaitEvents(REST);
+            m_Parts->m_Screen->AwaitEvents(m_IsPaused ? REST_IN_BACKGROUND : REST);
     }
 }
 

@@ -66,7 +66,16 @@ void ScoreManager::FrameStep() {
     const int left = std::abs(m_ScoreToGo - m_CurrentScore);
     const float speed = static_cast<float>(left / TALLY_MULT + 1) * TALLY_SPEED;
     const int step = std::min(static_cast<int>(std::nearbyint(speed * Time::Delta())), left);
-    m_CurrentScore += m_CurrentScore < m_ScoreToGo ? step : -step;
+    Show(m_CurrentScore + (m_CurrentScore < m_ScoreToGo ? step : -step));
+}
+
+void ScoreManager::FinishCounting() {
+    if (m_CurrentScore != m_ScoreToGo)
+        Show(m_ScoreToGo);
+}
+
+void ScoreManager::Show(int score) {
+    m_CurrentScore = score;
     if (m_CurrentScore == m_ScoreToGo && m_RezuShowed && !IsStarUnlocked()) {
         m_RezuShowed = false;
         if (const auto view = FindProgressionView())

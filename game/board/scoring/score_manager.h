@@ -33,6 +33,8 @@ public:
     /// Points appear nowhere but in the score, whatever place and effect the caller names. Answers how many it were.
     int AddScore(const Vector3& i_SpawningPos, int i_AddScore, SceneObject* i_Parent, const std::string& i_Fx,
                  const std::string& i_Title, bool i_UseCombo, bool i_UseMultiplier);
+    /// What has not been counted yet is shown at once, before the level is settled.
+    void FinishCounting();
     float GetScorePerc() const;
     /// As it is shown.
     int GetCurrentScore() const { return m_CurrentScore; }
@@ -54,6 +56,7 @@ protected:
     void FrameStep() override;
 
 private:
+    void Show(int score);
     void CelebrateStar();
     void SetRunningStreak();
 

@@ -185,6 +185,7 @@ void GameBoardManager::UpdateScoringHouseCard() {
 void GameBoardManager::EnterWinGame() {
     const auto metrics = MetricsManager::Instance();
     const bool isNew = IsNewLevel();
+    ScoreManager::Instance()->FinishCounting();
     GameplayEventManager::Instance()->OnGameEnded(TimeManager::Instance()->GetCurrentTimeSpan(), true);
     QuestManager::Instance()->OnLevelSuccess(m_Level.m_HouseCardsRemaining);
     GiftManager::Instance()->OnFinishLevel();

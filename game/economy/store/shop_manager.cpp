@@ -69,9 +69,8 @@ int ShopManager::GetCoinsValue(LP_PackID i_PackID) const {
 }
 
 Sprite ShopManager::GetSpriteForPack(LP_PackID i_PackID) const {
-    static constexpr std::array<std::size_t, 10> HEAPS{0, 0, 0, 1, 2, 2, 3, 3, 4, 5};
     const auto pack = static_cast<std::size_t>(i_PackID);
-    return pack < HEAPS.size() && HEAPS[pack] < m_PacksSprite.size() ? m_PacksSprite[HEAPS[pack]] : Sprite();
+    return pack < m_PacksSprite.size() ? m_PacksSprite[pack] : Sprite();
 }
 
 std::optional<ProductInformation> ShopManager::GetProductInfo(const std::string& i_ProductID) {

@@ -86,7 +86,7 @@ private:
     /// With a purchase it is the confirmation.
     void LogEventOnPurchase(const std::string& event, const Goods& goods, const PurchaseInformation* purchase) const;
 
-    std::vector<Sprite> m_PacksSprite;  ///< six heaps of coins
+    std::vector<Sprite> m_PacksSprite;  ///< by `LP_PackID`
     std::map<LP_PackID, LP_PackData> m_PackData;
     std::optional<Goods> m_Attempt;
 };

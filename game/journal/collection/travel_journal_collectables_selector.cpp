@@ -171,8 +171,10 @@ void TravelJournalCollectablesSelector::OnNewElementSelected() {
     const std::string whereItIsWon =
         world ? StringExtension::Replace(TextOf(m_UnlockText), "{0}", city) : element->GetDescription();
     m_City->SetText(city);
-    m_Description->SetText(element->IsUnlocked() ? "" : whereItIsWon);
-    m_BtnApply->SetActive(element->IsUnlocked() && element->GetIndex() != m_CurrentIndex);
+    const bool isInUse = element->GetIndex() == m_CurrentIndex;
+    const std::string owned = isInUse ? LocalizationManager::Instance()->GetString(LocID::id_Passport_InUse) : "";
+    m_Description->SetText(element->IsUnlocked() ? owned : whereItIsWon);
+    m_BtnApply->SetActive(element->IsUnlocked() && !isInUse);
 }
 
 void TravelJournalCollectablesSelector::OnClickApply() {
@@ -180,7 +182,7 @@ void TravelJournalCollectablesSelector::OnClickApply() {
     if (!element || !element->IsUnlocked())
         return;
     m_CurrentIndex = element->GetIndex();
-    m_BtnApply->SetActive(false);
+    OnNewElementSelected();
     m_CurrentSelectionAnimator->SetTrigger("Apply");
 }
 

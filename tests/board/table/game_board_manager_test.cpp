@@ -131,6 +131,14 @@ TEST_F(GameBoardManagerTest, AWinStaysOne) {
     AwaitWin();
 }
 
+TEST_F(GameBoardManagerTest, TheLastPointsCountThoughTheyAreNotShownYet) {
+    m_Board->m_CardPile->Clear();  // little time is left for counting
+    RemoveAll();
+    ScoreManager::Instance()->AddScore({}, 1'000'000, nullptr, "", "", false, false);
+    AwaitWin();
+    EXPECT_GE(m_Levels->GetSelectedLevel()->m_BestScore, 1'000'000);
+}
+
 TEST_F(GameBoardManagerTest, DropsThePileForPoints) {
     const int cards = static_cast<int>(m_Board->m_CardPile->m_CardQueue.size());
     m_Board->StartRoutine(m_Board->RemovePileCardsDelayed());

@@ -97,12 +97,13 @@ std::vector<CardFace> CardChallenge::GetPossibleTargets() const {
 
 std::string CardChallenge::Target::GetCardInfo() const {
     const std::string rank = m_Type ? NameOf(*m_Type, CardInfos::m_TypeLocIds) : "";
+    const std::string blank = rank.empty() ? "" : " ";
     if (m_Symbol)
-        return rank + " " + NameOf(*m_Symbol, CardInfos::m_SymbolLocIds);
+        return rank + blank + NameOf(*m_Symbol, CardInfos::m_SymbolLocIds);
     if (m_Color)
-        return rank + " " +
-               NameOf(*m_Color, {{CardSets::BLACK, LocID::id_QuestMode_Type_Bcolor},
-                                 {CardSets::RED, LocID::id_QuestMode_Type_Rcolor}});
+        return NameOf(*m_Color, {{CardSets::BLACK, LocID::id_QuestMode_Type_Bcolor},
+                                 {CardSets::RED, LocID::id_QuestMode_Type_Rcolor}}) +
+               blank + rank;
     return rank;
 }
 
