@@ -67,30 +67,30 @@ std::string ApplicationManager::ShareSubject() const {
 }
 
 std::string ApplicationManager::ShareMessage() const {
-    const auto say = [](LocID text, const std::vector<std::string>& values) { return TextOf(text, values); };
     const auto levels = LevelManager::Instance();
     const WorldInfos* world = levels->GetSelectedWorld();
     if (!world)
-        return say(LocID::id_Share_DefaultMessage, {});
+        return TextOf(LocID::id_Share_DefaultMessage);
     switch (m_ShareEntryPoint) {
         case Entry::HighScore:
-            return say(LocID::id_Share_HighScoreMessage, {std::to_string(ScoreManager::Instance()->GetCurrentScore()),
-                                                          std::to_string(levels->SelectedLevel()), world->m_Name});
+            return TextOf(LocID::id_Share_HighScoreMessage,
+                          {std::to_string(ScoreManager::Instance()->GetCurrentScore()),
+                           std::to_string(levels->SelectedLevel()), world->m_Name});
         case Entry::NewDeck:
-            return say(LocID::id_Share_NewDeckMessage, {world->m_Name});
+            return TextOf(LocID::id_Share_NewDeckMessage, {world->m_Name});
         case Entry::NewFrame:
-            return say(LocID::id_Share_NewFrameMessage, {world->m_Name});
+            return TextOf(LocID::id_Share_NewFrameMessage, {world->m_Name});
         case Entry::ExitingAirport:
-            return say(LocID::id_Share_ExitingAirportMessage,
-                       {std::to_string(world->GetCurrentStarAmount(true)),
-                        std::to_string(world->GetMaxStarAmount(true)), world->GetName(true)});
+            return TextOf(LocID::id_Share_ExitingAirportMessage,
+                          {std::to_string(world->GetCurrentStarAmount(true)),
+                           std::to_string(world->GetMaxStarAmount(true)), world->GetName(true)});
         case Entry::ExitingCity:
-            return say(LocID::id_Share_ExitingCityMessage,
-                       {std::to_string(world->GetAmountOfSouvenirUnlocked()), world->GetName(false)});
+            return TextOf(LocID::id_Share_ExitingCityMessage,
+                          {std::to_string(world->GetAmountOfSouvenirUnlocked()), world->GetName(false)});
         case Entry::Challenge:
-            return say(LocID::id_Share_ChallengeMessage, {world->GetName(false)});
+            return TextOf(LocID::id_Share_ChallengeMessage, {world->GetName(false)});
         default:
-            return say(LocID::id_Share_DefaultMessage, {});
+            return TextOf(LocID::id_Share_DefaultMessage);
     }
 }
 
