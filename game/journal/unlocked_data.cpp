@@ -61,7 +61,7 @@ void UnlockedData::UnlockDeck(int i_ID) {
     if (IsDeckUnlocked(i_ID))
         return;
     m_UnlockedDecks.push_back(i_ID);
-    GameInfos& infos = GameDataManager::Instance()->m_GameInfos;
+    GameInfos& infos = SavedGame();
     infos.SetNbNotifDeck(ClampedSum(infos.NbNotifDeck(), 1));
 }
 
@@ -69,7 +69,7 @@ void UnlockedData::UnlockFrame(int i_ID) {
     if (IsFrameUnlocked(i_ID))
         return;
     m_UnlockedFrames.push_back(i_ID);
-    GameInfos& infos = GameDataManager::Instance()->m_GameInfos;
+    GameInfos& infos = SavedGame();
     infos.SetNbNotifFrame(ClampedSum(infos.NbNotifFrame(), 1));
 }
 

@@ -28,16 +28,12 @@ constexpr float BETWEEN_CARDS_SECONDS = 0.25f;
 constexpr float CLOSE_DELAY = 0.25f;
 
 template <class T>
-T Remote(const std::string& name) {
-    return LeanplumManager::Instance()->GetLeanplumCodeValue<T>("Engagement.Daily Reward." + name);
+T DailyRewardValue(const std::string& name) {
+    return Remote<T>("Engagement.Daily Reward." + name);
 }
 
 int PickCost() {
-    return Remote<int>("Extra Pick A Card.Pick Cost");
-}
-
-PlayerData& Player() {
-    return GameDataManager::Instance()->PlayerData();
+    return DailyRewardValue<int>("Extra Pick A Card.Pick Cost");
 }
 
 Reward RewardOf(const RewardData& entry) {
@@ -142,11 +138,8 @@ void DailyRewardCardPopup::Describe(Members& members) {
 bool DailyRewardCardPopup::LoadPopup(const Callback<bool>& i_EndedCallback, bool i_IsExtra) {
     if (BotManager::IsRunning || WindowManager::IsDestroyed())
         return false;
-    const auto windows = WindowManager::Instance();
-    const auto setUp = [=](Window* window) {
-        static_cast<DailyRewardCardPopup*>(window)->Setup(i_EndedCallback, i_IsExtra);
-    };
-    windows->AddWindow(WindowID::DailyRewardCardPopup, {windows.Get(), setUp});
+    WindowManager::Instance()->AddWindow<DailyRewardCardPopup>(
+        WindowID::DailyRewardCardPopup, [=](auto& popup) { popup.Setup(i_EndedCallback, i_IsExtra); });
     return true;
 }
 
@@ -154,8 +147,8 @@ void DailyRewardCardPopup::Setup(const Callback<bool>& endedCallback, bool isExt
     m_EndedCallback = endedCallback;
     m_IsExtra = isExtra;
     m_LastReceived = std::exchange(DailyRewardManager::Instance()->m_LastDailyRewardReceived, ServerTime::UtcNow());
-    m_TitleText->SetText(Remote<std::string>("Title"));
-    m_PickCardText->SetText(Remote<std::string>(isExtra ? "Subtitle2" : "Subtitle"));
+    m_TitleText->SetText(DailyRewardValue<std::string>("Title"));
+    m_PickCardText->SetText(DailyRewardValue<std::string>(isExtra ? "Subtitle2" : "Subtitle"));
     m_CloseButton->SetActive(isExtra);
     m_Tickets->SetActive(isExtra);
     for (const Ref<RewardCard>& card : m_DailyRewardCards)
@@ -215,7 +208,7 @@ void DailyRewardCardPopup::Credit(const Reward& reward) {
     Reward::GiveReward(reward, m_IsExtra ? GameLocation::ID::ExtraPickACard : GameLocation::ID::PickACard, {}, {},
                        false, true);
     DailyRewardManager::Instance()->CountAsReceived();
-    UserAttributesData& counters = GameDataManager::Instance()->m_GameInfos.m_UserAttributesData;
+    UserAttributesData& counters = SavedGame().m_UserAttributesData;
     counters.IncrementValue("DailyRewardCollectedTotal", 1);
     UpdateCalendar(counters, m_LastReceived);
     GameDataManager::Instance()->PromiseSaveGame();
@@ -272,11 +265,6 @@ Routine DailyRewardCardPopup::CollectAndQuit() {
 
 void DailyRewardCardPopup::OnClick_Close() {
     Close();
-}
-
-bool DailyRewardCardPopup::OnBackButton() {
-    Close();
-    return true;
 }
 
 void DailyRewardCardPopup::Close(bool i_Instant) {

@@ -122,7 +122,7 @@ std::vector<Reward> Reward::ParseReward(std::string_view i_Rewards, bool i_Valid
 
 bool Reward::IsRewardValid(REWARD_TYPE i_Reward) {
     if (const auto powerUp = ConvertPowerupType(i_Reward); powerUp != PowerUpData::PowerUpType::None)
-        return GameDataManager::Instance()->m_GameInfos.m_PowerUpData.IsPowerUpUnlocked(powerUp);
+        return SavedGame().m_PowerUpData.IsPowerUpUnlocked(powerUp);
     return i_Reward != REWARD_TYPE::none && i_Reward != REWARD_TYPE::tickets && i_Reward != REWARD_TYPE::life &&
            i_Reward != REWARD_TYPE::unlimitedlife;
 }

@@ -15,13 +15,6 @@ namespace {
 
 constexpr int LAYER = 100;
 
-void ShowPrizeWheel() {
-    const auto metrics = MetricsManager::Instance();
-    metrics->TrackPriceWheelOpened();
-    PrizeGameManager::Instance()->ShowPrizeWheel(
-        {metrics.Get(), [metrics](bool) { metrics->TrackPriceWheelClosed(); }});
-}
-
 }  // namespace
 
 void RewardReceivedPopup::Describe(Members& members) {
@@ -38,17 +31,14 @@ bool RewardReceivedPopup::LoadPopup(const std::vector<Reward>& i_Rewards, const 
     if (WindowManager::IsDestroyed())
         return false;
     AudioManager::Instance()->Play(AudioID_Global::ui_quest_Reward_Collected);
-    const auto windows = WindowManager::Instance();
-    const auto setUp = [=](Window* window) {
-        static_cast<RewardReceivedPopup*>(window)->Setup(i_Rewards, i_EndCallback, i_Title);
-    };
-    windows->AddWindow(WindowID::RewardReceivedPopup, LAYER, {windows.Get(), setUp});
+    WindowManager::Instance()->AddWindow<RewardReceivedPopup>(
+        WindowID::RewardReceivedPopup, [=](auto& popup) { popup.Setup(i_Rewards, i_EndCallback, i_Title); }, LAYER);
     return true;
 }
 
 void RewardReceivedPopup::Setup(const std::vector<Reward>& rewards, const Callback<>& endCallback, LocID title) {
     m_EndCallback = endCallback;
-    m_TitleLabel->SetText(LocalizationManager::Instance()->GetString(title));
+    m_TitleLabel->SetText(TextOf(title));
     m_RewardParent->SetRewards(rewards);
     std::vector<Reward> counted = rewards;
     for (Reward& reward : counted) {
@@ -71,18 +61,15 @@ void RewardReceivedPopup::OnClickCollect() {
     m_CollectButton->SetDisabled(true);
     Close();
     AudioManager::Instance()->Play(AudioID_Global::ui_bigger_reward);
-    if (m_HasFreeSpinReward)
-        ShowPrizeWheel();
+    if (m_HasFreeSpinReward) {
+        MetricsManager::Instance()->TrackPriceWheelOpened();
+        PrizeGameManager::Instance()->ShowPrizeWheel();
+    }
 }
 
 bool RewardReceivedPopup::OnBackButton() {
     OnClickCollect();
     return true;
-}
-
-void RewardReceivedPopup::StateOutro_Exit() {
-    Window::StateOutro_Exit();
-    std::exchange(m_EndCallback, {})();
 }
 
 }  // namespace voyage

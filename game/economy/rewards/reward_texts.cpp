@@ -52,7 +52,7 @@ const RewardLook& LookOf(Reward::REWARD_TYPE type) {
 }
 
 std::string Localized(LocID id) {
-    return id == LocID::NONE ? std::string() : LocalizationManager::Instance()->GetString(id);
+    return id == LocID::NONE ? std::string() : TextOf(id);
 }
 
 }  // namespace

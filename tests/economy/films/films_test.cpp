@@ -121,7 +121,7 @@ using VideoRewardPopupTest = GameTest;
 TEST_F(VideoRewardPopupTest, PaysOnce) {
     Scenes::Load("ApplicationLauncher");
     Frames(5);
-    PlayerData& player = GameDataManager::Instance()->PlayerData();
+    PlayerData& player = Player();
     player.SetCoinsValue(0);
     VideoRewardPopup::LoadPopup({WindowManager::Instance().Get(), [](VideoRewardPopup* popup) {
                                      popup->SetInfoPopup(50, true, "No film");

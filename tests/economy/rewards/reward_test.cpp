@@ -55,7 +55,7 @@ TEST_F(RewardTest, RemoteEntriesNameTheirKindExactly) {
 }
 
 TEST_F(RewardTest, EachKindGoesToItsStock) {
-    GameInfos& save = GameDataManager::Instance()->m_GameInfos;
+    GameInfos& save = SavedGame();
     save.m_PlayerData.SetCoinsValue(0);
     for (const Reward& reward : Reward::ParseReward("coin,7;freegame,2;thunder,3;time,4;deck,1005", false))
         Reward::GiveReward(reward, GameLocation::ID::GiftBox, {}, {}, true, true);
