@@ -52,6 +52,7 @@ TEST_F(RewardTest, RemoteEntriesNameTheirKindExactly) {
     EXPECT_EQ(made("bankslot"), "bankslot,5;");
     EXPECT_EQ(made("Coin"), "none,5;");
     EXPECT_EQ(made("coins"), "none,5;");
+    EXPECT_EQ(Reward(RewardData{"deck", 5, 1, ""}).m_Index, 5);
 }
 
 TEST_F(RewardTest, EachKindGoesToItsStock) {
