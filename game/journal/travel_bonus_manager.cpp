@@ -197,6 +197,7 @@ Json TravelBonusManager::Serialize() const {
 void TravelBonusManager::DeserializeV2(const Json& i_Json) {
     const SavedSection section(i_Json);
     section.Read(TOKEN_BONUS_START, m_TravelBonusData.m_StartTime);
+    m_TravelBonusData.m_StartTime = ServerTime::NoLaterThanNow(m_TravelBonusData.m_StartTime);
     m_Boosters.clear();
     for (const Booster booster : {Booster::Full, Booster::Double, Booster::TimeReduce})
         if (const Json* saved = section.Find(KeyOf(booster)))

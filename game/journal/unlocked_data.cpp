@@ -4,6 +4,7 @@
 #include <iterator>
 
 #include "game/core/values/string_extension.h"
+#include "game/journal/unlockable_manager.h"
 #include "game/player/clamped_sum.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/saved_section.h"
@@ -13,7 +14,6 @@ namespace {
 
 constexpr const char* TokenUnlockedFrames = "TokenUnlockedFrames";
 constexpr const char* TokenUnlockedDecks = "TokenUnlockedDecks";
-constexpr int FIRST_SPECIAL = 1000;
 
 bool Contains(const std::vector<int>& ids, int id) {
     return std::find(ids.begin(), ids.end(), id) != ids.end();
@@ -21,7 +21,8 @@ bool Contains(const std::vector<int>& ids, int id) {
 
 std::vector<int> SpecialOnes(const std::vector<int>& ids) {
     std::vector<int> special;
-    std::copy_if(ids.begin(), ids.end(), std::back_inserter(special), [](int id) { return id >= FIRST_SPECIAL; });
+    std::copy_if(ids.begin(), ids.end(), std::back_inserter(special),
+                 [](int id) { return id >= UnlockableManager::SPECIAL_ITEM_OFFSET; });
     return special;
 }
 

@@ -36,13 +36,6 @@ int PickCost() {
     return DailyRewardValue<int>("Extra Pick A Card.Pick Cost");
 }
 
-Reward RewardOf(const RewardData& entry) {
-    Reward reward(entry);
-    if (reward.IsIndexReward())
-        reward.m_Index = reward.m_Ammount;
-    return reward;
-}
-
 int AnyPlaceIn(const std::vector<RewardData>& entries) {
     return Random::Rules().Int(0, static_cast<int>(entries.size()));
 }
@@ -168,7 +161,7 @@ void DailyRewardCardPopup::Deal() {
 
     m_ValidCards.clear();
     for (RewardData entry : DrawFrom(list, m_DailyRewardCards.size())) {
-        if (!Reward::IsRewardValid(RewardOf(entry).m_RewardType))
+        if (!Reward::IsRewardValid(Reward(entry).m_RewardType))
             entry = m_ValidCards.empty() ? fallback : m_ValidCards[AnyPlaceIn(m_ValidCards)];
         m_ValidCards.push_back(entry);
     }
@@ -195,7 +188,7 @@ void DailyRewardCardPopup::OnClick_Card(int i_Slot) {
     if (m_CardSelected >= 0)
         return;
     m_CardSelected = i_Slot;
-    Credit(RewardOf(DrawByShare(m_ValidCards)));
+    Credit(Reward(DrawByShare(m_ValidCards)));
     m_CollectButton->SetActive(true);
     m_PickCardText->Object().SetActive(false);
     AudioManager::Instance()->Play(AudioID_Global::ui_daily_reward);
@@ -255,7 +248,7 @@ Routine DailyRewardCardPopup::CollectAndQuit() {
             continue;
         m_DailyRewardCards[slot]->Flip(false);
         co_await Seconds(HALF_FLIP_SECONDS);
-        m_DailyRewardCards[slot]->ShowFace(RewardOf(m_PossibleCards[slot]));
+        m_DailyRewardCards[slot]->ShowFace(Reward(m_PossibleCards[slot]));
         co_await Seconds(BETWEEN_CARDS_SECONDS);
     }
     co_await Seconds(CLOSE_DELAY);

@@ -132,6 +132,7 @@ void DailyRewardManager::DeserializeV2(const Json& data) {
     m_SavedWhileOwed.reset();
     const SavedSection section(data);
     section.Read(TokenLastDailyRewardReceived, m_LastDailyRewardReceived);
+    m_LastDailyRewardReceived = ServerTime::NoLaterThanNow(m_LastDailyRewardReceived);
     section.Read(TokenConsecutiveDailyReward, m_ConsecutiveDailyReward);
 }
 

@@ -132,7 +132,7 @@ void AdRelayManager::LoadGame(BinaryReader& reader) {
     Read<std::int32_t>(reader);
     Read<std::int64_t>(reader);
     Read<std::int32_t>(reader);
-    m_LastVideoRewardReceived = DateTime::Unpack(Read<std::int64_t>(reader));
+    m_LastVideoRewardReceived = ServerTime::NoLaterThanNow(DateTime::Unpack(Read<std::int64_t>(reader)));
     if (version >= 3) {
         Read<std::int64_t>(reader);
         Read<std::int32_t>(reader);

@@ -1,5 +1,7 @@
 #include "game/economy/rewards/reward_received_popup.h"
 
+#include <algorithm>
+
 #include "engine/scene/scene_object.h"
 #include "engine/ui/text.h"
 #include "game/analytics/metrics_manager.h"
@@ -40,14 +42,10 @@ void RewardReceivedPopup::Setup(const std::vector<Reward>& rewards, const Callba
     m_EndCallback = endCallback;
     m_TitleLabel->SetText(TextOf(title));
     m_RewardParent->SetRewards(rewards);
-    std::vector<Reward> counted = rewards;
-    for (Reward& reward : counted) {
-        m_HasFreeSpinReward |= reward.m_RewardType == Reward::REWARD_TYPE::freespin;
-        if (reward.IsIndexReward())
-            reward.m_Ammount = 1;
-    }
-    std::erase_if(counted, [](const Reward& reward) { return reward.m_RewardType == Reward::REWARD_TYPE::coin; });
-    m_NamesLabel->SetText(Reward::GetRewardsText(counted));
+    m_HasFreeSpinReward = std::ranges::count(rewards, Reward::REWARD_TYPE::freespin, &Reward::m_RewardType) > 0;
+    std::vector<Reward> named = rewards;
+    std::erase_if(named, [](const Reward& reward) { return reward.m_RewardType == Reward::REWARD_TYPE::coin; });
+    m_NamesLabel->SetText(Reward::GetRewardsText(named));
 }
 
 void RewardReceivedPopup::StateIntro_Exit() {

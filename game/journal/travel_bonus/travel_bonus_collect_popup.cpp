@@ -68,8 +68,9 @@ void TravelBonusCollectPopup::Started() {
     CallLater("EnableCollect", DELAY_BEFORE_COLLECT);
 }
 
+/// Also when it is ready: the coins of the last collect may land, and empty the meter, after this popup has opened.
 void TravelBonusCollectPopup::StateIdle_Update() {
-    if (!m_IsReady)
+    if (!m_WatchingVideo)
         UpdateTimer();
 }
 
