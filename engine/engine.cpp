@@ -34,7 +34,7 @@
 namespace voyage {
 namespace {
 
-constexpr std::chrono::milliseconds REST(65), REST_IN_BACKGROUND(500);
+constexpr std::chrono::milliseconds REST(110), REST_IN_BACKGROUND(500);
 
 Engine* running = nullptr;
 

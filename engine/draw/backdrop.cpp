@@ -7,6 +7,7 @@
 namespace voyage {
 namespace {
 
+constexpr float MOST_MENDED = 0.1f;        // of the screen: what is larger may move on
 constexpr std::size_t MOST_LEFT_OUT = 60;  // corners: what lies close behind a change may be the next to change
 
 void Clear(SDL_Renderer& renderer) {
@@ -21,7 +22,7 @@ bool Backdrop::Show(TriangleList& frame) {
     if (same > 0 && same == frame.Count() && same == m_Last.Count())
         return false;
     if (same < m_Count)
-        m_Count = 0;
+        Mend(frame);
     if (same > m_Count + MOST_LEFT_OUT)
         Add(frame, same);
     if (m_Count > 0)
@@ -31,6 +32,20 @@ bool Backdrop::Show(TriangleList& frame) {
     frame.Show(m_Renderer, m_Count, frame.Count());
     std::swap(frame, m_Last);
     return true;
+}
+
+void Backdrop::Mend(const TriangleList& frame) {
+    const auto changed = frame.FindChanged(m_Last, m_Count);
+    if (!changed || changed->w * changed->h > m_Width * m_Height * MOST_MENDED) {
+        m_Count = 0;
+        return;
+    }
+    SDL_Texture* screen = SDL_GetRenderTarget(&m_Renderer);
+    SDL_SetRenderTarget(&m_Renderer, m_Picture);
+    SDL_SetRenderDrawColor(&m_Renderer, 0, 0, 0, 255);
+    SDL_RenderFillRect(&m_Renderer, &*changed);
+    frame.ShowInside(m_Renderer, *changed, m_Count);
+    SDL_SetRenderTarget(&m_Renderer, screen);
 }
 
 void Backdrop::Add(const TriangleList& frame, std::size_t count) {

@@ -19,6 +19,8 @@ public:
     void Forget();
 
 private:
+    /// Draws anew where the picture has changed, or gives it up when that is much.
+    void Mend(const TriangleList& frame);
     void Add(const TriangleList& frame, std::size_t count);
 
     SDL_Renderer& m_Renderer;

@@ -87,17 +87,20 @@ bool SdlCanvas::Finish() {
 
 void SdlCanvas::Tidy() {
     m_Pictures.Tidy();
-    if (m_Textures.Tidy())
+    if (m_Textures.DropUnused())
         ReturnMemory();
+    if (m_Textures.IsCrowded())
+        ForgetPictures();
 }
 
 void SdlCanvas::ForgetPictures() {
-    if (m_Textures.DropShared())
-        ReturnMemory();
+    if (!m_Textures.DropShared())
+        return;
+    Forget();
+    ReturnMemory();
 }
 
 void SdlCanvas::ReturnMemory() {
-    Forget();
     malloc_trim(0);  // a software driver keeps textures on the heap, where their gaps would stay for good
 }
 

@@ -194,7 +194,8 @@ bool SdlScreen::Draw() {
 void SdlScreen::Save(const std::filesystem::path& file) {
     MakePicturesSharp();
     m_Canvas->Pictures().SetMakingDo(false);
-    m_Canvas->Forget();  // a window's last frame may be gone
+    if (m_IsWindow)
+        m_Canvas->Forget();  // its last frame may be gone
     Draw();
     int width = 0, height = 0;
     SDL_GetRendererOutputSize(m_Renderer, &width, &height);

@@ -108,15 +108,17 @@ void TextureStore::Fill(const Patch& patch, const Pixels& pixels) {
                       width * static_cast<int>(sizeof(std::uint32_t)));
 }
 
-bool TextureStore::Tidy() {
+bool TextureStore::DropUnused() {
+    ++m_StepsSinceClearing;
     for (TexturePage& page : m_Pages)
         page.m_UnusedFor = page.m_LastUse == m_Frame ? 0 : page.m_UnusedFor + 1;
-    bool isDropped = Drop([](const TexturePage& page) { return page.m_UnusedFor > STEPS_KEPT; });
+    return Drop([](const TexturePage& page) { return page.m_UnusedFor > STEPS_KEPT; });
+}
+
+bool TextureStore::IsCrowded() const {
     // Beginning anew costs a few milliseconds.
-    if (++m_StepsSinceClearing > STEPS_KEPT &&
-        std::ranges::count(m_Pages, true, &TexturePage::m_IsShared) > MOST_SHARED_PAGES)
-        isDropped |= DropShared();
-    return isDropped;
+    return m_StepsSinceClearing > STEPS_KEPT &&
+           std::ranges::count(m_Pages, true, &TexturePage::m_IsShared) > MOST_SHARED_PAGES;
 }
 
 bool TextureStore::DropShared() {

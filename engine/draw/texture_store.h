@@ -70,8 +70,10 @@ public:
     void BeginFrame() { ++m_Frame; }
     /// With every step of the game: drops what the screen has not shown for a while, and answers whether there was
     /// anything.
-    bool Tidy();
-    /// The textures of many small drawings, which fill up with what is no longer shown beside what is.
+    bool DropUnused();
+    /// The textures of many small drawings fill up with what is no longer shown beside what is.
+    bool IsCrowded() const;
+    /// These textures, whatever they show.
     bool DropShared();
 
     /// Whether colours are multiplied with the opacity, in textures and in what is drawn with them.

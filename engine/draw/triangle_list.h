@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <span>
 #include <vector>
 
@@ -24,9 +25,13 @@ public:
              std::span<const int> indices);
     /// Draws a part of them, counted in corners.
     void Show(SDL_Renderer& renderer, std::size_t from, std::size_t to) const;
+    /// Draws those before `to`, but only what lies in that place.
+    void ShowInside(SDL_Renderer& renderer, const SDL_Rect& place, std::size_t to) const;
     std::size_t Count() const { return m_Indices.size(); }
     /// How many corners, from the back, are in both lists.
     std::size_t CountSame(const TriangleList& other) const;
+    /// The place of all that differs before `to`. Nothing when the lists are too different to tell.
+    std::optional<SDL_Rect> FindChanged(const TriangleList& other, std::size_t to) const;
     void Clear();
 
 private:
@@ -39,6 +44,9 @@ private:
     const SDL_Vertex& Corner(const Batch& batch, int index) const {
         return m_Vertices[batch.m_FirstVertex + m_Indices[batch.m_FirstIndex + index]];
     }
+    /// Of the triangle that begins with that corner, with the points that its edges touch.
+    SDL_Rect Bounds(const Batch& batch, int index) const;
+    void Show(SDL_Renderer& renderer, const Batch& batch, const SDL_Rect& clip, std::span<const int> indices) const;
 
     std::vector<Batch> m_Batches;
     std::vector<SDL_Vertex> m_Vertices;

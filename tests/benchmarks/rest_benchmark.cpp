@@ -10,7 +10,7 @@ namespace {
 /// What the game takes while nobody touches anything.
 Figures Rest(MeasuredGame& game) {
     constexpr int SECONDS = 10;
-    constexpr int FRAMES_PER_SECOND = 15;  // of the loop at rest, when a countdown moves once a second
+    constexpr int FRAMES_PER_SECOND = 11;  // of the loop at rest, when a countdown moves once a second
     game.Frames(12 * 60);                  // until what the last screen showed has been forgotten
     const double before = ProcessorSeconds();
     for (int i = 0; i < SECONDS * FRAMES_PER_SECOND; ++i) {

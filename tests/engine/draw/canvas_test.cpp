@@ -12,6 +12,14 @@ Affine Turned(float angle, float scale) {
     return {std::cos(angle) * scale, std::sin(angle) * scale, -std::sin(angle) * scale, std::cos(angle) * scale};
 }
 
+/// The driver rounds otherwise when it draws only a part.
+bool IsNearlySame(std::uint32_t a, std::uint32_t b) {
+    for (int shift = 0; shift < 32; shift += 8)
+        if (std::abs(static_cast<int>(a >> shift & 255) - static_cast<int>(b >> shift & 255)) > 1)
+            return false;
+    return true;
+}
+
 class CanvasTest : public DrawingTest {
 protected:
     /// A white picture from outside, as large as the view.
@@ -122,7 +130,7 @@ TEST_F(CanvasTest, WhatStandsStillLooksLikeDrawnAnew) {
         canvas.Draw(white, {mover, 0, 100, 100}, Turned(mover / 100, 1), {RED});
     });
     const auto pictures = [&](bool isAnew) {
-        std::vector<std::string> taken;
+        std::vector<Pixels> taken;
         for (const Vector2 places : {Vector2(10, 0), {20, 0}, {30, 0}, {40, 50}, {50, 50}, {60, 60}, {70, 60}}) {
             if (isAnew)
                 Screen::Get().SetSize(1024, 576);
@@ -130,11 +138,16 @@ TEST_F(CanvasTest, WhatStandsStillLooksLikeDrawnAnew) {
             lowerMover = places.y;
             Changes::Mark();
             Frames(1);
-            taken.push_back(Picture());
+            Look();
+            taken.push_back(m_Pixels);
         }
         return taken;
     };
-    EXPECT_TRUE(pictures(false) == pictures(true));
+    const auto looksAlike = [](const Pixels& a, const Pixels& b) {
+        return std::ranges::equal(a.m_Data, b.m_Data, IsNearlySame);
+    };
+    const auto anew = pictures(true);
+    EXPECT_TRUE(std::ranges::equal(pictures(false), anew, looksAlike));
 }
 
 TEST_F(CanvasTest, DrawsOnlyWhatHasChanged) {
