@@ -137,12 +137,12 @@ void LevelPreviewPopup::Refresh() {
 
 void LevelPreviewPopup::ShowPrice() {
     const int price = LeanplumManager::Instance()->GetTuningCost(SelectedLevel().m_Tier).m_Play;
-    const int freeGames = GameDataManager::Instance()->PlayerData().FreeGames();
-    const bool isFree = freeGames > 0;
+    m_FreeGames = GameDataManager::Instance()->PlayerData().FreeGames();
+    const bool isFree = m_FreeGames > 0;
     m_PriceText->SetText(
         isFree ? "" : GetText(LocID::id_Lose_SkipCurrencyPrice, {"<sprite=9>", Utility::GetAmountAsString(price)}));
     m_FreeGameIcon->SetActive(isFree);
-    m_FreemGameAmount->SetText(std::to_string(freeGames));
+    m_FreemGameAmount->SetText(std::to_string(m_FreeGames));
     m_ButtonParent->SetPosition(isFree ? m_ButtonFreeGamePosition : m_ButtonNoFreeGamePosition);
 }
 
@@ -185,6 +185,12 @@ void LevelPreviewPopup::StateIdle_Enter() {
     ShowTutorials();
     if (!TutorialManager::Instance()->IsLevelForBoosterTuto())  // there the boosters come first
         StartRoutine(StartDelayedStartBtnFX(START_BTN_FX_DELAY));
+}
+
+/// The store sells free games, too.
+void LevelPreviewPopup::StateIdle_Update() {
+    if (!m_HasStarted && m_FreeGames != GameDataManager::Instance()->PlayerData().FreeGames())
+        ShowPrice();
 }
 
 void LevelPreviewPopup::ShowTutorials() {
