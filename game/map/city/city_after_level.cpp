@@ -126,7 +126,7 @@ bool LevelSelectorCity::MoveOn() {
 }
 
 void LevelSelectorCity::RetryLevel() {
-    if (GameDataManager::Instance()->ShowPreview)
+    if (!CheckPassFriends() && GameDataManager::Instance()->ShowPreview)
         StartRoutine(PreviewCurrentLevel(0));
     Settle();
 }
