@@ -57,7 +57,8 @@ protected:
     void EnableGiftBox();
     /// On to the next city, or to the choice of the city.
     void TransitionToNextVoyageLevel();
-    void ShowCompletedQuests();
+    /// Goes on after the delay, or once the player has been told of the quests that he has completed.
+    void TellOfQuestsAndGoOn(float delay);
     /// The end of everything that a level has started here.
     void Settle();
 
