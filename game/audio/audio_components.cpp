@@ -18,7 +18,6 @@
 #include "game/audio/scenery/audio_random_loop.h"
 #include "game/audio/scenery/audio_sync_with_particles.h"
 #include "game/audio/scenery/sound_callback.h"
-#include "game/settings/options_manager.h"
 
 namespace voyage {
 
@@ -27,7 +26,6 @@ void RegisterAudioComponents(ComponentTypes& types) {
     types.Add<DynamicLoadManager>();
     types.Add<AudioHandler>();
     types.Add<AudioController>();
-    types.Add<OptionsManager>();
 
     types.Add<AudioEvent>();
     types.Add<AudioBlendContainer>();

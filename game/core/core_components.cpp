@@ -6,7 +6,6 @@
 #include "game/core/pools/pool_components.h"
 #include "game/core/pools/pool_manager.h"
 #include "game/core/run/log_flow_manager.h"
-#include "game/core/widgets/aspect_ratio.h"
 #include "game/storage/asset_bundle_manager.h"
 #include "game/storage/leanplum_localizer.h"
 #include "game/storage/localization_manager.h"
@@ -29,7 +28,6 @@ void RegisterCoreComponents(ComponentTypes& types) {
     types.Add<PoolManager>();
     types.Add<PoolManagerInfo>();
     types.Add<PrefabCreator>();
-    types.Add<PVAspectRatioAdjuster>();
     types.Add<ReplaceTMPFont>();
     types.Add<ResourcesManager>();
     types.Add<ReturnToPool>();

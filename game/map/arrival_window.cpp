@@ -28,7 +28,7 @@ void ArrivalWindow::Started() {
 }
 
 Routine ArrivalWindow::ShowNews() {
-    m_IsShowingNews = true;
+    m_IsArriving = true;
     DailyRewardManager::Instance()->AttemptToShowDailyReward({this, &ArrivalWindow::OnShowDailyEnd});
     while (!m_IsCheckDailyRewardDone || !m_IsCheckOfferPackDone)
         co_await EndOfFrame();
@@ -70,7 +70,7 @@ Routine ArrivalWindow::FinishArrival() {
     MetricsManager::Instance()->TrackLoadScreen(m_Place.m_ScreenName, visits.GetValue(name + "DailyCount"),
                                                 visits.GetValue(name + "SessionCount"));
     GameDataManager::Instance()->PromiseSaveGame();  // the next start leads here again
-    m_IsShowingNews = false;
+    EndArrival();
     ApplicationManager::Instance()->CheckConsumeDeepLink();
 }
 

@@ -15,8 +15,8 @@ public:
     void OnDynamicMeterEndedPopup(bool /*i_ForceClose*/) { m_IsDynamicMeterDone = true; }
     void OnSpecialQuestEndedPopup();
     void OnFirstAirportChallengeUnlockEnded() { m_FirstAirportChallengeUnlockDone = true; }
-    /// A link from outside waits until then, and is followed at the end.
-    bool IsShowingNews() const { return m_IsShowingNews; }
+    /// Something may still open by itself. What the player asks for from outside waits until that is over.
+    bool IsArriving() const { return m_IsArriving; }
 
 protected:
     /// What differs between the maps.
@@ -34,10 +34,11 @@ protected:
     Routine ShowNews();
     /// The last steps: the first landmark, and where a link from outside leads.
     Routine FinishArrival();
+    void EndArrival() { m_IsArriving = false; }
 
 private:
     const Place m_Place;
-    bool m_IsShowingNews = false;
+    bool m_IsArriving = false;
     bool m_IsCheckDailyRewardDone = false;
     bool m_IsCheckOfferPackDone = false;
     bool m_IsDynamicMeterDone = false;

@@ -2,6 +2,8 @@
 
 #include "engine/scene/component_types.h"
 #include "game/map/bar/event_icons.h"
+#include "game/map/bar/hud_manager.h"
+#include "game/map/bar/hud_window.h"
 #include "game/map/city/background_looper.h"
 #include "game/map/city/bridges.h"
 #include "game/map/city/city_node.h"
@@ -49,6 +51,8 @@ void RegisterMapComponents(ComponentTypes& types) {
     types.Add<Coast>();
     types.Add<CompletedVoyagePopup>();
     types.Add<CycleManager>();
+    types.Add<HUDManager>();
+    types.Add<HUDWindow>();
     types.Add<LevelPreviewBoosterPanel>();
     types.Add<LevelPreviewPopup>();
     types.Add<LevelPreviewProgressionPanel>();

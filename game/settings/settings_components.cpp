@@ -14,6 +14,7 @@
 #include "game/settings/option_popup.h"
 #include "game/settings/option_settings_panel.h"
 #include "game/settings/option_special_event_panel.h"
+#include "game/settings/options_manager.h"
 #include "game/settings/privacy/data_bindings.h"
 #include "game/settings/privacy/gdpr_consent.h"
 #include "game/settings/privacy/gdpr_data_screen.h"
@@ -67,6 +68,7 @@ void RegisterSettingsComponents(ComponentTypes& types) {
     types.Add<OptionPopup>();
     types.Add<OptionSettingsPanel>();
     types.Add<OptionSpecialEventPanel>();
+    types.Add<OptionsManager>();
     types.Add<RateThisAppAskLaterPopup>();
     types.Add<RateThisAppFeedbackPopup>();
     types.Add<RateThisAppThanksPopup>();

@@ -34,10 +34,11 @@ std::string PercentDecoded(std::string text) {
     return text;
 }
 
-/// It asks for links itself when it is done.
-bool IsMapShowingNews() {
-    const auto* map = WindowManager::Instance()->GetWindow<ArrivalWindow>();
-    return map && map->IsShowingNews();
+/// What opened during a transition would go with the scene; on a map the news come first.
+bool IsOnTheWay() {
+    const auto windows = WindowManager::Instance();
+    const auto* map = windows->GetWindow<ArrivalWindow>();
+    return windows->GetWindow(WindowID::TransitionWindow) || (map && map->IsArriving());
 }
 
 }  // namespace
@@ -65,10 +66,9 @@ void ApplicationManager::CheckLinkWhenLoggedIn() {
 
 Routine ApplicationManager::CheckLinkSoon() {
     co_await Seconds(LINK_DELAY);
-    while (WindowManager::Instance()->GetWindow(WindowID::TransitionWindow))  // what opened now would go with the scene
+    while (IsOnTheWay())
         co_await NextFrame();
-    if (!IsMapShowingNews())
-        CheckConsumeDeepLink();
+    CheckConsumeDeepLink();
 }
 
 void ApplicationManager::CheckConsumeDeepLink() {

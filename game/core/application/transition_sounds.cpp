@@ -82,8 +82,10 @@ void TransitionWindow::PlaySoundOnOut() {
     }
     Play(AudioID_Global::anim_actionwhoosh_IN);
     levels->SetIsPilotTalking(true);
-    if (isAirport)
+    if (isAirport) {
+        world->SetHasLeavingPilotPlayed(true);
         return;
+    }
     world->SetHasWelcomePilotPlayed(true);
     AudioManager::Instance()->Play(AudioID_Global::vo_pilot_welcome, nullptr, false, PILOT_WELCOME_DELAY);
 }

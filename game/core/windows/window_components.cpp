@@ -6,6 +6,7 @@
 #include "game/core/application/splash_window.h"
 #include "game/core/application/transition_manager.h"
 #include "game/core/application/transition_window.h"
+#include "game/core/widgets/aspect_ratio.h"
 #include "game/core/widgets/button_scroll_helper.h"
 #include "game/core/widgets/event_button.h"
 #include "game/core/widgets/progress_bar.h"
@@ -32,6 +33,7 @@ void RegisterWindowComponents(ComponentTypes& types) {
     types.Add<LoadingWindow>();
     types.Add<MessagePopup>();
     types.Add<ProgressBar>();
+    types.Add<PVAspectRatioAdjuster>();
     types.Add<ScrollRect_CenterItem>();
     types.Add<ScrollRectHelper>();
     types.Add<SplashWindow>();

@@ -7,20 +7,20 @@
 #include "game/hud/level_end/fx_trail_coins.h"
 #include "game/hud/level_end/game_bonus_calculator.h"
 #include "game/hud/level_end/game_lose_popup.h"
+#include "game/hud/level_end/game_quit_confirmation_popup.h"
 #include "game/hud/level_end/game_win_popup.h"
 #include "game/hud/level_end/star_fx_callback.h"
-#include "game/hud/table/difficulty_meter.h"
 
 namespace voyage {
 
 void RegisterLevelEndComponents(ComponentTypes& types) {
-    types.Add<DifficultyMeter>();
     types.Add<FXClaimBtnIdle>();
     types.Add<FxStamp>();
     types.Add<FXSticker>();
     types.Add<FxTrailCoins>();
     types.Add<GameBonusCalculator>();
     types.Add<GameLosePopup>();
+    types.Add<GameQuitConfirmationPopup>();
     types.Add<GameWinPopup>();
     types.Add<StarFxCallback>();
 }

@@ -1,10 +1,10 @@
 #include "game/hud/table/hud_components.h"
 
 #include "engine/scene/component_types.h"
-#include "game/hud/level_end/game_quit_confirmation_popup.h"
 #include "game/hud/table/airport_challenge_panel.h"
 #include "game/hud/table/challenge_view.h"
 #include "game/hud/table/combo_view.h"
+#include "game/hud/table/difficulty_meter.h"
 #include "game/hud/table/fx_booster_callbacks.h"
 #include "game/hud/table/hud_undo_view.h"
 #include "game/hud/table/in_game_challenge_element.h"
@@ -19,8 +19,6 @@
 #include "game/hud/table/star_fx_hud_callback.h"
 #include "game/hud/tutorials/tutorial_manager.h"
 #include "game/hud/tutorials/tutorial_popup.h"
-#include "game/map/bar/hud_manager.h"
-#include "game/map/bar/hud_window.h"
 
 namespace voyage {
 
@@ -28,11 +26,9 @@ void RegisterHudComponents(ComponentTypes& types) {
     types.Add<AirportChallengePanel>();
     types.Add<ChallengeView>();
     types.Add<ComboView>();
+    types.Add<DifficultyMeter>();
     types.Add<FXBoosterCallbacks>();
-    types.Add<GameQuitConfirmationPopup>();
-    types.Add<HUDManager>();
     types.Add<HudUndoView>();
-    types.Add<HUDWindow>();
     types.Add<InGameChallengeElement>();
     types.Add<InGameHUDEndGame>();
     types.Add<InGameHUDExtraCard>();

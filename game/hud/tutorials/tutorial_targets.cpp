@@ -220,10 +220,12 @@ Target InBar(HUDWindow& bar, Type type) {
 }
 
 Target AtLandmark(AirportWindow& landmark, Type type) {
-    constexpr int TOP_ROW = 3;
+    constexpr int BASE = 0, BELOW_TOP = 3;  // rows
     if (type != Type::AirportNode && type != Type::AirportLastNode)
         return {};
-    return {{}, [&landmark, type](bool isOn) { landmark.EnableTutoFx(isOn, type == Type::AirportNode ? 0 : TOP_ROW); }};
+    return {{}, [&landmark, type](bool isOn) {
+                landmark.EnableTutoFx(isOn, type == Type::AirportNode ? BASE : BELOW_TOP);
+            }};
 }
 
 Target InJournal(TravelJournalPopup& journal, Type type) {

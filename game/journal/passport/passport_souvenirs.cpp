@@ -155,14 +155,13 @@ void TravelJournalPassportPanel::CollectReward() {
         FacebookAchievementManager::Instance()->UnlockAchievement(
             static_cast<Feeds>(static_cast<int>(Feeds::UnlockSouvenir1) + m_SelectedSouvenirIndex));
     }
+    World().CollectWorldRewards(m_SelectedSouvenirIndex);  // first: a free spin opens the wheel before the answer
     RewardManager::Instance()->GiveRewards(RewardsOf(World(), m_SelectedSouvenirIndex),
                                            {this, &TravelJournalPassportPanel::OnRewardGiven}, true,
                                            LocID::id_UnlockSouvenir_RewardTitle);
 }
 
 void TravelJournalPassportPanel::OnRewardGiven() {
-    if (CanCollect(m_SelectedSouvenirIndex))
-        World().CollectWorldRewards(m_SelectedSouvenirIndex);
     SavedGame().UpdateRewardsAvailable(true);
     m_BtnClaim->SetActive(false);
     m_RewardPanelAnimator->SetTrigger("Collect");

@@ -5,6 +5,7 @@
 #include "engine/ui/text.h"
 #include "game/board/table/game_board_manager.h"
 #include "game/core/run/run_settings.h"
+#include "game/core/run/server_time.h"
 #include "game/core/values/utility.h"
 #include "game/hud/tutorials/tutorial_manager.h"
 #include "game/liveops/inbox/inbox_manager.h"
@@ -53,8 +54,12 @@ void HUDWindow::Started() {
 
 void HUDWindow::FrameStep() {
     Window::FrameStep();
-    if (m_UpdateSaleTimer)
+    if (!m_UpdateSaleTimer)
+        return;
+    if (ServerTime::UtcNow() < m_SaleEndTime)
         UpdateSalesLabel();
+    else
+        UpdateSales();
 }
 
 void HUDWindow::ApplicationFocused(bool isFocused) {

@@ -123,6 +123,7 @@ private:
     Ref<SceneObject> m_AirportChallengeButtonDisabled;
     Ref<SceneObject> m_AirportChallengeTutoFx;
     Ref<SceneObject> m_LandmarkLevelUnlockFx;
+    RoutineHandle m_LandmarkUnlock;
     Ref<Text> m_LandmarkLevelCurrentAmount;
     Ref<Text> m_LandmarkLevelTotal;
     Ref<Text> m_LandmarkLevelNumberToComplete;

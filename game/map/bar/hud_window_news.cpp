@@ -77,17 +77,22 @@ bool HUDWindow::CheckForFirstAirportChallengeUnlock(const Callback<>& i_Callback
         !levels->JustUnlockedFirstAirport())
         return false;
     GameDataManager::Instance()->ShowPreview = false;
-    StartRoutine(UnlockFirstLandmark(i_Callback));
+    m_LandmarkUnlock.Stop();  // the player may have left the map on which it began
+    m_LandmarkUnlock = StartRoutine(UnlockFirstLandmark(i_Callback));
     return true;
 }
 
 Routine HUDWindow::UnlockFirstLandmark(Callback<> callback) {
-    // Whatever the player opened now, the lesson would cover. Others who wait for the map switch the pointer on again.
-    for (const double start = Time::Now(); Time::Now() - start < DELAY_BEFORE_LANDMARK_UNLOCK_FX;) {
-        WindowManager::Instance()->EnableEventSyst(false);
+    const auto windows = WindowManager::Instance();
+    for (float left = DELAY_BEFORE_LANDMARK_UNLOCK_FX; left > 0;) {
+        // The lesson would cover a popup. One that came by itself is closed first, and the player can't open another.
+        const bool isMapFree = windows->GetTopPopup() == WindowID::None;
+        windows->EnableEventSyst(!isMapFree);
         co_await NextFrame();
+        if (isMapFree)
+            left -= Time::Delta();
     }
-    WindowManager::Instance()->EnableEventSyst(true);
+    windows->EnableEventSyst(true);
 
     m_LandmarkLevelUnlockFx->SetActive(true);
     AudioManager::Instance()->Play(AudioID_Global::ui_quest_points_completed);

@@ -77,21 +77,23 @@ Routine LevelSelectorCity::OnPostLevelFinishedUnlocksDone(float i_Delay) {
         WindowManager::Instance()->EnableEventSyst(true);
         co_await Until([] { return !IsInTutorial(); });
     }
-    bool isOnTheWay = false, isInTutorial = false;
-    if (CompletedVoyagePopup::CanShow()) {
-        WindowManager::Instance()->EnableEventSyst(true);
-        CompletedVoyagePopup::LoadPopup({this, &LevelSelectorBase::CompletedVoyageLoadedCallback});
-    } else {
-        isInTutorial = DoTutoUpdateEconomy();
-        if (!isInTutorial)
-            isOnTheWay = MoveOn();
-    }
+    // The end of either leads here again.
+    const bool isToComeBack = ShowCompletedCity() || DoTutoUpdateEconomy();
+    const bool isOnTheWay = !isToComeBack && MoveOn();
     m_IsUnlockLevelDone = true;
     if (isOnTheWay)
         co_return;
-    if (!isInTutorial)
+    if (!isToComeBack)
         CheckPassFriends();
     RefreshNodes();
+}
+
+bool LevelSelectorCity::ShowCompletedCity() {
+    if (!CompletedVoyagePopup::CanShow())
+        return false;
+    WindowManager::Instance()->EnableEventSyst(true);
+    CompletedVoyagePopup::LoadPopup({this, &LevelSelectorBase::CompletedVoyageLoadedCallback});
+    return true;
 }
 
 bool LevelSelectorCity::MoveOn() {
@@ -120,7 +122,7 @@ bool LevelSelectorCity::MoveOn() {
 }
 
 void LevelSelectorCity::RetryLevel() {
-    if (GameDataManager::Instance()->ShowPreview)
+    if (!CheckPassFriends() && GameDataManager::Instance()->ShowPreview)
         StartRoutine(PreviewCurrentLevel(0));
     Settle();
 }

@@ -50,6 +50,8 @@ private:
     /// Anew whenever the friends' saves have come.
     void MakeFriendAvatars();
     LevelNode& FindNode(int i_Level) const;  ///< the nearest, where there is none
+    /// False when there is nothing to congratulate on.
+    bool ShowCompletedCity();
     /// Whether the player is on his way now; else the map has settled.
     bool MoveOn();
     void RetryLevel();

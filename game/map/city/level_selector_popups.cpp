@@ -115,16 +115,16 @@ void LevelSelectorBase::CompletedVoyageLoadedCallback(CompletedVoyagePopup* i_Po
 
 void LevelSelectorBase::CompletedVoyageCloseCallback(bool i_Travel) {
     const auto levels = LevelManager::Instance();
+    const auto data = GameDataManager::Instance();
     m_TravelToNextVoyage = m_Next = i_Travel;
+    data->ShowPreview = i_Travel || (data->ShowPreview && m_Retry);  // who stays wants no other level
     if (WorldInfos* world = levels->GetSelectedWorld())
         for (const bool isAirport : {false, true})
             for (LevelInfos& level : world->GetLevelInfos(isAirport))
                 level.ResetJustUnlockedStar();
     if (i_Travel) {
-        const auto data = GameDataManager::Instance();
         data->m_NextFromLastLevel &= data->m_ShowUnlockVoyage;  // else there is no new city to enter
         data->m_ShowNextLevel = 1;
-        data->ShowPreview = true;
         levels->SetIsAirportMode(false);
         levels->SetSelectedWorld(levels->m_LevelData.m_WorldProgression);
         m_Retry = false;

@@ -6,6 +6,7 @@
 #include "game/hud/tutorials/tutorial_manager.h"
 #include "game/map/city/level_selector.h"
 #include "game/map/city/level_selector_city.h"
+#include "game/map/landmark/level_selector_airport.h"
 #include "game/player/game_data_manager.h"
 #include "game/quests/quest_manager.h"
 
@@ -32,6 +33,8 @@ void ShowQuestTutorials() {
 }
 
 bool HasMapSettled() {
+    if (const LevelSelectorAirport* landmark = LevelSelector::Airport())
+        return landmark->TakesTaps();
     const LevelSelectorCity* city = LevelSelector::City();
     return city && city->m_IsUnlockLevelDone;
 }
@@ -58,6 +61,10 @@ Routine LevelSelectorWindow::PopupFlow() {
     m_HasNews = false;
     while (!HasMapSettled())
         co_await EndOfFrame();
+    if (LevelSelector::AirportExist()) {  // the rest belongs to the city's map
+        EndArrival();
+        co_return;
+    }
     ShowQuestTutorials();
     co_await Finished(StartRoutine(FinishArrival()));
 }

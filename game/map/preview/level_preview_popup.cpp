@@ -128,12 +128,12 @@ void LevelPreviewPopup::Refresh() {
 
 void LevelPreviewPopup::ShowPrice() {
     const int price = LeanplumManager::Instance()->GetTuningCost(PlayedLevel().m_Tier).m_Play;
-    const int freeGames = Player().FreeGames();
-    const bool isFree = freeGames > 0;
+    m_FreeGames = Player().FreeGames();
+    const bool isFree = m_FreeGames > 0;
     m_PriceText->SetText(
         isFree ? "" : TextOf(LocID::id_Lose_SkipCurrencyPrice, {"<sprite=9>", Utility::GetAmountAsString(price)}));
     m_FreeGameIcon->SetActive(isFree);
-    m_FreemGameAmount->SetText(std::to_string(freeGames));
+    m_FreemGameAmount->SetText(std::to_string(m_FreeGames));
     m_ButtonParent->SetPosition(isFree ? m_ButtonFreeGamePosition : m_ButtonNoFreeGamePosition);
 }
 
@@ -176,6 +176,12 @@ void LevelPreviewPopup::StateIdle_Enter() {
     ShowTutorials();
     if (!TutorialManager::Instance()->IsLevelForBoosterTuto())  // there the boosters come first
         StartRoutine(StartDelayedStartBtnFX(START_BTN_FX_DELAY));
+}
+
+/// The store sells free games, too.
+void LevelPreviewPopup::StateIdle_Update() {
+    if (!m_HasStarted && m_FreeGames != Player().FreeGames())
+        ShowPrice();
 }
 
 void LevelPreviewPopup::ShowTutorials() {

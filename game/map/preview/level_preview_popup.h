@@ -38,6 +38,7 @@ public:
 protected:
     void Started() override;
     void StateIdle_Enter() override;
+    void StateIdle_Update() override;
     void PlaySoundOnOut() override {}
 
 private:
@@ -70,6 +71,7 @@ private:
     Ref<Text> m_PriceText;
     Ref<SceneObject> m_FreeGameIcon;
     Ref<Text> m_FreemGameAmount;
+    int m_FreeGames = 0;                ///< as they are shown
     Ref<SceneObject> m_StartBtnFx;      ///< for players who hesitate
     Ref<SceneObject> m_StartBtnTutoFx;  ///< a tutorial points at the button
 

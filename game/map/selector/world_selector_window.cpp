@@ -195,7 +195,9 @@ Routine WorldSelectorWindow::ScrollToNextWorld() {
     co_await Seconds(DELAY_TO_UNLOCK);
 
     StartRoutine(OnRepositionCompleted(0));
-    co_await NextFrame();
+    do
+        co_await NextFrame();
+    while (IsArriving());  // an offer that has opened meanwhile would go with the scene
     if (data->m_NextFromLastLevel && !TutorialManager::Instance()->m_IsInTuto) {
         data->m_NextFromLastLevel = false;
         panel->OnClickPanel();

@@ -60,8 +60,9 @@ void TravelJournalQuestsPanel::Unload() {
     quests->m_OnExpireAllQuestsCallback.Remove({this, &TravelJournalQuestsPanel::OnExpirationTimerReached});
 }
 
+/// After a level the map itself tells of passed friends.
 void TravelJournalQuestsPanel::Destroyed() {
-    if (LevelSelectorCity* map = LevelSelector::City(); map && LoginManager::Exists())
+    if (LevelSelectorCity* map = LevelSelector::City(); map && map->m_IsUnlockLevelDone && LoginManager::Exists())
         map->CheckPassFriends();
     if (GameDataManager::Exists())
         GameDataManager::Instance()->PromiseSaveGame();

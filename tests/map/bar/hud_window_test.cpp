@@ -25,7 +25,7 @@ protected:
         HUDManager::Instance()->SetGameState(state);
         return *WindowManager::Instance()->GetWindow<HUDWindow>();
     }
-    static bool HasSaleTag(HUDWindow& hud) { return hud.Object().Find("m_SalesGO")->IsActiveSelf(); }
+    static bool HasSaleTag(const HUDWindow& hud) { return hud.Object().Find("m_SalesGO")->IsActiveSelf(); }
 };
 
 TEST_F(HUDWindowTest, EveryMapHasItsOwnTools) {
@@ -83,6 +83,13 @@ TEST_F(HUDWindowTest, ASaleHasABeginningAndAnEnd) {
         Frames(2);
         EXPECT_EQ(HasSaleTag(Go(State::LevelSection)), isOn) << start;
     }
+    remote.Change("Store.Config.HUD Sale Tag Start", "03/14/2026 03:01");
+    Frames(2);
+    const HUDWindow& hud = Go(State::LevelSection);
+    EXPECT_TRUE(HasSaleTag(hud));
+    DeviceClock::Hold(DateTime(2026, 3, 14, 12, 1, 0, DateKind::UTC));
+    Frames(1);
+    EXPECT_FALSE(HasSaleTag(hud));  // it doesn't wait for the next map
     remote.Change("Store.Config.HUD Sale Tag Show Timer", false);
     Frames(2);
     EXPECT_TRUE(HasSaleTag(Go(State::LevelSection)));

@@ -58,8 +58,10 @@ TEST_F(LevelPreviewTest, WithoutEnoughCoinsOnlyTheStoreOpens) {
 
 TEST_F(LevelPreviewTest, FreeGamesComeBeforeCoins) {
     m_Player.SetCoinsValue(5000);
-    m_Player.SetFreeGamesValue(2);
     LevelPreviewPopup& popup = Open(7);
+    EXPECT_NE(TextOf(popup, "m_PriceText"), "");
+    m_Player.SetFreeGamesValue(2);  // from the store
+    Frames(1);
     EXPECT_EQ(TextOf(popup, "m_PriceText"), "");
     EXPECT_EQ(TextOf(popup, "m_FreemGameAmount"), "2");
     popup.Call("OnClickStart");

@@ -4,6 +4,7 @@
 #include "game/map/selector/voyage_panel.h"
 #include "game/map/selector/world_selector_window.h"
 #include "game/player/game_data_manager.h"
+#include "platform/liveops/live_operations.h"
 #include "tests/map/map_fixture.h"
 
 namespace voyage {
@@ -15,12 +16,19 @@ protected:
     WorldSelectorTest() {
         for (WorldInfos& world : m_Data.m_WorldInfos)
             world.m_IsComingSoon = world.m_Index > 1;
+        LiveOperations::Get().Change("Store.Offer Pack.Enabled", false);
+        Frames(2);
     }
     void Open() {
         WindowManager::Instance()->AddWindow(WindowID::WorldSelectorWindow);
         m_Selector = WindowManager::Instance()->GetWindow<WorldSelectorWindow>();
         Frames(2);
         m_Cards = m_Selector->Object().GetAllBelow<VoyagePanel>(true);
+    }
+    /// It opens by itself at the arrival.
+    void CloseDailyReward() {
+        WindowManager::Instance()->RemoveWindow(WindowID::DailyRewardCollectPopup);
+        Seconds(0.5f);
     }
     static bool IsShown(const VoyagePanel& card, const char* part) { return card.Object().Find(part)->IsActive(); }
     /// The card in the middle of the screen, or -1.
@@ -110,6 +118,9 @@ TEST_F(WorldSelectorTest, ACityOpensBeforeTheEyesOfThePlayer) {
     EXPECT_FALSE(IsShown(*m_Cards[1], "m_LockAnimator"));
     Seconds(0.2f);
     EXPECT_FALSE(m_Selector->IsScrollRectLock());
+    Seconds(5);
+    EXPECT_EQ(TransitionWindow::Request().m_NextScene, SceneID::None);
+    CloseDailyReward();
     EXPECT_EQ(TransitionWindow::Request().m_NextScene, SceneID::LevelSelector_Rio);
 }
 
@@ -119,7 +130,8 @@ TEST_F(WorldSelectorTest, AfterTheLastCityThereIsMoreToCome) {
     data->m_ShowUnlockVoyage = m_Data.RefreshProgression();
     data->m_NextFromLastLevel = true;
     Open();
-    Seconds(3.2f);
+    CloseDailyReward();
+    Seconds(2.7f);
     EXPECT_TRUE(IsShown(*m_Cards[1], "m_LockAnimator"));
     EXPECT_FALSE(m_Selector->IsScrollRectLock());
     EXPECT_TRUE(WindowManager::Instance()->GetWindow(WindowID::ComingSoonPopup));
