@@ -5,7 +5,6 @@
 
 #include <CLI/CLI.hpp>
 
-#include "app/content_folder.h"
 #include "game/devtools/bot/bot_data.h"
 #include "platform/device/device.h"
 
@@ -17,7 +16,6 @@ std::optional<CommandLine> ReadCommandLine(int count, char** arguments, int& sta
     options.m_Title = "Voyage Solitaire";
     options.m_Icon = "app_icon";
     options.m_Surround = "curtain_left";
-    options.m_Content = FindContentFolder();
 
     CLI::App program("Voyage Solitaire: a card game that travels");
     program.add_flag("--headless", line.m_IsHeadless, "no window, and time that runs as fast as it can");

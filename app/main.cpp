@@ -5,6 +5,7 @@
 #include <optional>
 
 #include "app/command_line.h"
+#include "app/content_folder.h"
 #include "app/content_report.h"
 #include "app/folder_lock.h"
 #include "app/game_session.h"
@@ -49,8 +50,9 @@ void Tell(const CommandLine& line, const std::string& text) {
 }
 
 /// Answers whether everything went well.
-bool Run(const CommandLine& line) {
+bool Run(CommandLine& line) {
     try {
+        line.m_Options.m_Content = FindContentFolder();
         const std::filesystem::path& data = line.m_Options.m_Data;
         const FolderLock lock(data);
         if (!lock.IsHeld()) {
@@ -76,7 +78,7 @@ bool Run(const CommandLine& line) {
 
 int main(int count, char** arguments) {
     int status = 0;
-    const auto line = voyage::ReadCommandLine(count, arguments, status);
+    auto line = voyage::ReadCommandLine(count, arguments, status);
     if (!line)
         return status;
     std::signal(SIGHUP, [](int) { std::raise(SIGTERM); });  // a closed terminal ends the game as a closed window does

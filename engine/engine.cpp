@@ -115,7 +115,8 @@ void Engine::Run() {
             continue;
         next = std::max(next + std::chrono::microseconds(1'000'000 / m_FrameRate), std::chrono::steady_clock::now());
         std::this_thread::sleep_until(next);
-        if (pace.Rests(changes != Changes::Count() || m_Parts->m_Http.IsBusy() || m_Parts->m_Sound.IsChanging()))
+        const bool isMoving = changes != Changes::Count() || m_Parts->m_Http.IsBusy() || m_Parts->m_Sound.IsChanging();
+        if (pace.Rests(isMoving, m_Parts->m_Clock.m_UnscaledNow))
             m_Parts->m_Screen->AwaitEvents(m_IsPaused ? REST_IN_BACKGROUND : REST);
     }
 }

@@ -1,23 +1,24 @@
 #pragma once
 
-#include <algorithm>
-
 namespace voyage {
 
-/// Tells when the frames may become few: nothing has been seen to move for a while. A countdown, which moves once a
-/// second, hardly disturbs the rest.
+/// Tells when the frames may become few, because nothing is seen to move. A countdown, which moves once a second,
+/// hardly disturbs the rest; what moves more often stays smooth.
 class Pace {
 public:
-    /// After each frame.
-    bool Rests(bool isMoving) {
-        m_Unrest = std::clamp(m_Unrest + (isMoving ? 3 : -1), 0, LONGEST_UNREST);
-        return m_Unrest == 0;
+    /// After each frame, with the time in seconds.
+    bool Rests(bool isMoving, double now) {
+        if (isMoving) {
+            m_RestsFrom = now + (now - m_LastMove < OFTEN ? OFTEN : BRIEFLY);
+            m_LastMove = now;
+        }
+        return now >= m_RestsFrom;
     }
 
 private:
-    static constexpr int LONGEST_UNREST = 15;  ///< frames
+    static constexpr double OFTEN = 0.8, BRIEFLY = 0.05;
 
-    int m_Unrest = LONGEST_UNREST;
+    double m_LastMove = -OFTEN, m_RestsFrom = 0;
 };
 
 }  // namespace voyage

@@ -17,7 +17,6 @@ SamplePopup& SamplePopup::Open(const std::string& text) {
 void SamplePopup::Describe(Members& members) {
     Window::Describe(members);
     members.Field("m_Text", m_Text);
-    members.Method("OnClickClose", &SamplePopup::OnClickClose);
 }
 
 }  // namespace voyage

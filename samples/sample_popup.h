@@ -12,7 +12,6 @@ class Text;
 class SamplePopup : public Window {
 public:
     static SamplePopup& Open(const std::string& text);
-    void OnClickClose() { Close(); }
     void Describe(Members& members) override;
 
 private:

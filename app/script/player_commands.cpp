@@ -31,7 +31,7 @@ void Progress(Stage& stage, const Arguments& arguments) {
     levels->m_LevelData.RefreshProgression();
     for (WorldInfos& each : levels->m_LevelData.m_WorldInfos)
         each.UpdateItemsState();
-    GameDataManager::Instance()->m_GameInfos.UpdateRewardsAvailable(false);
+    SavedGame().UpdateRewardsAvailable(false);
     Save(stage);
 }
 

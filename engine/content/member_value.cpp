@@ -30,11 +30,11 @@ std::string WriteNumbers(float* values, std::string_view text, std::size_t count
 }
 
 std::string WriteColor(Color& color, std::string_view text) {
+    const std::string_view digits = text.starts_with('#') ? text.substr(1) : "";
     std::uint32_t bits = 0;
-    const auto [end, error] = std::from_chars(text.data() + 1, text.data() + text.size(), bits, 16);
-    const bool hasOpacity = text.size() == 9;
-    if (!text.starts_with('#') || (text.size() != 7 && !hasOpacity) || error != std::errc() ||
-        end != text.data() + text.size())
+    const auto [end, error] = std::from_chars(digits.data(), digits.data() + digits.size(), bits, 16);
+    const bool hasOpacity = digits.size() == 8;
+    if ((digits.size() != 6 && !hasOpacity) || error != std::errc() || end != digits.data() + digits.size())
         return "\"" + std::string(text) + "\" is no colour such as #FFC04A";
     if (!hasOpacity)
         bits = bits << 8 | 0xFF;

@@ -24,8 +24,7 @@ std::int64_t DaysOf(int year, int month, int day) {
 }
 
 std::chrono::year_month_day DateOf(std::int64_t ticks) {
-    const auto days =
-        static_cast<int>((ticks - UNIX_START - ((ticks % TICKS_A_DAY) + TICKS_A_DAY) % TICKS_A_DAY) / TICKS_A_DAY);
+    const auto days = static_cast<int>(ticks / TICKS_A_DAY - UNIX_START / TICKS_A_DAY);
     return std::chrono::sys_days(std::chrono::days(days));
 }
 

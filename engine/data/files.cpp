@@ -1,6 +1,7 @@
 #include "engine/data/files.h"
 
 #include <cerrno>
+#include <cstdlib>
 #include <cstring>
 #include <fstream>
 #include <stdexcept>
@@ -51,6 +52,13 @@ mode_t ModeFor(Files::Readers readers) {
 }
 
 }  // namespace
+
+std::filesystem::path Files::UserFolder() {
+    if (const char* folder = std::getenv("XDG_DATA_HOME"); folder && *folder)
+        return folder;
+    const char* home = std::getenv("HOME");
+    return std::filesystem::path(home ? home : ".") / ".local/share";
+}
 
 std::optional<std::string> Files::Read(const std::filesystem::path& path) {
     std::ifstream file(path, std::ios::binary | std::ios::ate);

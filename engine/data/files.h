@@ -9,6 +9,9 @@ namespace voyage {
 
 /// Whole files as bytes.
 namespace Files {
+/// In which programs keep the user's data, a folder each.
+std::filesystem::path UserFolder();
+
 /// Nothing when there is no such file or it cannot be read.
 std::optional<std::string> Read(const std::filesystem::path& path);
 

@@ -13,10 +13,7 @@ namespace fs = std::filesystem;
 
 /// Folders of earlier versions have no secret of their own: they used the one of the user's usual folder.
 fs::path SharedSecretFile() {
-    if (const char* folder = std::getenv("XDG_DATA_HOME"); folder && *folder)
-        return fs::path(folder) / "voyage-solitaire/secret";
-    const char* home = std::getenv("HOME");
-    return fs::path(home ? home : ".") / ".local/share/voyage-solitaire/secret";
+    return Files::UserFolder() / "voyage-solitaire/secret";
 }
 
 std::string FindOrMake(const std::vector<fs::path>& files) {

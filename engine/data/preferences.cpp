@@ -9,12 +9,11 @@ Preferences::Preferences(std::filesystem::path file) : m_File(std::move(file)) {
     const auto text = Files::Read(m_File);
     if (!text)
         return;
-    JsonError error;
-    auto values = Json::Parse(*text, &error);
+    auto values = Json::Parse(*text);
     if (values && values->IsObject())
         m_Values = std::move(*values);
     else
-        Log::Warning(m_File.string() + " is damaged, preferences start anew: " + error.Text());
+        Files::SetAside(m_File);
 }
 
 Preferences::~Preferences() {

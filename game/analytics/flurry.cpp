@@ -7,11 +7,6 @@
 
 namespace voyage {
 
-void Flurry::Created() {
-    ms_Singleton->m_DontDestroyOnLoad = true;
-    Singleton::Created();
-}
-
 void Flurry::Started() {
     m_AppKey = PluginPlatformData::Instance().GetData("Flurry", "Tablet");  // a desktop is no phone
 }

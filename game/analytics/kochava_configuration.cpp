@@ -24,7 +24,6 @@ void KochavaConfiguration::Describe(Members& members) {
 }
 
 void KochavaConfiguration::Created() {
-    ms_Singleton->m_DontDestroyOnLoad = true;
     Singleton::Created();
     if (!destroyingDuplicate)
         Attribution::Start({EnumUtils::GetName(logLevel), PluginPlatformData::Instance().GetData("Kochava", "AppID"),

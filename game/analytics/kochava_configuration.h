@@ -11,7 +11,7 @@ struct EnumerationWord;
 
 /// Sets the attribution service up, and follows the link with which an advertisement brought the player. Nobody asks
 /// for it: the first scene brings it along, and it lives as long as the game.
-class KochavaConfiguration : public Singleton<KochavaConfiguration> {
+class KochavaConfiguration : public Singleton<KochavaConfiguration, Lifetime::GAME> {
 public:
     enum class LogLevel { none, error, warn, info, debug, trace };
 

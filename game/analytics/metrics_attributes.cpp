@@ -48,7 +48,7 @@ void MetricsManager::SetUserAttribute() {
     const auto levels = LevelManager::Instance();
     const auto social = FacebookManager::Instance();
     const FacebookUser* user = social->IsUserLoggedIn() ? social->GetMyUser() : nullptr;
-    const GameInfos& game = GameDataManager::Instance()->m_GameInfos;
+    const GameInfos& game = SavedGame();
     const PlayerData& player = game.m_PlayerData;
     const UserAttributesData& lists = game.m_UserAttributesData;
     int stars = 0;
@@ -142,7 +142,7 @@ void MetricsManager::SetUserAttribute() {
 }
 
 void MetricsManager::TrackRedeemedCode(const std::string& i_Code) {
-    std::string& codes = GameDataManager::Instance()->m_GameInfos.m_UserAttributesData.m_RedeemedPromoCodeList;
+    std::string& codes = SavedGame().m_UserAttributesData.m_RedeemedPromoCodeList;
     codes = Utility::AddToCommaList(i_Code, codes, MOST_REDEEMED_CODES);
     SetUserAttribute();
 }

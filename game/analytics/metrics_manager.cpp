@@ -19,7 +19,7 @@ constexpr int MOST_TRACKING_UIDS = 100;
 
 Json StandingParameters() {
     const auto levels = LevelManager::Instance();
-    return Json::Object({{"Balance_Coins", GameDataManager::Instance()->PlayerData().Coins()},
+    return Json::Object({{"Balance_Coins", Player().Coins()},
                          {"Current_Level", levels->CurrentLevelIndex()},
                          {"Current_Progression", levels->CurrentProgressionCount()},
                          {"Max_Progression", levels->CurrentMaxProgressionCount()},
@@ -28,7 +28,7 @@ Json StandingParameters() {
 }
 
 void RememberTrackingUID(const std::string& uid) {
-    std::string& list = GameDataManager::Instance()->m_GameInfos.m_UserAttributesData.m_TrackingUIDList;
+    std::string& list = SavedGame().m_UserAttributesData.m_TrackingUIDList;
     list = Utility::AddToCommaList(uid, list, MOST_TRACKING_UIDS);
 }
 

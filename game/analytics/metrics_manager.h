@@ -34,7 +34,9 @@ public:
     /// Sends an event to live operations, to the analytics bridge or to both; in a designer's world to nobody. With
     /// `i_Track` the saved game remembers the parameter "Tracking_UID".
     void Track(const std::string& i_Event, Json i_Params, bool i_Leanplum, bool i_Flurry, bool i_Track, double i_Value);
-    /// The same in every world, and with no parameters but the given ones. Without any it is only remembered.
+    /// As most events go: to both, and not remembered.
+    void Send(const std::string& event, Json parameters = {}, double value = 0);
+    /// `Track` in every world, and with no parameters but the given ones. Without any it is only remembered.
     void BaseTrack(const std::string& i_Event, const Json& i_Params, bool i_Leanplum, bool i_Flurry, double i_Value);
     const std::string& LastEvent() const { return m_LastEvent; }
     DateTime LastEventTime() const { return m_LastEventTime; }
@@ -220,9 +222,6 @@ protected:
     void Started() override;
 
 private:
-    /// As most events go: to both services.
-    void Send(const std::string& event, Json parameters, double value = 0);
-
     std::string m_LastEvent;
     DateTime m_LastEventTime;
     std::vector<std::string> m_EventHistoric;

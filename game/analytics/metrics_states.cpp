@@ -33,7 +33,7 @@ const StateInfo& InfoOf(MetricsManager::State state) {
 
 Json PlayerParameters() {
     const auto levels = LevelManager::Instance();
-    const PlayerData& player = GameDataManager::Instance()->PlayerData();
+    const PlayerData& player = Player();
     Json parameters =
         Json::Object({{"Balance_Coins", player.Coins()},
                       {"Difficulty_Level", static_cast<int>(player.ATWLevelTuningGroup())},

@@ -17,7 +17,7 @@ bool Reporting::IsLoggedIn() {
 }
 
 int Reporting::Counter(std::string_view name) {
-    return GameDataManager::Instance()->m_GameInfos.m_UserAttributesData.GetValue(name);
+    return SavedGame().m_UserAttributesData.GetValue(name);
 }
 
 int Reporting::Count(std::string_view name) {
@@ -39,7 +39,7 @@ void Reporting::AddIfAny(Json& parameters, std::string_view name, const std::str
 
 Json Reporting::LowBalance() {
     return Json::Object(
-        {{"Low_Balance", GameDataManager::Instance()->PlayerData().CurrentLowBalanceStatus() ? 1 : 0},
+        {{"Low_Balance", Player().CurrentLowBalanceStatus() ? 1 : 0},
          {"Low_Balance_Threshold", LeanplumManager::Instance()->GetCalculatedBalanceThreasholdValue()}});
 }
 

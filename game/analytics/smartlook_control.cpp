@@ -20,11 +20,10 @@ void Mark(const std::string& event, const Json& properties = {}) {
 }  // namespace
 
 void SmartlookControl::InitRecording() {
-    const auto remote = LeanplumManager::Instance();
-    recordingEnabled = remote->GetLeanplumCodeValue<bool>("Recording.Enabled");
-    Mark("Start", Json::Object({{"frame_rate", remote->GetLeanplumCodeValue<int>("Recording.Frame Rate")},
+    recordingEnabled = Remote<bool>("Recording.Enabled");
+    Mark("Start", Json::Object({{"frame_rate", Remote<int>("Recording.Frame Rate")},
                                 {"user_id", LoginManager::Instance()->GetUserID()}}));
-    Mark(remote->GetLeanplumCodeValue<std::string>("Recording.Tracking UID"));
+    Mark(Remote<std::string>("Recording.Tracking UID"));
 }
 
 void SmartlookControl::RecordPurchase(const std::string& i_ProductId) {

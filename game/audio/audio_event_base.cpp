@@ -55,6 +55,12 @@ void AudioEventBase::Stop() {
     UpdateAction(ActionType::Stop);
 }
 
+void AudioEventBase::Mute(bool i_Mute) {
+    m_Mute = i_Mute;
+    if (i_Mute)
+        SetVolume(0);
+}
+
 void AudioEventBase::SetPaused(bool paused) {
     m_Pause = paused;
     m_AudioPause.Raise(this);

@@ -36,7 +36,7 @@ public:
     virtual void Pause() {}
     virtual bool IsPlaying() const { return false; }
     virtual bool IsLooping() const { return false; }
-    virtual void Mute(bool i_Mute) { m_Mute = i_Mute; }
+    virtual void Mute(bool i_Mute);
     virtual void SetVolume(float) {}
     virtual void SetTime(float) {}
     virtual void PrintOutput() const {}

@@ -26,11 +26,6 @@ void AudioManager::Describe(Members& members) {
     members.Field("m_MainSnapshot", m_MainSnapshot);
 }
 
-void AudioManager::Created() {
-    ms_Singleton->m_DontDestroyOnLoad = true;
-    Singleton::Created();
-}
-
 AudioEventBase* AudioManager::Find(AudioID_Global id) const {
     const auto bank = m_UnifyAudioID.find(id);
     return bank == m_UnifyAudioID.end() ? nullptr : Find(bank->second, id);

@@ -14,7 +14,7 @@ class AudioHandler;
 /// The one way to play, stop and ask for sounds. Callers name a sound by its id or its name; the manager knows which of
 /// the loaded banks owns it, and a sound of no loaded bank is silent. It also switches music and effects off and on,
 /// and outlives every scene.
-class AudioManager : public Singleton<AudioManager> {
+class AudioManager : public Singleton<AudioManager, Lifetime::GAME> {
 public:
     void Describe(Members& members) override;
 
@@ -51,9 +51,6 @@ public:
     /// An id that another bank owns stays there. A second bank of the same name is ignored.
     void Register(const std::string& i_BankName, AudioHandler& i_AudioHandler);
     void Unregister(const std::string& i_BankName);
-
-protected:
-    void Created() override;
 
 private:
     struct PlayDelayedData {

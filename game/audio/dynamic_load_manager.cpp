@@ -29,11 +29,6 @@ bool AreBundlesEnabled() {
     return !ApplicationManager::Exists() || ApplicationManager::Instance()->m_IsBundleEnabled;
 }
 
-/// On landmark levels, too, it is the city of the world.
-std::string SelectedCity() {
-    return EnumUtils::GetName(AssetBundleUtility::GetAssetBundleCity(LevelManager::Instance()->SelectedWorld(), false));
-}
-
 }  // namespace
 
 void DynamicLoadManager::Describe(Members& members) {
@@ -70,7 +65,7 @@ void DynamicLoadManager::LoadAllGameplaySoundBank() {
 }
 
 void DynamicLoadManager::LoadCityMusic() {
-    const std::string city = SelectedCity();
+    const std::string city = EnumUtils::GetName(LevelManager::Instance()->SelectedCity());
     if (IsCityMusicLoaded(city)) {
         StartCityMusic();
         return;
@@ -83,7 +78,7 @@ void DynamicLoadManager::LoadCityMusic() {
 
 void DynamicLoadManager::LoadMusicCallBack(std::string, const Bundle* bundle, bool isLoaded, std::string) {
     // Two changes of scene in a row ask twice.
-    const std::string city = SelectedCity();
+    const std::string city = EnumUtils::GetName(LevelManager::Instance()->SelectedCity());
     if (!isLoaded || !bundle || !m_AudioHandler || IsCityMusicLoaded(city))
         return;
     const SceneObject* bank = Content::Template(MUSIC_BANK + city);

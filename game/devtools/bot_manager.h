@@ -19,7 +19,7 @@ struct CardsInPileRemainingChances : Record {
 
 /// Plays levels at the real table to balance them: by fixed priorities, each until it is won, and in the `Sandbox`.
 /// Every finished attempt goes to the `StatsManager`. Lives as long as the game; its bodies lie in bot/.
-class BotManager : public Singleton<BotManager> {
+class BotManager : public Singleton<BotManager, Lifetime::GAME> {
 public:
     static inline PerRun<bool> IsRunning{false};
 

@@ -33,11 +33,6 @@ void Sandbox::Describe(Members& members) {
     members.State("m_IsOn", m_IsOn);
 }
 
-void Sandbox::Created() {
-    ms_Singleton->m_DontDestroyOnLoad = true;
-    Singleton::Created();
-}
-
 void Sandbox::FrameStep() {
     const SceneID next = TransitionWindow::Request().m_NextScene;
     if (next != SceneID::None && next != SceneID::Gameplay)

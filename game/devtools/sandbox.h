@@ -8,7 +8,7 @@ namespace voyage {
 /// Where bot, editor and designer levels run: calls succeed without a server, and nothing that happens is kept. It ends
 /// when the game leaves the card table for another scene; the server's document is then read again. Lives as long as
 /// the game.
-class Sandbox : public Singleton<Sandbox> {
+class Sandbox : public Singleton<Sandbox, Lifetime::GAME> {
 public:
     static bool IsOn() { return Exists() && Instance()->m_IsOn; }
 
@@ -22,7 +22,6 @@ public:
     void Describe(Members& members) override;
 
 protected:
-    void Created() override;
     void FrameStep() override;
 
 private:

@@ -6,7 +6,6 @@
 #include "game/analytics/metrics_manager.h"
 #include "game/core/managers/message_manager.h"
 #include "game/core/run/server_time.h"
-#include "game/core/values/utility.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/map/bar/hud_manager.h"
 #include "game/player/clamped_sum.h"
@@ -44,17 +43,12 @@ std::string KeyOf(Booster booster) {
 }  // namespace
 
 void TravelBonusManager::TravelBonusLeanplumData::Refresh() {
-    const auto remote = LeanplumManager::Instance();
-    const auto seconds = [&](std::string_view key) {
-        return Utility::GetTimeInSeconds(remote->GetLeanplumCodeValue<std::string>(key));
-    };
-    m_BaseMaxBonus = remote->GetLeanplumCodeValue<int>("Economy.Travel Bonus.Replenish.Max");
-    m_ReplenishRate =
-        static_cast<float>(remote->GetLeanplumCodeValue<int>("Economy.Travel Bonus.Replenish.Rate")) / 100;
-    m_ReplenishDuration = seconds("Economy.Travel Bonus.Replenish.Duration");
-    m_BoosterDurations[Booster::Double] = seconds("Economy.Travel Bonus.Booster.Double.Duration");
-    m_BoosterDurations[Booster::TimeReduce] = seconds("Economy.Travel Bonus.Booster.Timer Reduce.Duration");
-    m_TimeReduceAmount = remote->GetLeanplumCodeValue<float>("Economy.Travel Bonus.Booster.Timer Reduce.Amount") / 100;
+    m_BaseMaxBonus = Remote<int>("Economy.Travel Bonus.Replenish.Max");
+    m_ReplenishRate = static_cast<float>(Remote<int>("Economy.Travel Bonus.Replenish.Rate")) / 100;
+    m_ReplenishDuration = RemoteSeconds("Economy.Travel Bonus.Replenish.Duration");
+    m_BoosterDurations[Booster::Double] = RemoteSeconds("Economy.Travel Bonus.Booster.Double.Duration");
+    m_BoosterDurations[Booster::TimeReduce] = RemoteSeconds("Economy.Travel Bonus.Booster.Timer Reduce.Duration");
+    m_TimeReduceAmount = Remote<float>("Economy.Travel Bonus.Booster.Timer Reduce.Amount") / 100;
 }
 
 int TravelBonusManager::TravelBonusLeanplumData::TimeToCollect(bool isReduced) const {
@@ -203,6 +197,7 @@ Json TravelBonusManager::Serialize() const {
 void TravelBonusManager::DeserializeV2(const Json& i_Json) {
     const SavedSection section(i_Json);
     section.Read(TOKEN_BONUS_START, m_TravelBonusData.m_StartTime);
+    m_TravelBonusData.m_StartTime = ServerTime::NoLaterThanNow(m_TravelBonusData.m_StartTime);
     m_Boosters.clear();
     for (const Booster booster : {Booster::Full, Booster::Double, Booster::TimeReduce})
         if (const Json* saved = section.Find(KeyOf(booster)))

@@ -37,7 +37,7 @@ bool IsOffered(Tabs tab) {
 }
 
 bool HasNews(Tabs tab) {
-    const GameInfos& save = GameDataManager::Instance()->m_GameInfos;
+    const GameInfos& save = SavedGame();
     switch (tab) {
         case Tabs::Quests:
             return QuestManager::Instance()->GetQuestNotifAmount() > 0;
@@ -67,7 +67,6 @@ void TravelJournalPopup::Describe(Members& members) {
     members.Field("m_TabParent", m_TabParent);
     members.Field("m_PanelParent", m_PanelParent);
     members.State("m_CurrentTab", m_CurrentTab);
-    members.Method("OnClickClose", &TravelJournalPopup::OnClickClose);
 }
 
 void TravelJournalPopup::LoadPopup(const std::string& i_Source, const Callback<>& i_EndCallback) {
@@ -94,7 +93,7 @@ void TravelJournalPopup::Started() {
     UpdateTabs();
 
     const Callback<> updateNotif(this, &TravelJournalPopup::UpdateNotif);
-    GameDataManager::Instance()->m_GameInfos.m_NotificationCallback.Add(updateNotif);
+    SavedGame().m_NotificationCallback.Add(updateNotif);
     QuestManager::Instance()->m_QuestsChangeCallback.Add(updateNotif);
     QuestManager::Instance()->m_SpecialQuestChangeCallback.Add(updateNotif);
     UpdateNotif();
@@ -159,11 +158,6 @@ void TravelJournalPopup::UpdateNotif() {
 void TravelJournalPopup::OnClickClose() {
     if (GetCurrentTabPanel() && !IsBusy())
         Close();
-}
-
-bool TravelJournalPopup::OnBackButton() {
-    OnClickClose();
-    return true;
 }
 
 void TravelJournalPopup::StateOutro_Enter() {

@@ -32,8 +32,7 @@ public:
     void UpdateNotif();
     void CreateTab(Tabs i_Tab);
 
-    void OnClickClose();
-    bool OnBackButton() override;
+    void OnClickClose() override;
     void Describe(Members& members) override;
 
 protected:

@@ -54,11 +54,11 @@ Sprite UnlockableManager::LoadFrame(int i_ID) const {
 }
 
 Sprite UnlockableManager::GetActiveDeck() const {
-    return LoadDeck(GameDataManager::Instance()->PlayerData().m_DeckIndex);
+    return LoadDeck(Player().m_DeckIndex);
 }
 
 Sprite UnlockableManager::GetActiveFrame() const {
-    return LoadFrame(GameDataManager::Instance()->PlayerData().m_FrameIndex);
+    return LoadFrame(Player().m_FrameIndex);
 }
 
 UnlockableInfo UnlockableManager::GetDeckInfo(int i_ID) const {

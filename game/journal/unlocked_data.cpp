@@ -4,6 +4,7 @@
 #include <iterator>
 
 #include "game/core/values/string_extension.h"
+#include "game/journal/unlockable_manager.h"
 #include "game/player/clamped_sum.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/saved_section.h"
@@ -13,7 +14,6 @@ namespace {
 
 constexpr const char* TokenUnlockedFrames = "TokenUnlockedFrames";
 constexpr const char* TokenUnlockedDecks = "TokenUnlockedDecks";
-constexpr int FIRST_SPECIAL = 1000;
 
 bool Contains(const std::vector<int>& ids, int id) {
     return std::find(ids.begin(), ids.end(), id) != ids.end();
@@ -21,7 +21,8 @@ bool Contains(const std::vector<int>& ids, int id) {
 
 std::vector<int> SpecialOnes(const std::vector<int>& ids) {
     std::vector<int> special;
-    std::copy_if(ids.begin(), ids.end(), std::back_inserter(special), [](int id) { return id >= FIRST_SPECIAL; });
+    std::copy_if(ids.begin(), ids.end(), std::back_inserter(special),
+                 [](int id) { return id >= UnlockableManager::SPECIAL_ITEM_OFFSET; });
     return special;
 }
 
@@ -61,7 +62,7 @@ void UnlockedData::UnlockDeck(int i_ID) {
     if (IsDeckUnlocked(i_ID))
         return;
     m_UnlockedDecks.push_back(i_ID);
-    GameInfos& infos = GameDataManager::Instance()->m_GameInfos;
+    GameInfos& infos = SavedGame();
     infos.SetNbNotifDeck(ClampedSum(infos.NbNotifDeck(), 1));
 }
 
@@ -69,7 +70,7 @@ void UnlockedData::UnlockFrame(int i_ID) {
     if (IsFrameUnlocked(i_ID))
         return;
     m_UnlockedFrames.push_back(i_ID);
-    GameInfos& infos = GameDataManager::Instance()->m_GameInfos;
+    GameInfos& infos = SavedGame();
     infos.SetNbNotifFrame(ClampedSum(infos.NbNotifFrame(), 1));
 }
 

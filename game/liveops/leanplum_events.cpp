@@ -3,7 +3,6 @@
 #include "game/analytics/kochava_manager.h"
 #include "game/core/run/server_time.h"
 #include "game/core/values/enum_utils.h"
-#include "game/core/values/utility.h"
 #include "game/economy/rewards/reward.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/liveops/tuning/reward_data.h"
@@ -26,7 +25,7 @@ TimeSpan LeanplumManager::GetIconTimeLeft(const std::string& prefix, bool starts
         start = KochavaManager::Instance()->InstallDate();
     else if (startsInPacificTime)
         start = ServerTime::ConvertToPST(start);
-    const int seconds = Utility::GetTimeInSeconds(GetLeanplumCodeValue<std::string>(prefix + "Countdown Timer"));
+    const int seconds = RemoteSeconds(prefix + "Countdown Timer");
     return start - ServerTime::UtcNow() + TimeSpan::FromSeconds(seconds);
 }
 
@@ -79,7 +78,7 @@ std::vector<RewardData> LeanplumManager::GetDailyRewardData(bool i_Extra) {
 bool LeanplumManager::HasSpecialEvent() {
     return std::ranges::any_of(m_EngagementLayout, [this](const std::string& slot) {
         const auto uid = GetPromoValue<std::string>(slot, ".Tracking UID");
-        if (GameDataManager::Instance()->PlayerData().IsPromoRewardReceived(uid))
+        if (Player().IsPromoRewardReceived(uid))
             return false;
         if (!GetPromoValue<bool>(slot, ".Show End Time") || GetPromoValue<std::string>(slot, ".End Time").empty())
             return true;

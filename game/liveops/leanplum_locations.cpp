@@ -4,7 +4,6 @@
 #include "engine/base/log.h"
 #include "engine/scene/scene_object.h"
 #include "engine/scene/scenes.h"
-#include "game/analytics/metrics_manager.h"
 #include "game/core/application/application_manager.h"
 #include "game/core/application/transition_manager.h"
 #include "game/core/application/transition_window.h"
@@ -110,9 +109,7 @@ void Restart() {
 }
 
 void OpenPrizeWheel() {
-    const auto metrics = MetricsManager::Instance();
-    PrizeGameManager::Instance()->ShowPrizeWheel(
-        {metrics.Get(), [metrics](bool) { metrics->TrackPriceWheelClosed(); }});
+    PrizeGameManager::Instance()->ShowPrizeWheel();
 }
 
 void CollectTravelBonus() {

@@ -12,7 +12,6 @@
 #include "game/core/run/server_time.h"
 #include "game/core/values/enum_utils.h"
 #include "game/core/values/string_extension.h"
-#include "game/core/values/utility.h"
 #include "game/liveops/messages/message_templates.h"
 #include "game/liveops/remote_variables.h"
 #include "game/liveops/tuning/tuning_tables.h"
@@ -43,7 +42,6 @@ void LeanplumManager::Describe(Members& members) {
 }
 
 void LeanplumManager::Created() {
-    ms_Singleton->m_DontDestroyOnLoad = true;
     Singleton::Created();
     if (destroyingDuplicate)
         return;
@@ -79,8 +77,7 @@ RemoteVariables& LeanplumManager::Variables() {
 }
 
 bool LeanplumManager::CanUpdateVar() {
-    const auto delay = GetLeanplumCodeValue<std::string>("Engagement.Leanplum Variables Refresh Delay");
-    return Time::Now() - m_LastTimeVarUpdated >= Utility::GetTimeInSeconds(delay);
+    return Time::Now() - m_LastTimeVarUpdated >= RemoteSeconds("Engagement.Leanplum Variables Refresh Delay");
 }
 
 void LeanplumManager::AttemptToUpdateVar(bool i_Force) {
@@ -90,7 +87,7 @@ void LeanplumManager::AttemptToUpdateVar(bool i_Force) {
         return;
     m_ForceContentUpdate = false;
     m_LastForceContentUpdate = ServerTime::UtcNow();
-    MetricsManager::Instance()->Track("ForceContentUpdate", {}, true, true, false, 0);
+    MetricsManager::Instance()->Send("ForceContentUpdate");
     m_Service->ForceContentUpdate();
     m_ReloadRoutine.Stop();
 }

@@ -34,7 +34,7 @@ struct TuningTravelBonus;
 /// Gives the game what can be changed while it is out with its players: remote variables, and the tables of its
 /// balance. New values are read at once; what follows from them waits until no level is played, and then comes with the
 /// event `VARIABLES_CHANGED_MESSAGE` of the message bus. Lives as long as the game.
-class LeanplumManager : public Singleton<LeanplumManager> {
+class LeanplumManager : public Singleton<LeanplumManager, Lifetime::GAME> {
 public:
     static constexpr const char* VARIABLES_CHANGED_MESSAGE = "Leanplum_VariablesChanged";
 
@@ -198,6 +198,14 @@ template <>
 std::string LeanplumManager::GetLeanplumCodeValue<std::string>(std::string_view i_Key);
 template <>
 DateTime LeanplumManager::GetLeanplumCodeValue<DateTime>(std::string_view i_Key);
+
+/// The value of a remote variable.
+template <class T>
+T Remote(std::string_view key) {
+    return LeanplumManager::Instance()->GetLeanplumCodeValue<T>(key);
+}
+/// Of a duration such as "7d,0h,0m".
+int RemoteSeconds(std::string_view key);
 
 template <class T>
 T LeanplumManager::GetPromoValue(std::string_view i_Slot, std::string_view i_SubKey) {

@@ -61,8 +61,7 @@ bool IsOfferOpen(const Json& message) {
 
 template <class Popup>
 void Open(WindowID id, void (Popup::*setUp)(const Json&), const Json& message) {
-    const auto windows = WindowManager::Instance();
-    windows->AddWindow(id, {windows.Get(), [=](Window* popup) { (static_cast<Popup*>(popup)->*setUp)(message); }});
+    WindowManager::Instance()->AddWindow<Popup>(id, [=](Popup& popup) { (popup.*setUp)(message); });
 }
 
 }  // namespace

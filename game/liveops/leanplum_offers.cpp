@@ -17,7 +17,7 @@ constexpr int LONGEST_OFFER_HOURS = 1000000;  // a time span holds not much more
 
 template <class T>
 T Offer(const std::string& name) {
-    return LeanplumManager::Instance()->GetLeanplumCodeValue<T>("Store.Offer Pack." + name);
+    return Remote<T>("Store.Offer Pack." + name);
 }
 
 bool HasTimeLeft() {
@@ -29,7 +29,7 @@ bool HasTimeLeft() {
 bool LeanplumManager::OfferPackAvailable() {
     if (!Offer<bool>("Enabled"))
         return false;
-    return Offer<bool>("One-Time") ? !GameDataManager::Instance()->PlayerData().m_StarterPackBought : HasTimeLeft();
+    return Offer<bool>("One-Time") ? !Player().m_StarterPackBought : HasTimeLeft();
 }
 
 bool LeanplumManager::IsOfferPackRunning() {

@@ -5,7 +5,6 @@
 #include "game/board/table/game_board_manager.h"
 #include "game/core/application/transition_manager.h"
 #include "game/core/application/transition_window.h"
-#include "game/core/values/utility.h"
 #include "game/core/windows/service_sheet.h"
 #include "game/core/windows/window_manager.h"
 #include "game/liveops/leanplum_manager.h"
@@ -70,8 +69,8 @@ void LeanplumManager::ApplicationFocused(bool isFocused) {
         m_FocusLossTimeStamp = DeviceClock::UtcNow();
         return;
     }
-    const auto delay = GetLeanplumCodeValue<std::string>("Engagement.Session Timeout Delay");
-    if (DeviceClock::UtcNow() - m_FocusLossTimeStamp >= TimeSpan::FromSeconds(Utility::GetTimeInSeconds(delay)))
+    const auto mostAway = TimeSpan::FromSeconds(RemoteSeconds("Engagement.Session Timeout Delay"));
+    if (DeviceClock::UtcNow() - m_FocusLossTimeStamp >= mostAway)
         AttemptToReloadScene();
 }
 

@@ -2,6 +2,7 @@
 #include <cmath>
 
 #include "game/core/values/string_extension.h"
+#include "game/core/values/utility.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/liveops/remote_variables.h"
 #include "game/liveops/tuning/tuning_file.h"
@@ -42,6 +43,10 @@ std::string LeanplumManager::GetLeanplumCodeValue<std::string>(std::string_view 
 template <>
 DateTime LeanplumManager::GetLeanplumCodeValue<DateTime>(std::string_view i_Key) {
     return Variables().GetDate(i_Key);
+}
+
+int RemoteSeconds(std::string_view key) {
+    return Utility::GetTimeInSeconds(Remote<std::string>(key));
 }
 
 /// Empty when there is no such slot.

@@ -20,7 +20,7 @@ void ArrivalWindow::Started() {
     LeanplumManager::Instance()->CheckContentUpdate();
     MetricsManager::Instance()->AdvanceState(m_Place.m_MetricsState);
     OptionsManager::Instance()->InitMusicSfx();
-    GameInfos& infos = GameDataManager::Instance()->m_GameInfos;
+    GameInfos& infos = SavedGame();
     const std::string visits = m_Place.m_Visits;
     infos.m_UserAttributesData.IncrementValue(visits + "SessionCount", 1);
     infos.m_UserAttributesData.IncrementValue(visits + "DailyCount", 1);
@@ -65,7 +65,7 @@ Routine ArrivalWindow::FinishArrival() {
         while (hud && !m_FirstAirportChallengeUnlockDone)
             co_await EndOfFrame();
 
-    UserAttributesData& visits = GameDataManager::Instance()->m_GameInfos.m_UserAttributesData;
+    UserAttributesData& visits = SavedGame().m_UserAttributesData;
     const std::string name = m_Place.m_Visits;
     MetricsManager::Instance()->TrackLoadScreen(m_Place.m_ScreenName, visits.GetValue(name + "DailyCount"),
                                                 visits.GetValue(name + "SessionCount"));

@@ -26,11 +26,6 @@ void GameDataManager::Describe(Members& members) {
     members.State("m_UploadCount", m_UploadCount);
 }
 
-void GameDataManager::Created() {
-    ms_Singleton->m_DontDestroyOnLoad = true;
-    Singleton::Created();
-}
-
 void GameDataManager::FrameStep() {
     PlayerData().Update();
 }

@@ -13,7 +13,7 @@ namespace voyage {
 /// Holds the saved game and brings it to the game server: whoever changes something that is saved asks for
 /// `PromiseSaveGame`, and at the end of the frame one upload carries all changes, as a difference to what the server
 /// has. Also passes on a few notes between popups and maps. Lives as long as the game.
-class GameDataManager : public Singleton<GameDataManager> {
+class GameDataManager : public Singleton<GameDataManager, Lifetime::GAME> {
 public:
     void Describe(Members& members) override;
 
@@ -53,7 +53,6 @@ public:
     bool ShowPreview = false;
 
 protected:
-    void Created() override;
     void FrameStep() override;
     void LateStep() override { SaveWhatWaits(); }
 
@@ -77,5 +76,12 @@ private:
     bool m_HasFailed = false;                       ///< the next try waits until the player has read of it
     bool m_DeserializationCompleted = false;
 };
+
+inline GameInfos& SavedGame() {
+    return GameDataManager::Instance()->m_GameInfos;
+}
+inline PlayerData& Player() {
+    return SavedGame().m_PlayerData;
+}
 
 }  // namespace voyage

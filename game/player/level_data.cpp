@@ -51,7 +51,7 @@ bool LevelData::RefreshProgression() {
         isFound |= isFirst;
         world.SetLevelProgression(NextLevel(world));
     }
-    GameDataManager::Instance()->m_GameInfos.UpdateRewardsAvailable(true);
+    SavedGame().UpdateRewardsAvailable(true);
     return m_WorldProgression > before;
 }
 
@@ -60,7 +60,7 @@ void LevelData::CompleteWorldsOfOldSaves() {
     if (m_HasUpdatedLevelUnlockForNewAppVersion && m_HasUpdatedLevelUnlockForVersion_2_1_0)
         return;
     constexpr int LEVELS_ONCE = 19;
-    const bool isOldSave = !GameDataManager::Instance()->m_GameInfos.AppVersionIsUpToDate("2.1.0");
+    const bool isOldSave = !SavedGame().AppVersionIsUpToDate("2.1.0");
     for (std::size_t i = 0; i + 1 < m_WorldInfos.size(); ++i)
         if (m_WorldInfos[i + 1].GetCurrentStarAmount(false) > 0 ||
             (isOldSave && m_WorldInfos[i].HasReachedLevel(LEVELS_ONCE, false)))
@@ -134,7 +134,7 @@ void LevelData::DeserializeV2(const Json& i_Json) {
 }
 
 void LevelData::ReadWorlds(const SavedSection& section) {
-    const bool hasOldLandmarks = !GameDataManager::Instance()->m_GameInfos.AppVersionIsUpToDate("2.0.3");
+    const bool hasOldLandmarks = !SavedGame().AppVersionIsUpToDate("2.0.3");
     for (WorldInfos& world : m_WorldInfos) {
         world.Reset();
         if (const Json* saved = section.Find(WorldKey(world.m_Index)))

@@ -16,11 +16,6 @@ bool LevelDataManager::LevelInfo::HasObstacle(Obstacle i_Obstacle) const {
     return std::ranges::find(m_AllPossibleObstacles, i_Obstacle) != m_AllPossibleObstacles.end();
 }
 
-void LevelDataManager::Created() {
-    ms_Singleton->m_DontDestroyOnLoad = true;
-    Singleton::Created();
-}
-
 LevelDataManager::LevelInfo LevelDataManager::ReadLevelInfo(int world, const LevelInfos& level, bool isAirport) {
     LevelInfo info;
     const auto add = [&](Obstacle obstacle) {

@@ -14,7 +14,7 @@ class LevelInfos;
 
 /// Knows which obstacles lie on the board of each level, so that quests can lead to them. The layouts of a world are
 /// read when it is first asked for. Lives as long as the game.
-class LevelDataManager : public Singleton<LevelDataManager> {
+class LevelDataManager : public Singleton<LevelDataManager, Lifetime::GAME> {
 public:
     struct LevelInfo {
         std::vector<CardInfos::Obstacle> m_AllPossibleObstacles;  ///< each once; none when the layout is damaged
@@ -36,9 +36,6 @@ public:
     /// The first normal level of the city with that obstacle. `None` looks through the worlds that the player has
     /// played to their end, and the one after them.
     std::optional<Place> CheckVoyage(AssetBundleUtility::City i_City, CardInfos::Obstacle i_Obstacle);
-
-protected:
-    void Created() override;
 
 private:
     static LevelInfo ReadLevelInfo(int world, const LevelInfos& level, bool isAirport);

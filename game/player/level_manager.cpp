@@ -71,7 +71,6 @@ void LevelManager::Describe(Members& members) {
 }
 
 void LevelManager::Created() {
-    ms_Singleton->m_DontDestroyOnLoad = true;
     Singleton::Created();
     if (destroyingDuplicate)
         return;
@@ -93,8 +92,8 @@ LevelInfos* LevelManager::GetSelectedLevelFromIndex(int i_LevelIndex) {
     return world ? world->FindLevel(i_LevelIndex, m_IsAirportMode) : nullptr;
 }
 
-LevelInfos& LevelManager::RequireSelectedLevel() {
-    if (LevelInfos* level = GetSelectedLevel())
+LevelInfos& PlayedLevel() {
+    if (LevelInfos* level = LevelManager::Instance()->GetSelectedLevel())
         return *level;
     throw std::runtime_error("no level is selected");
 }

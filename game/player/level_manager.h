@@ -11,12 +11,16 @@ namespace voyage {
 
 /// Knows all worlds and which world and level are selected. In landmark mode ("airport") the landmark levels of the
 /// selected world take the place of its normal ones. Lives as long as the game.
-class LevelManager : public Singleton<LevelManager> {
+class LevelManager : public Singleton<LevelManager, Lifetime::GAME> {
 public:
     void Describe(Members& members) override;
 
     int SelectedWorld() const { return m_SelectedWorld; }
     void SetSelectedWorld(int i_Index);
+    /// On landmark levels, too, it is the city of the world.
+    AssetBundleUtility::City SelectedCity() const {
+        return AssetBundleUtility::GetAssetBundleCity(m_SelectedWorld, false);
+    }
     int SelectedLevel() const { return m_SelectedLevel; }
     void SetSelectedLevel(int i_Index) { m_SelectedLevel = i_Index; }
     bool IsAirportMode() const { return m_IsAirportMode; }
@@ -51,8 +55,6 @@ public:
     LevelInfos* GetSelectedLevelFromIndex(int i_LevelIndex);
     LevelInfos* GetProgressionLevel(bool i_IsAirport);
     LevelInfos* GetProgressionLevelForSelectedWorld(bool i_IsAirport);
-    /// For those who cannot go on without it: throws when there is none.
-    LevelInfos& RequireSelectedLevel();
     void SelectWorldOnSelectorName(const std::string& i_Name);
 
     /// Whether a challenge level is selected.
@@ -115,5 +117,8 @@ private:
     int m_LastLandmarkVoyagePlayed = -1;
     int m_LastItemUnlockedIndex = -1;
 };
+
+/// The selected level, for those who cannot go on without it: throws when there is none.
+LevelInfos& PlayedLevel();
 
 }  // namespace voyage

@@ -37,7 +37,7 @@ void RefreshOpenMap() {
 }
 
 void UnlockDecksAndFrames(int first, int decks, int frames) {
-    auto& unlocked = GameDataManager::Instance()->m_GameInfos.m_UnlockedData;
+    auto& unlocked = SavedGame().m_UnlockedData;
     for (int i = 0; i < decks; ++i)
         unlocked.UnlockDeck(first + i);
     for (int i = 0; i < frames; ++i)

@@ -7,7 +7,7 @@ namespace voyage {
 
 void StartNewGame() {
     GameDataManager::Instance()->ResetGame();
-    GameDataManager::Instance()->m_GameInfos.m_MigratedFromTicketToCoins = true;
+    SavedGame().m_MigratedFromTicketToCoins = true;
     TutorialManager::Instance()->SetTutorialDone(TutorialId::CONVERT_COINS, true);
 }
 

@@ -50,7 +50,7 @@ void PlayerData::IntializeAfterLoad() {
     OptionsManager::Instance()->InitMusicSfx();
     CalculateATWTuningGroup();
     if (m_Coins < 0)
-        m_Coins = LeanplumManager::Instance()->GetLeanplumCodeValue<int>("Economy.Seed");
+        m_Coins = Remote<int>("Economy.Seed");
 }
 
 void PlayerData::RefreshCoinsValue(int i_Value, const std::string& i_Source, const std::string& i_Item, int i_Quantity,

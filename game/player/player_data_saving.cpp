@@ -61,13 +61,6 @@ Dates ReadDates(const std::string& text) {
     return dates;
 }
 
-std::string Joined(const std::vector<std::string>& texts) {
-    std::string result;
-    for (const std::string& text : texts)
-        result += (&text == &texts.front() ? "" : ",") + text;
-    return result;
-}
-
 }  // namespace
 
 Json PlayerData::Serialize() const {
@@ -83,7 +76,7 @@ Json PlayerData::Serialize() const {
          {"TokenMusicActive", m_MusicActive},
          {"TokenLastLowBalanceStatus", m_LastLowBalanceStatus},
          {"TokenSFXActive", m_SFXActive},
-         {"TokenPromo", Joined(m_PromoUID)},
+         {"TokenPromo", StringExtension::Join(m_PromoUID, ",")},
          {"TokenTransactions", Text(m_Transactions)},
          {"TokenSessionTotalPlayed", m_SessionTotalPlayed},
          {"TokenFirstTimeShare", m_FirstTimeShare},

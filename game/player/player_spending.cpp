@@ -3,6 +3,7 @@
 #include "game/analytics/metrics_manager.h"
 #include "game/board/table/game_board_manager.h"
 #include "game/core/run/server_time.h"
+#include "game/core/values/long_date.h"
 #include "game/player/clamped_sum.h"
 #include "game/player/game_data_manager.h"
 
@@ -26,7 +27,7 @@ constexpr SpentItem SPENT_ITEMS[] = {{"Joker", "Power Up Joker"},
 }  // namespace
 
 void PlayerData::ReportSpending(int amount, const std::string& source, const std::string& item, int quantity) const {
-    const GameInfos& infos = GameDataManager::Instance()->m_GameInfos;
+    const GameInfos& infos = SavedGame();
     const auto powerUps = [&](PowerUpData::PowerUpType type) { return infos.m_PowerUpData.GetPowerUpNumber(type); };
     const auto boosters = [&](BoosterData::BoosterType type) { return infos.m_BoosterData.GetBoosterNumber(type); };
     using PowerUp = PowerUpData::PowerUpType;
@@ -68,14 +69,8 @@ float PlayerData::GetRevenues(int i_Days) const {
 }
 
 std::string PlayerData::GetLastTransactionDate() const {
-    if (m_Transactions.m_TransactionsInfo.empty())
-        return "null";
-    const DateTime date = m_Transactions.m_TransactionsInfo.back().m_Date;
-    constexpr const char* WEEKDAYS[] = {"Sunday", "Monday", "Tuesday", "Wednesday", "Thursday", "Friday", "Saturday"};
-    constexpr const char* MONTHS[] = {"January", "February", "March",     "April",   "May",      "June",
-                                      "July",    "August",   "September", "October", "November", "December"};
-    return std::string(WEEKDAYS[date.Weekday()]) + date.Text(", dd ") + MONTHS[date.Month() - 1] +
-           date.Text(" yyyy HH:mm:ss");
+    const auto& purchases = m_Transactions.m_TransactionsInfo;
+    return purchases.empty() ? "null" : LongDateText(purchases.back().m_Date);
 }
 
 }  // namespace voyage

@@ -49,11 +49,6 @@ void ProgressionManager::Describe(Members& members) {
     members.Field("m_CurrentLevel", m_CurrentLevel);
 }
 
-void ProgressionManager::Created() {
-    ms_Singleton->m_DontDestroyOnLoad = true;
-    Singleton::Created();
-}
-
 void ProgressionManager::Started() {
     SaveGameManager::Instance()->Register("ProgressionManager", {this, &ProgressionManager::LoadGame},
                                           {this, &ProgressionManager::SaveGame},

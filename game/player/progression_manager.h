@@ -10,7 +10,7 @@ namespace voyage {
 
 /// A record of numbered levels in a file of its own on this device. It stands apart from the worlds and levels of
 /// `LevelManager`, and outlives every scene.
-class ProgressionManager : public Singleton<ProgressionManager> {
+class ProgressionManager : public Singleton<ProgressionManager, Lifetime::GAME> {
 public:
     struct LevelInfo : ITvkSerializable {
         int m_NbStars = 0;
@@ -49,7 +49,6 @@ public:
     int m_CurrentLevel = 0;
 
 protected:
-    void Created() override;
     void Started() override;
 
 private:

@@ -183,23 +183,22 @@ bool WorldInfos::IsWorldUnlocked() const {
 bool WorldInfos::IsAirportUnlocked() const {
     if (!m_IsAirportActive || m_IsComingSoon)
         return false;
-    return IsWorldCompleted() || m_LevelProgressionIndex > LeanplumManager::Instance()->GetLeanplumCodeValue<int>(
-                                                               "Levels.Landmark Levels.Normal Levels Needed To Unlock");
+    return IsWorldCompleted() ||
+           m_LevelProgressionIndex > Remote<int>("Levels.Landmark Levels.Normal Levels Needed To Unlock");
 }
 
 void WorldInfos::UpdateLeanplumIsCommingSoon() {
-    m_IsComingSoon =
-        !LeanplumManager::Instance()->GetLeanplumCodeValue<bool>("Worlds." + GetSelectorName() + " Is Active");
+    m_IsComingSoon = !Remote<bool>("Worlds." + GetSelectorName() + " Is Active");
 }
 
 std::string WorldInfos::GetName(bool i_IsAirport) const {
     if (m_WorldSelectorName.empty())  // a designer's
         return m_Name;
-    return LocalizationManager::Instance()->GetString(i_IsAirport ? m_WorldAirportSelectorName : m_WorldSelectorName);
+    return TextOf(i_IsAirport ? m_WorldAirportSelectorName : m_WorldSelectorName);
 }
 
 std::string WorldInfos::GetTravelBonusName() const {
-    return LocalizationManager::Instance()->GetString(m_WorldTravelBonusName);
+    return TextOf(m_WorldTravelBonusName);
 }
 
 std::string WorldInfos::GetSelectorName() const {

@@ -6,17 +6,15 @@
 #include "game/core/run/server_time.h"
 #include "game/devtools/bot_manager.h"
 #include "game/hud/tutorials/tutorial_manager.h"
+#include "game/liveops/leanplum_manager.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
 #include "game/player/user_attributes_data.h"
 #include "game/quests/kinds/base_quest.h"
-#include "game/quests/quest_support.h"
 #include "game/social/login_manager.h"
 
 namespace voyage {
 namespace {
-
-using QuestSupport::Remote;
 
 bool HasReached(const AssetBundleUtility::SpecificLevelInfo& level) {
     const LevelData& data = LevelManager::Instance()->m_LevelData;
@@ -35,11 +33,6 @@ void QuestManager::Describe(Members& members) {
     members.State("m_QuestModeHasBeenSuspended", m_QuestModeHasBeenSuspended);
     members.State("m_ShowQuestModeTutorial", m_ShowQuestModeTutorial);
     members.State("m_ShowSpecialQuestModeTutorial", m_ShowSpecialQuestModeTutorial);
-}
-
-void QuestManager::Created() {
-    ms_Singleton->m_DontDestroyOnLoad = true;
-    Singleton::Created();
 }
 
 void QuestManager::Started() {

@@ -23,7 +23,7 @@ class WorldInfos;
 
 /// Holds up to three quests, the special quest and the meter. It grants a new quest whenever the cool-down has passed,
 /// hears from the table what happens in a level, and pays what is completed. Lives as long as the game.
-class QuestManager : public Singleton<QuestManager> {
+class QuestManager : public Singleton<QuestManager, Lifetime::GAME> {
 public:
     static constexpr int MAX_QUEST_AMOUNT = 3;
     static constexpr int MAX_QUEUED_QUEST_AMOUNT = 3;
@@ -174,7 +174,6 @@ public:
     std::string m_NotificationExpirationDescLocalization;
 
 protected:
-    void Created() override;
     void Started() override;
     void FrameStep() override;
     void ApplicationPaused(bool) override { CheckToReplaceExpiredQuests(); }

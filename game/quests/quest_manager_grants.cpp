@@ -6,6 +6,7 @@
 #include "game/core/run/server_time.h"
 #include "game/core/values/utility.h"
 #include "game/economy/rewards/reward_manager.h"
+#include "game/liveops/leanplum_manager.h"
 #include "game/player/game_data_manager.h"
 #include "game/quests/kinds/base_quest.h"
 #include "game/quests/quest_manager.h"

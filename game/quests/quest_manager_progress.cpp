@@ -180,7 +180,7 @@ void QuestManager::OnLevelSuccessAfterStarUnlock() {
     const auto levels = LevelManager::Instance();
     for (auto* quest : ThatWaitForWin<StarCollectionQuest>(m_CurrentQuests))
         for (const auto star : {CompletionStar, ScoreStar, TimeStar})
-            if (star == CompletionStar || levels->RequireSelectedLevel().IsStarUnlocked(star))
+            if (star == CompletionStar || PlayedLevel().IsStarUnlocked(star))
                 quest->CollectStar(star, levels->SelectedWorld(), levels->SelectedLevel());
 }
 

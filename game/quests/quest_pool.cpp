@@ -4,6 +4,7 @@
 
 #include "game/core/values/enum_utils.h"
 #include "game/core/values/string_extension.h"
+#include "game/liveops/leanplum_manager.h"
 #include "game/player/level_manager.h"
 #include "game/quests/kinds/journey_quests.h"
 #include "game/quests/kinds/level_quests.h"

@@ -5,7 +5,7 @@
 #include "game/core/run/server_time.h"
 #include "game/core/values/enum_utils.h"
 #include "game/core/values/string_extension.h"
-#include "game/core/values/utility.h"
+#include "game/liveops/leanplum_manager.h"
 #include "game/player/level_manager.h"
 
 namespace voyage {
@@ -21,10 +21,6 @@ City GetVoyage(const std::string& text) {
 }
 
 }  // namespace
-
-int QuestSupport::RemoteSeconds(std::string_view key) {
-    return Utility::GetTimeInSeconds(Remote<std::string>(key));
-}
 
 DateTime QuestSupport::RemoteMoment(std::string_view key) {
     return ServerTime::ConvertToPST(Remote<DateTime>(key));

@@ -4,8 +4,8 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/data/date.h"
 #include "engine/data/random.h"
-#include "game/liveops/leanplum_manager.h"
 #include "game/storage/asset_bundle_utility.h"
 
 namespace voyage {
@@ -13,12 +13,6 @@ namespace voyage {
 /// What all kinds of quests and events need to read their remote values.
 namespace QuestSupport {
 
-template <class T>
-T Remote(std::string_view key) {
-    return LeanplumManager::Instance()->GetLeanplumCodeValue<T>(key);
-}
-/// Of a duration such as "7d,0h,0m".
-int RemoteSeconds(std::string_view key);
 /// A date that is written in the time of the west coast, as UTC.
 DateTime RemoteMoment(std::string_view key);
 /// The entries between the commas, in small letters and without blanks.

@@ -1,4 +1,3 @@
-#include "game/core/values/utility.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/server/async_call.h"
 #include "game/server/server_api.h"
@@ -18,8 +17,7 @@ const EventBusV2Api& Api() {
 
 /// In seconds.
 int InboxLifetime() {
-    return Utility::GetTimeInSeconds(
-        LeanplumManager::Instance()->GetLeanplumCodeValue<std::string>("Engagement.Inbox.Max Time"));
+    return RemoteSeconds("Engagement.Inbox.Max Time");
 }
 
 }  // namespace

@@ -5,7 +5,6 @@
 
 #include "engine/scene/members.h"
 #include "game/core/values/enum_utils.h"
-#include "game/core/values/utility.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/player/saved_section.h"
 
@@ -33,8 +32,7 @@ bool TransferData::UserBeggedForLife(const std::string& i_UserID) const {
 }
 
 bool TransferData::IsExpired() const {
-    const auto lifetime = LeanplumManager::Instance()->GetLeanplumCodeValue<std::string>("Engagement.Inbox.Max Time");
-    const DateTime oldest = DeviceClock::UtcNow() - TimeSpan::FromSeconds(Utility::GetTimeInSeconds(lifetime));
+    const DateTime oldest = DeviceClock::UtcNow() - TimeSpan::FromSeconds(RemoteSeconds("Engagement.Inbox.Max Time"));
     return m_TimeStamp < oldest.UnixMilliseconds();
 }
 

@@ -19,11 +19,6 @@ void InternetReachabilityManager::Describe(Members& members) {
     members.State("m_IsNetReachable", m_IsNetReachable);
 }
 
-void InternetReachabilityManager::Created() {
-    ms_Singleton->m_DontDestroyOnLoad = true;
-    Singleton::Created();
-}
-
 Promise<> InternetReachabilityManager::IsServerReachable() {
     m_ConnectionAttempCount = 0;
     const Promise<> promise;

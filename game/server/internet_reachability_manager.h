@@ -7,7 +7,7 @@ namespace voyage {
 
 /// Finds out whether the game server answers, and tells the player when it doesn't: one message at a time, whose
 /// closing starts the next check. Lives as long as the game.
-class InternetReachabilityManager : public Singleton<InternetReachabilityManager> {
+class InternetReachabilityManager : public Singleton<InternetReachabilityManager, Lifetime::GAME> {
 public:
     /// Starts a check. A server that says nothing is asked again every 3 seconds and given up after 12.
     Promise<> IsServerReachable();
@@ -15,9 +15,6 @@ public:
     bool IsNetReachable() const { return m_IsNetReachable; }
 
     void Describe(Members& members) override;
-
-protected:
-    void Created() override;
 
 private:
     void Check(const Promise<>& promise);

@@ -1,6 +1,7 @@
 #include <stdexcept>
 
 #include "engine/base/log.h"
+#include "engine/data/utf.h"
 #include "game/core/run/device_utils.h"
 #include "game/core/run/log_flow_manager.h"
 #include "game/player/save_game_exception.h"
@@ -25,6 +26,14 @@ const SaveGameApi& Api() {
 void RequireUser(const std::string& user) {
     if (LoginManager::Instance()->GetUserID() != user)
         throw std::runtime_error("another player has logged in");
+}
+
+/// The log travels in the address, where it grows up to threefold, and servers refuse addresses over 8 KB.
+std::string NewestThatFits(std::string_view log) {
+    constexpr std::size_t MOST_BYTES = 2500;
+    while (log.size() > MOST_BYTES)
+        Utf::Next(log);
+    return std::string(log);
 }
 
 /// For a call to which the server may answer that there is nothing.
@@ -96,10 +105,11 @@ Promise<> ServerController::FailingAsSave(const Promise<>& sent) {
 }
 
 Promise<> ServerController::PromiseSendHistory(const std::string& i_Log) {
-    const auto sent = Add<>({.m_Name = "Send History", .m_Send = [=](const Attempt<>& attempt) {
-                                 Api().MeStoreRefusedSaveLog(i_Log, Authorization(), attempt.m_Success,
-                                                             UnlessNotFound(attempt.m_Success, attempt.m_Failure));
-                             }});
+    const auto sent =
+        Add<>({.m_Name = "Send History", .m_Send = [log = NewestThatFits(i_Log)](const Attempt<>& attempt) {
+                   Api().MeStoreRefusedSaveLog(log, Authorization(), attempt.m_Success,
+                                               UnlessNotFound(attempt.m_Success, attempt.m_Failure));
+               }});
     sent.Catch(this, [](const std::exception& failure) {
         PushServerError(failure, "QV311-", LocID::id_ServerError_Login_title, LocID::id_ServerError_Login_desc);
     });

@@ -19,11 +19,6 @@ void ServerController::Describe(Members& members) {
     members.State("m_NumLoading", m_NumLoading);
 }
 
-void ServerController::Created() {
-    ms_Singleton->m_DontDestroyOnLoad = true;
-    Singleton::Created();
-}
-
 void ServerController::FrameStep() {
     // What is queued meanwhile waits for the next frame.
     const auto operations = m_OperationList;

@@ -25,7 +25,7 @@ struct ServerCall;
 /// Through this the game talks to its server. Each call is an operation that waits for the next frame in a queue, runs
 /// beside the others, and settles the promise that the caller got; failures are `KestraHttpException`. Expired logins,
 /// time-outs and their popups are handled here for all. Lives as long as the game.
-class ServerController : public Singleton<ServerController> {
+class ServerController : public Singleton<ServerController, Lifetime::GAME> {
 public:
     static constexpr int HTTPREQUEST_KILLED = -2;   ///< dropped before it was sent
     static constexpr int HTTPREQUEST_UNKNOWN = -1;  ///< no answer, or one that can't be read
@@ -92,7 +92,6 @@ public:
     void Describe(Members& members) override;
 
 protected:
-    void Created() override;
     void FrameStep() override;
     void ApplicationQuit() override;
 

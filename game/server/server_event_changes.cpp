@@ -38,7 +38,7 @@ std::vector<NamedReward> RewardsOf(const Json& data) {
 }
 
 void AddValue(REWARD_TYPE type, int amount) {
-    GameInfos& save = GameDataManager::Instance()->m_GameInfos;
+    GameInfos& save = SavedGame();
     if (type == REWARD_TYPE::coin)
         save.m_PlayerData.AddCoinsValue(amount);
     else if (type == REWARD_TYPE::freegame)
@@ -50,7 +50,7 @@ void AddValue(REWARD_TYPE type, int amount) {
 }
 
 void SetValue(REWARD_TYPE type, int amount) {
-    GameInfos& save = GameDataManager::Instance()->m_GameInfos;
+    GameInfos& save = SavedGame();
     if (type == REWARD_TYPE::coin)
         save.m_PlayerData.SetCoinsValue(amount);
     else if (type == REWARD_TYPE::freegame)

@@ -6,7 +6,7 @@
 namespace voyage {
 
 void ServerEventManager::RemoveTransferData(const std::string& i_UserID, TransferData::TRANSFER_STATE i_tranferState) {
-    GameDataManager::Instance()->m_GameInfos.m_PrivateData.m_EventData.RemoveTransferData(i_UserID, i_tranferState);
+    SavedGame().m_PrivateData.m_EventData.RemoveTransferData(i_UserID, i_tranferState);
     m_OnRemoveTransferData.Raise(i_tranferState);
 }
 

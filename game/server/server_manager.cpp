@@ -44,7 +44,6 @@ void ServerManager::Describe(Members& members) {
 }
 
 void ServerManager::Created() {
-    ms_Singleton->m_DontDestroyOnLoad = true;
     Singleton::Created();
     m_Servers = GameServers::Load();
     // Whoever works on the server runs it without a certificate.

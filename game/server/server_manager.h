@@ -24,7 +24,7 @@ const std::vector<EnumerationWord>& WordsOf(const TOKEN_STATUS*);
 
 /// Knows which game server the game talks to, and looks for it again when the player comes back to the game. Lives as
 /// long as the game.
-class ServerManager : public Singleton<ServerManager> {
+class ServerManager : public Singleton<ServerManager, Lifetime::GAME> {
 public:
     ServerManager();
     ~ServerManager() override;

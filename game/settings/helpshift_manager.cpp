@@ -16,11 +16,6 @@ void HelpshiftManager::Describe(Members& members) {
     members.State("m_HasUnread", m_HasUnread);
 }
 
-void HelpshiftManager::Created() {
-    ms_Singleton->m_DontDestroyOnLoad = true;
-    Singleton::Created();
-}
-
 void HelpshiftManager::EnterOptionMenu() {
     m_OptionOpen = true;
     NewCheckTime();

@@ -10,7 +10,7 @@ namespace voyage {
 
 /// Opens the sheet of support, and asks the server now and then whether an answer waits there. Lives as long as the
 /// game.
-class HelpshiftManager : public Singleton<HelpshiftManager> {
+class HelpshiftManager : public Singleton<HelpshiftManager, Lifetime::GAME> {
 public:
     static constexpr float CHECK_INTERVAL = 30;
     static constexpr float INBOX_CHECK_INTERVAL = 5;  ///< while the settings are open
@@ -28,7 +28,6 @@ public:
     void Describe(Members& members) override;
 
 protected:
-    void Created() override;
     void FrameStep() override;
     void ApplicationPaused(bool isPaused) override { ApplicationFocused(!isPaused); }
     void ApplicationFocused(bool isFocused) override;

@@ -20,11 +20,6 @@ std::int32_t NumberOf(const std::string& id) {
 
 }  // namespace
 
-void NotificationManager::Created() {
-    ms_Singleton->m_DontDestroyOnLoad = true;
-    Singleton::Created();
-}
-
 void NotificationManager::OpenAppSettings() {
     ServiceSheet::Open<NoticesSheet>(WindowID::NoticesSheet);
 }
@@ -56,16 +51,14 @@ void NotificationManager::CancelAllLocalNotification() {
 }
 
 void NotificationManager::FireQuestAvailableNotification() {
-    if (!LeanplumManager::Instance()->GetLeanplumCodeValue<bool>("Quest.Settings.Enabled") || !QuestManager::Exists())
+    if (!Remote<bool>("Quest.Settings.Enabled") || !QuestManager::Exists())
         return;
     const auto quests = QuestManager::Instance();
     if (!quests->IsUnlocked())
         return;
-    const auto texts = LocalizationManager::Instance();
     const DateTime next = quests->LastQuestReceived() + TimeSpan::FromSeconds(quests->GetCooldownTime());
-    ScheduleNotificationWithMessage(texts->GetString(LocID::id_QuestNotif_Desc),
-                                    texts->GetString(LocID::id_QuestNotif_Title), next.As(DateKind::UTC).ToLocal(),
-                                    NOTIFICATION_QUEST_AVAILABLE);
+    ScheduleNotificationWithMessage(TextOf(LocID::id_QuestNotif_Desc), TextOf(LocID::id_QuestNotif_Title),
+                                    next.As(DateKind::UTC).ToLocal(), NOTIFICATION_QUEST_AVAILABLE);
 }
 
 void NotificationManager::FireQuestAlmostExpiredNotification(BaseQuest* quest) {

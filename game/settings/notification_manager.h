@@ -11,7 +11,7 @@ class BaseQuest;
 
 /// Plans a notice of the next quest when the player turns away from the game, and takes all back when he returns. Lives
 /// as long as the game.
-class NotificationManager : public Singleton<NotificationManager> {
+class NotificationManager : public Singleton<NotificationManager, Lifetime::GAME> {
 public:
     static constexpr const char* NOTIFICATION_DAILYREWARDS = "DailyRewards";
     static constexpr const char* NOTIFICATION_QUEST_AVAILABLE = "QuestAvailable";
@@ -36,7 +36,6 @@ public:
     void FireTestNotification();
 
 protected:
-    void Created() override;
     void FrameStep() override { m_Notices.ShowWhatIsDue(); }
     void ApplicationFocused(bool isFocused) override;
 

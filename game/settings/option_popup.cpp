@@ -23,16 +23,12 @@ void OptionPopup::Describe(Members& members) {
     members.Field("m_Tabs", m_Tabs);
     members.Field("m_PopupTabs", m_PopupTabs);
     members.State("m_CurrentTab", m_CurrentTab);
-    members.Method("OnClickClose", &OptionPopup::OnClickClose);
 }
 
 void OptionPopup::LoadPopup(TabEnum i_Tab) {
     m_StartingTab = i_Tab;
-    const auto windows = WindowManager::Instance();
-    windows->AddWindow(WindowID::OptionPopup,
-                       {windows.Get(), [i_Tab](Window* window) {
-                            static_cast<OptionPopup*>(window)->OnClickTab(static_cast<int>(i_Tab));
-                        }});
+    WindowManager::Instance()->AddWindow<OptionPopup>(
+        WindowID::OptionPopup, [i_Tab](auto& popup) { popup.OnClickTab(static_cast<int>(i_Tab)); });
 }
 
 void OptionPopup::Started() {
@@ -75,11 +71,6 @@ void OptionPopup::OnClickClose() {
     if (OptionPopupTab* panel = CurrentPanel())
         panel->Unload();
     Close();
-}
-
-bool OptionPopup::OnBackButton() {
-    OnClickClose();
-    return true;
 }
 
 }  // namespace voyage

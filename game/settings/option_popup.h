@@ -20,8 +20,7 @@ public:
 
     void UpdateNotif();
     void OnClickTab(int i_Index);
-    void OnClickClose();
-    bool OnBackButton() override;
+    void OnClickClose() override;
 
     void Describe(Members& members) override;
 

@@ -6,7 +6,6 @@
 #include "game/core/widgets/switch_line.h"
 #include "game/core/windows/confirmation_popup.h"
 #include "game/core/windows/window_manager.h"
-#include "game/liveops/leanplum_manager.h"
 #include "game/settings/helpshift_manager.h"
 #include "game/settings/notification_manager.h"
 #include "game/settings/options_manager.h"
@@ -16,10 +15,6 @@
 
 namespace voyage {
 namespace {
-
-void Track(const char* event) {
-    MetricsManager::Instance()->Track(event, {}, true, true, false, 0);
-}
 
 void CloseOptions() {
     WindowManager::Instance()->RemoveWindow(WindowID::OptionPopup);
@@ -47,7 +42,7 @@ void OptionSettingsPanel::Describe(Members& members) {
 void OptionSettingsPanel::Started() {
     RefreshAudio();
     RefreshConnection();
-    Track("Settings: Open");
+    MetricsManager::Instance()->Send("Settings: Open");
     HelpshiftManager::Instance()->EnterOptionMenu();
 }
 
@@ -59,18 +54,16 @@ void OptionSettingsPanel::Destroyed() {
 void OptionSettingsPanel::RefreshAudio() {
     using enum LocID;
     const auto options = OptionsManager::Instance();
-    const auto texts = LocalizationManager::Instance();
     m_SoundButton->Show(options->IsSfxActive());
     m_MusicButton->Show(options->IsMusicActive());
-    m_SoundText->SetText(texts->GetString(options->IsSfxActive() ? id_Settings_Sound_Off : id_Settings_Sound_On));
-    m_MusicText->SetText(texts->GetString(options->IsMusicActive() ? id_Settings_Music_Off : id_Settings_Music_On));
+    m_SoundText->SetText(TextOf(options->IsSfxActive() ? id_Settings_Sound_Off : id_Settings_Sound_On));
+    m_MusicText->SetText(TextOf(options->IsMusicActive() ? id_Settings_Music_Off : id_Settings_Music_On));
 }
 
 void OptionSettingsPanel::RefreshConnection() {
     const auto login = LoginManager::Instance();
-    const auto texts = LocalizationManager::Instance();
     const bool isConnected = login->IsLoggedInWithFacebook();
-    m_FacebookText->SetText(texts->GetString(isConnected ? LocID::id_Settings_Logout : LocID::id_Settings_Connect));
+    m_FacebookText->SetText(TextOf(isConnected ? LocID::id_Settings_Logout : LocID::id_Settings_Connect));
     SocialPrompts::ShowFirstConnectReward(*m_FreeCurrency, *m_FreeCurrencyAmount);
 }
 
@@ -88,12 +81,12 @@ void OptionSettingsPanel::OnClickToggleMusic() {
 
 void OptionSettingsPanel::OnClickHelp() {
     WindowManager::Instance()->AddWindow(WindowID::HelpPopup);
-    Track("Settings: Help");
+    MetricsManager::Instance()->Send("Settings: Help");
 }
 
 void OptionSettingsPanel::OnClickAbout() {
     WindowManager::Instance()->AddWindow(WindowID::AboutPopup);
-    Track("Settings: About");
+    MetricsManager::Instance()->Send("Settings: About");
 }
 
 void OptionSettingsPanel::OnClickSupport() {

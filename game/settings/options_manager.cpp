@@ -14,10 +14,6 @@ constexpr int FIRST_FILE_VERSION_WITH_SWITCHES = 6;
 bool IsLoggedIn() {
     return LoginManager::Instance()->IsUserLoggedIn();
 }
-PlayerData& Player() {
-    return GameDataManager::Instance()->PlayerData();
-}
-
 void SaveSwitches() {
     SaveGameManager::Instance()->WriteSaveGame("LoginManager");  // holds a guest's own copy of them
     GameDataManager::Instance()->PromiseSaveGame();
@@ -28,11 +24,6 @@ void SaveSwitches() {
 void OptionsManager::Describe(Members& members) {
     members.State("m_IsSfxActive", m_IsSfxActive);
     members.State("m_IsMusicActive", m_IsMusicActive);
-}
-
-void OptionsManager::Created() {
-    ms_Singleton->m_DontDestroyOnLoad = true;
-    Singleton::Created();
 }
 
 void OptionsManager::Started() {

@@ -9,7 +9,7 @@ class BinaryWriter;
 
 /// The player's two switches for sound. The saved game holds them while the player is logged in, and this device before
 /// that. Lives as long as the game.
-class OptionsManager : public Singleton<OptionsManager> {
+class OptionsManager : public Singleton<OptionsManager, Lifetime::GAME> {
 public:
     void Describe(Members& members) override;
 
@@ -25,7 +25,6 @@ public:
     void InitMusicSfx() const;
 
 protected:
-    void Created() override;
     void Started() override;
 
 private:

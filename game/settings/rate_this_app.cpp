@@ -14,10 +14,6 @@ namespace {
 
 using Rating = MetricsManager::Rating;
 
-void Track(const char* event) {
-    MetricsManager::Instance()->Track(event, {}, true, true, false, 0);
-}
-
 }  // namespace
 
 void RateThisAppThanksPopup::Describe(Members& members) {
@@ -38,7 +34,7 @@ void RateThisAppThanksPopup::OnClickAccept() {
 }
 
 void RateThisAppThanksPopup::OnClickCancel() {
-    Track("Ask Again");
+    MetricsManager::Instance()->Send("Ask Again");
     MetricsManager::Instance()->SetRatingAttribute(Rating::LOW, true, std::nullopt);
     MetricsManager::Instance()->TrackSurveyClick(true);
     const auto handOn = [this](Window* popup) { static_cast<RateThisAppFeedbackPopup*>(popup)->SetupPopup(m_Data); };
@@ -56,7 +52,6 @@ void RateThisAppVotePopup::Describe(Members& members) {
     Window::Describe(members);
     members.Field("m_FxPanelIdle", m_FxPanelIdle);
     members.Method("OnClickRateNow", &RateThisAppVotePopup::OnClickRateNow);
-    members.Method("OnClickClose", &RateThisAppVotePopup::OnClickClose);
 }
 
 void RateThisAppVotePopup::StateIntro_Exit() {
@@ -69,7 +64,7 @@ void RateThisAppVotePopup::StateOutro_Enter() {
 }
 
 void RateThisAppVotePopup::OnClickRateNow() {
-    Track("Rate Click");
+    MetricsManager::Instance()->Send("Rate Click");
     Close();
     Device::Get().OpenPage(ApplicationSettings::GetStorePageURL());
 }
@@ -81,12 +76,6 @@ void RateThisAppVotePopup::OnClickClose() {
     WindowManager::Instance()->AddWindow(WindowID::RateThisAppAskLaterPopup, {this, closeWithIt});
 }
 
-bool RateThisAppVotePopup::OnBackButton() {
-    if (!IsClosing())
-        OnClickClose();
-    return true;
-}
-
 void RateThisAppAskLaterPopup::Describe(Members& members) {
     Window::Describe(members);
     members.Method("OnClickAccept", &RateThisAppAskLaterPopup::OnClickAccept);
@@ -94,7 +83,7 @@ void RateThisAppAskLaterPopup::Describe(Members& members) {
 }
 
 void RateThisAppAskLaterPopup::Answer(bool mayAskAgain) {
-    Track("Ask Again");
+    MetricsManager::Instance()->Send("Ask Again");
     MetricsManager::Instance()->SetRatingAttribute(Rating::None, mayAskAgain, std::nullopt);
     Close();
 }
@@ -113,11 +102,10 @@ bool RateThisAppAskLaterPopup::OnBackButton() {
 void RateThisAppFeedbackPopup::Describe(Members& members) {
     Window::Describe(members);
     members.Method("OnClickConfirm", &RateThisAppFeedbackPopup::OnClickConfirm);
-    members.Method("OnClickClose", &RateThisAppFeedbackPopup::OnClickClose);
 }
 
 void RateThisAppFeedbackPopup::OnClickConfirm() {
-    Track("Feedback Click");
+    MetricsManager::Instance()->Send("Feedback Click");
     Device::Get().OpenPage(
         SupportMail::GetLink(m_Data["Feedback.Mail Subject"].AsText(), m_Data["Feedback.Mail"].AsText()) +
         SupportMail::GetSignature());

@@ -29,8 +29,6 @@ private:
 /// After a yes: leads to the game's page in the store.
 class RateThisAppVotePopup : public Window {
 public:
-    bool OnBackButton() override;
-
     void Describe(Members& members) override;
 
 protected:
@@ -39,7 +37,7 @@ protected:
 
 private:
     void OnClickRateNow();
-    void OnClickClose();
+    void OnClickClose() override;
 
     Ref<SceneObject> m_FxPanelIdle;
 };
@@ -71,7 +69,6 @@ public:
 
 private:
     void OnClickConfirm();
-    void OnClickClose() { Close(); }
 
     Json m_Data;
 };

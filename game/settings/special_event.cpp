@@ -17,7 +17,6 @@
 #include "game/liveops/tuning/reward_data.h"
 #include "game/player/game_data_manager.h"
 #include "game/social/login_manager.h"
-#include "game/storage/localization_manager.h"
 #include "platform/device/device.h"
 
 namespace voyage {
@@ -57,7 +56,7 @@ SpecialEvent::PromoEventType SpecialEvent::GetEventType(const std::string& i_Slo
 }
 
 bool SpecialEvent::IsOpen(const std::string& i_Slot) {
-    if (GameDataManager::Instance()->PlayerData().IsPromoRewardReceived(Value(i_Slot, ".Tracking UID")))
+    if (Player().IsPromoRewardReceived(Value(i_Slot, ".Tracking UID")))
         return false;
     if (Value<bool>(i_Slot, ".Show End Time") && EndTime(i_Slot).value_or(DateTime()) <= ServerTime::UtcNow())
         return false;
@@ -128,7 +127,7 @@ void SpecialEvent::Track(const char* event) const {
 }
 
 void SpecialEvent::ReceiveReward() {
-    PlayerData& player = GameDataManager::Instance()->PlayerData();
+    PlayerData& player = Player();
     std::vector<Reward> rewards;
     const auto bundle = LeanplumManager::Instance()->GetPromoReward(m_PromoEventValue);
     for (const RewardData& data : bundle.value_or(std::vector<RewardData>()))

@@ -43,7 +43,7 @@ std::string SupportMail::GetSignature() {
         {"Device Type", "Desktop"},
         {"Device OS", Device::OperatingSystem()},
         {"Level", std::to_string(LevelManager::Instance()->CurrentProgressionCount())},
-        {"Coins", std::to_string(GameDataManager::Instance()->PlayerData().Coins())},
+        {"Coins", std::to_string(Player().Coins())},
         {"IDFV", DeviceUtils::IDFV()},
         {"IDFA", DeviceUtils::IDFV()}};
     std::string signature = "%0A%0A%0A%0A%0A%0A";

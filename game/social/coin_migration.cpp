@@ -17,10 +17,6 @@ constexpr int WORLDS_A_STEP = 3;
 
 constexpr int LAST_SOUVENIR_STARS = 60;
 
-PlayerData& Player() {
-    return GameDataManager::Instance()->PlayerData();
-}
-
 std::vector<WorldInfos>& Worlds() {
     return LevelManager::Instance()->m_LevelData.m_WorldInfos;
 }
@@ -41,21 +37,18 @@ void LoginManager::MigrateFromTicketsToCoins() {
     ConvertTicketToCoins();
     ConvertProgression();
     ConvertSouvenirs();
-    GameInfos& infos = GameDataManager::Instance()->m_GameInfos;
+    GameInfos& infos = SavedGame();
     infos.m_MigratedFromTicketToCoins = true;
     infos.m_ConvertedTicketsToCoinsShown = false;
     GameDataManager::Instance()->PromiseSaveGame();
 }
 
 void LoginManager::ConvertTicketToCoins() {
-    const auto remote = LeanplumManager::Instance();
     PlayerData& player = Player();
-    player.m_TicketsToCoinsConversionRate =
-        remote->GetLeanplumCodeValue<int>("Economy.Tickets To Coins Conversion Rate");
+    player.m_TicketsToCoinsConversionRate = Remote<int>("Economy.Tickets To Coins Conversion Rate");
     const std::int64_t coins = std::int64_t{player.m_Tickets} * player.m_TicketsToCoinsConversionRate;
     player.m_CoinsGivenForTicket = static_cast<int>(std::min<std::int64_t>(coins, std::numeric_limits<int>::max()));
-    player.SetCoinsValue(
-        ClampedSum(player.m_CoinsGivenForTicket, remote->GetLeanplumCodeValue<int>("Economy.Migrating Coins Bonus")));
+    player.SetCoinsValue(ClampedSum(player.m_CoinsGivenForTicket, Remote<int>("Economy.Migrating Coins Bonus")));
 }
 
 void LoginManager::ConvertProgression() {

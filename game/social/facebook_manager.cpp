@@ -102,9 +102,8 @@ Promise<ResultData> FacebookManager::FetchAllFBInfos() {
 }
 
 Promise<> FacebookManager::SendAppInvite(const std::string& i_Source) {
-    const auto texts = LocalizationManager::Instance();
-    const AppRequestData data{texts->GetString(LocID::id_ThankFriendNotifInvite_Desc, {m_User->GetFullName()}),
-                              texts->GetString(LocID::id_ThankFriendNotif_Title), i_Source};
+    const AppRequestData data{TextOf(LocID::id_ThankFriendNotifInvite_Desc, {m_User->GetFullName()}),
+                              TextOf(LocID::id_ThankFriendNotif_Title), i_Source};
     return Facebook::SendAppRequest::Request(data).Then(this, [](const ResultData&) {});
 }
 

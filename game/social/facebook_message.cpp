@@ -33,11 +33,10 @@ void FacebookMessage::SetAsShare() {
 }
 
 void FacebookMessage::Set(FacebookMessageType type, LocID title, LocID description, LocID button) {
-    const auto texts = LocalizationManager::Instance();
     m_MessageType = type;
-    m_Title->SetText(texts->GetString(title));
-    m_Description->SetText(texts->GetString(description));
-    m_Button1Label->SetText(texts->GetString(button));
+    m_Title->SetText(TextOf(title));
+    m_Description->SetText(TextOf(description));
+    m_Button1Label->SetText(TextOf(button));
     m_FirstLoginGO->SetActive(false);
 }
 

@@ -49,7 +49,7 @@ std::vector<Entry> LeaderboardManager::GetShownEntries() const {
     FacebookUser* me = FacebookManager::Instance()->GetMyUser();
     if (!me)
         return {};
-    const Entry own{me->shared_from_this(), LevelManager::Instance()->RequireSelectedLevel().m_BestScore};
+    const Entry own{me->shared_from_this(), PlayedLevel().m_BestScore};
     std::vector<Entry> entries = GetSelectedLeaderboard();
     entries.push_back(own);
     std::ranges::stable_sort(entries, std::greater(), &Entry::m_BestScore);

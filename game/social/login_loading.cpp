@@ -78,10 +78,10 @@ void LoginManager::ReportDocument(const std::exception& failure) {
 }
 
 Promise<> LoginManager::PromiseUpgradeV1InboxItems() {
-    EventData& events = GameDataManager::Instance()->m_GameInfos.m_PrivateData.m_EventData;
+    EventData& events = SavedGame().m_PrivateData.m_EventData;
     if (!events.m_AllTransferData.empty())
         return ServerController::Instance()->PromiseTransformTransferData().Then(
-            this, [] { GameDataManager::Instance()->m_GameInfos.m_PrivateData.m_EventData.Reset(); });
+            this, [] { SavedGame().m_PrivateData.m_EventData.Reset(); });
     return Promise<>::Resolved();
 }
 

@@ -51,11 +51,6 @@ void LoginManager::Describe(Members& members) {
     members.State("m_IsFistTimeConnectAfterEconomyUpdate", m_IsFistTimeConnectAfterEconomyUpdate);
 }
 
-void LoginManager::Created() {
-    ms_Singleton->m_DontDestroyOnLoad = true;
-    Singleton::Created();
-}
-
 void LoginManager::ApplicationFocused(bool) {
     if (IsLoggedInWithFacebook())
         Facebook::FetchDeferredAppLink::Request();

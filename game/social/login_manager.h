@@ -19,7 +19,7 @@ class BinaryWriter;
 
 /// Logs the player in to the game server, as a guest or through the social network, and holds the token that proves it.
 /// A login ends with the saved game read and the first screen on its way. Lives as long as the game.
-class LoginManager : public Singleton<LoginManager> {
+class LoginManager : public Singleton<LoginManager, Lifetime::GAME> {
 public:
     enum class LoginState { None, LoggingIn, LoggingOut, Guest, Facebook };
     /// Where a social login was started. Analytics gets the name.
@@ -90,7 +90,6 @@ public:
     void Describe(Members& members) override;
 
 protected:
-    void Created() override;
     void Started() override { RegisterSaveGame(); }
     void ApplicationFocused(bool isFocused) override;
 

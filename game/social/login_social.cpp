@@ -17,7 +17,7 @@ namespace {
 void DeselectBoosters() {
     using enum BoosterData::BoosterType;
     for (const auto booster : {ExtraCard, ExtraTime, Foretelling, ScoreMultiplier})
-        GameDataManager::Instance()->m_GameInfos.m_BoosterData.SetActive(booster, false);
+        SavedGame().m_BoosterData.SetActive(booster, false);
 }
 
 void PushError(LocID title, LocID description, const std::string& code) {
@@ -129,7 +129,7 @@ Promise<> LoginManager::DisconnectFB(const Callback<>& i_OnSuccess, const Callba
         return Refuse("Already logging out", i_OnFailure);
     if (!facebook->IsUserLoggedIn())
         i_OnFailure();
-    MetricsManager::Instance()->Track("Facebook: Logout", {}, true, true, false, 0);
+    MetricsManager::Instance()->Send("Facebook: Logout");
     SetLoginState(LoginState::LoggingOut);
     ServerController::Instance()->AddLoading();
     const Promise<> finished = Facebook::Logout::Request().Then(this, [this](const ResultData&) {

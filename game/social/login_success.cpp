@@ -31,7 +31,7 @@ void LoginManager::OnLoginSuccessLogic() {
     else
         ShowMap();
     const auto metrics = MetricsManager::Instance();
-    metrics->Track("App Load Complete", {}, true, true, false, 0);
+    metrics->Send("App Load Complete");
     metrics->SetUserAttribute();
     if (m_EntryPoint != LoginEntryPoint::None && FacebookManager::Instance()->IsUserLoggedIn()) {
         metrics->TrackFacebookSync("Success");
@@ -43,7 +43,7 @@ void LoginManager::OnLoginSuccessLogic() {
 
 void LoginManager::GiveFirstConnectReward() {
     const int coins = SocialPrompts::FirstConnectReward();
-    PlayerData& player = GameDataManager::Instance()->PlayerData();
+    PlayerData& player = Player();
     player.RefreshCoinsValue(coins, "FBConnect", "FirstConnectReward");
     player.AddCoinsChangeInfo("CONNECT FACEBOOK", coins);
     GameDataManager::Instance()->PromiseSaveGame();
@@ -51,7 +51,7 @@ void LoginManager::GiveFirstConnectReward() {
 }
 
 void LoginManager::StartFirstLevel() {
-    GameDataManager::Instance()->m_GameInfos.m_MigratedFromTicketToCoins = true;
+    SavedGame().m_MigratedFromTicketToCoins = true;
     m_IsFirstSession = true;
     m_IsFistTimeConnectAfterEconomyUpdate = false;
     TutorialManager::Instance()->SetTutorialDone(TutorialId::CONVERT_COINS, true);
@@ -68,7 +68,7 @@ void LoginManager::StartFirstLevel() {
 }
 
 void LoginManager::ShowMap() {
-    if (!GameDataManager::Instance()->m_GameInfos.m_MigratedFromTicketToCoins) {
+    if (!SavedGame().m_MigratedFromTicketToCoins) {
         m_IsFistTimeConnectAfterEconomyUpdate = true;
         MigrateFromTicketsToCoins();
     }

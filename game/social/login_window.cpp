@@ -55,9 +55,8 @@ void LoginWindow::Started() {
     HUDManager::Instance()->SetGameState(HUDManager::TopMenuState::None);
     HUDManager::Instance()->ShowTopMenu(false, false);
     m_PlayAsGuestBtn->SetDisabled(false);
-    const auto texts = LocalizationManager::Instance();
-    m_PlayAsGuestBtnLabel->SetText(texts->GetString(LocID::id_LoginWindow_Online));
-    m_ConnectToFacebookBtnLabel->SetText(texts->GetString(LocID::id_LoginWindow_Connect));
+    m_PlayAsGuestBtnLabel->SetText(TextOf(LocID::id_LoginWindow_Online));
+    m_ConnectToFacebookBtnLabel->SetText(TextOf(LocID::id_LoginWindow_Connect));
     RefreshFirstTimeConnectedReward();
     LoginManager::Instance()->TellOfUnreadableAccount();
     ServerManager::Instance()->Initialize();

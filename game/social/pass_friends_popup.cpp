@@ -26,11 +26,8 @@ void PassFriendsPopup::Describe(Members& members) {
 }
 
 void PassFriendsPopup::LoadPopup(const FacebookUsers& i_PassedFriends, const Callback<>& i_EndCallback) {
-    const auto windows = WindowManager::Instance();
-    const auto setUp = [=](Window* window) {
-        static_cast<PassFriendsPopup*>(window)->Setup(i_PassedFriends, i_EndCallback);
-    };
-    windows->AddWindow(WindowID::PassFriendsPopup, {windows.Get(), setUp});
+    WindowManager::Instance()->AddWindow<PassFriendsPopup>(
+        WindowID::PassFriendsPopup, [=](auto& popup) { popup.Setup(i_PassedFriends, i_EndCallback); });
 }
 
 void PassFriendsPopup::Setup(const FacebookUsers& i_PassedFriends, const Callback<>& i_EndCallback) {
@@ -41,17 +38,12 @@ void PassFriendsPopup::Setup(const FacebookUsers& i_PassedFriends, const Callbac
         Instantiate(m_FriendPrefab, m_FriendsTransform.Get()).Show(*user);
         names += (names.empty() ? "" : ", ") + user->m_FirstName;
     }
-    m_Decription->SetText(LocalizationManager::Instance()->GetString(LocID::id_PassAFriend_SubTitle, {names}));
+    m_Decription->SetText(TextOf(LocID::id_PassAFriend_SubTitle, {names}));
 }
 
 void PassFriendsPopup::Close(bool i_Instant) {
     Window::Close(i_Instant);
     std::exchange(m_EndCallback, {})();
-}
-
-bool PassFriendsPopup::OnBackButton() {
-    Close();
-    return true;
 }
 
 }  // namespace voyage

@@ -15,7 +15,6 @@ public:
     static void LoadPopup(const FacebookUsers& i_PassedFriends, const Callback<>& i_EndCallback);
 
     void Close(bool i_Instant = false) override;
-    bool OnBackButton() override;
 
     void Describe(Members& members) override;
 
@@ -27,7 +26,6 @@ private:
     Ref<FramedPortrait> m_User;
     Ref<FramedPortrait> m_FriendPrefab;
     Ref<SceneObject> m_FriendsTransform;
-    Callback<> m_EndCallback;
 };
 
 }  // namespace voyage

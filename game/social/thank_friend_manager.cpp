@@ -40,11 +40,9 @@ void ThankFriendManager::Describe(Members& members) {
 bool ThankFriendManager::CanBeFriendCard() {
     if (m_FriendCardHasBeenGiven || m_IsFirstCard || !FacebookManager::Instance()->GetConnectedUser())
         return false;
-    const auto remote = LeanplumManager::Instance();
-    if (Random::Rules().Float() > remote->m_FriendCardRate && !*CardDeckManager::m_ForceFriendCard)
+    if (Random::Rules().Float() > LeanplumManager::Instance()->m_FriendCardRate && !*CardDeckManager::m_ForceFriendCard)
         return false;
-    m_Friend =
-        GetThankFriend(remote->GetLeanplumCodeValue<std::string>("Engagement.Friend Joker Card.Selection Priority"));
+    m_Friend = GetThankFriend(Remote<std::string>("Engagement.Friend Joker Card.Selection Priority"));
     return m_Friend != nullptr;
 }
 

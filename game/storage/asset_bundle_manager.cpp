@@ -71,7 +71,6 @@ void AssetBundleManager::Describe(Members& members) {
 }
 
 void AssetBundleManager::Created() {
-    ms_Singleton->m_DontDestroyOnLoad = true;
     Singleton::Created();
     ReloadManifest();
 }

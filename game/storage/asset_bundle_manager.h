@@ -18,7 +18,7 @@ class SceneLoading;
 
 /// Loads bundles by name, with what they depend on: from the game's own content where they came with it, else from the
 /// remote store. Counts who needs a bundle, and lets it go with the last. Lives as long as the game.
-class AssetBundleManager : public Singleton<AssetBundleManager> {
+class AssetBundleManager : public Singleton<AssetBundleManager, Lifetime::GAME> {
 public:
     using City = AssetBundleUtility::City;
     using LoadingBundleCallBack = AssetBundleUtility::LoadingBundleCallBack;

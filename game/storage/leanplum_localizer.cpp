@@ -11,7 +11,7 @@ void LeanplumLocalizer::Describe(Members& members) {
 }
 
 void LeanplumLocalizer::Enabled() {
-    m_Text->SetText(LeanplumManager::Instance()->GetLeanplumCodeValue<std::string>(m_LeanplumKey));
+    m_Text->SetText(Remote<std::string>(m_LeanplumKey));
 }
 
 }  // namespace voyage

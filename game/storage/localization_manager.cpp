@@ -35,7 +35,6 @@ void LocalizationManager::Describe(Members& members) {
 }
 
 void LocalizationManager::Created() {
-    ms_Singleton->m_DontDestroyOnLoad = true;
     Singleton::Created();
     if (destroyingDuplicate)
         return;

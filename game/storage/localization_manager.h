@@ -14,7 +14,7 @@ namespace voyage {
 
 /// Gives the texts that the player reads, in the language that the desktop speaks or else in the default one. The
 /// language is chosen when the manager is made, and the manager lives as long as the game.
-class LocalizationManager : public Singleton<LocalizationManager> {
+class LocalizationManager : public Singleton<LocalizationManager, Lifetime::GAME> {
 public:
     struct AvailableLanguage : Record {
         std::string m_SystemLanguage;  ///< two small letters
@@ -70,5 +70,13 @@ private:
     LanguageCode m_CurLangCode = LanguageCode::N;
     std::map<std::string, std::string> en_US;  ///< read when it is first asked for
 };
+
+/// What the player reads for an id. The values fill {0}, {1} and so on.
+inline std::string TextOf(LocID id, const std::vector<std::string>& values = {}) {
+    return LocalizationManager::Instance()->GetString(id, values);
+}
+inline std::string TextOf(std::string_view key) {
+    return LocalizationManager::Instance()->GetString(key);
+}
 
 }  // namespace voyage

@@ -19,11 +19,6 @@ void ResourcesManager::BundleInfos::WriteBinary(BinaryWriter& aOutput) const {
     TvkSerializer<std::int32_t>::Write(aOutput, m_BundleVersion);
 }
 
-void ResourcesManager::Created() {
-    ms_Singleton->m_DontDestroyOnLoad = true;
-    Singleton::Created();
-}
-
 void ResourcesManager::Started() {
     SaveGameManager::Instance()->Register("ResourcesManager", {this, &ResourcesManager::LoadGame},
                                           {this, &ResourcesManager::SaveGame}, {this, &ResourcesManager::ResetData});

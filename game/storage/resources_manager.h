@@ -13,7 +13,7 @@ class Bundle;
 
 /// Loads the templates of windows and pooled objects by category and name. A few may come in a bundle of their own;
 /// which, is remembered on this device. Lives as long as the game.
-class ResourcesManager : public Singleton<ResourcesManager> {
+class ResourcesManager : public Singleton<ResourcesManager, Lifetime::GAME> {
 public:
     /// Hears the load id and the template, which is null when there is none.
     using ResourceCallback = Callback<std::string, SceneObject*>;
@@ -29,7 +29,6 @@ public:
     bool Add(const std::string& i_Key, const std::string& i_BundleName, int i_Version);
 
 protected:
-    void Created() override;
     void Started() override;
 
 private:

@@ -36,7 +36,6 @@ void SaveGameManager::Describe(Members& members) {
 }
 
 void SaveGameManager::Created() {
-    ms_Singleton->m_DontDestroyOnLoad = true;
     Singleton::Created();
     m_PreviouslyHadSavegame = std::filesystem::exists(PathOf("", ""));
 }

@@ -17,7 +17,7 @@ class BinaryWriter;
 /// player turns away from the game or ends it, single ones on request. Whatever moment the machine stops at, the next
 /// start finds the last complete state: a damaged file is replaced by its backup, and two damaged ones by a fresh
 /// start. A file that cannot be read is set aside, never written over.
-class SaveGameManager : public Singleton<SaveGameManager> {
+class SaveGameManager : public Singleton<SaveGameManager, Lifetime::GAME> {
 public:
     using Load = Callback<BinaryReader&>;
     using Save = Callback<BinaryWriter&>;

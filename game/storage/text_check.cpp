@@ -11,8 +11,7 @@ std::vector<std::string> CheckTexts() {
     const auto& ids = WordsOf(static_cast<const LocID*>(nullptr));
     std::vector<std::string> problems;
     for (const auto& word : ids)
-        if (word.m_Value != static_cast<int>(LocID::NONE) &&
-            LocalizationManager::Instance()->GetString(word.m_Word).empty())
+        if (word.m_Value != static_cast<int>(LocID::NONE) && TextOf(word.m_Word).empty())
             problems.push_back("texts: no words for " + std::string(word.m_Word));
     for (const std::string& key : LanguageLocalizer::GetAllKeys())
         if (!EnumUtils::Parse(ids, key))

@@ -92,10 +92,7 @@ void Device::ShowMessageBox(const std::string& title, const std::string& text) {
 }
 
 std::filesystem::path Device::GetApplicationPersistentDirectory() {
-    if (const char* folder = std::getenv("XDG_DATA_HOME"); folder && *folder)
-        return std::filesystem::path(folder) / "voyage-solitaire";
-    const char* home = std::getenv("HOME");
-    return std::filesystem::path(home ? home : ".") / ".local/share/voyage-solitaire";
+    return Files::UserFolder() / "voyage-solitaire";
 }
 
 std::string Device::Language() {

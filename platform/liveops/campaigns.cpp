@@ -47,15 +47,17 @@ std::string NameOfAction(const Json& action) {
     return (action.IsObject() ? action[ACTION_NAME] : action).AsText();
 }
 
-bool IsOlder(const Json& date, TimeSpan age) {
+/// A date can lie ahead, when the device's clock has been set back.
+bool IsFarFromNow(const Json& date, TimeSpan span) {
     const auto sent = DateTime::ParseIso(date.AsText());
-    return !sent || DeviceClock::UtcNow() - *sent >= age;
+    const DateTime now = DeviceClock::UtcNow();
+    return !sent || std::max(now - *sent, *sent - now) >= span;
 }
 
 bool MayBeSentAgain(const Json& message, const Json& sent) {
     return !Preferences::Get().Has(ENDED + message["name"].AsText()) &&
            (!message.Has("times") || sent["times"].AsInt() < message["times"].AsInt()) &&
-           IsOlder(sent["last"], TimeSpan::FromDays(message["daysBetween"].AsInt()));
+           IsFarFromNow(sent["last"], TimeSpan::FromDays(message["daysBetween"].AsInt()));
 }
 
 }  // namespace
@@ -79,7 +81,7 @@ std::optional<Json> Campaigns::Take(Moment moment, const std::string& player, co
     if (!history.IsObject())
         history = Json::Object();
     const bool takesUnasked = m_AllowsUnasked && moment == Moment::IDLE &&
-                              IsOlder(history["last"], TimeSpan::FromHours(m_File["hoursBetween"].AsInt()));
+                              IsFarFromNow(history["last"], TimeSpan::FromHours(m_File["hoursBetween"].AsInt()));
     m_OwesAnswer = false;
     std::optional<Json> due;
     const std::set<std::string> triggered = m_Triggered;

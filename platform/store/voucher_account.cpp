@@ -14,10 +14,11 @@ VoucherAccount::VoucherAccount(std::filesystem::path file, Allowance allowance)
     const auto text = Files::Read(m_File);
     if (text && Read(Json::Parse(*text).value_or(Json())))
         return;
-    if (text)
-        Log::Warning("store: the account cannot be read; a new one is opened");
     m_State = {m_Allowance.m_First, DeviceClock::UtcNow(), 0, {}};
-    Guarded("opening the store's account", [this] { Store(m_State); });
+    Guarded("opening the store's account", [this] {
+        Files::SetAside(m_File);
+        Store(m_State);
+    });
 }
 
 bool VoucherAccount::Read(const Json& file) {

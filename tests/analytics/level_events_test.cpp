@@ -18,7 +18,6 @@ protected:
         }
     }
 
-    static PlayerData& Player() { return GameDataManager::Instance()->PlayerData(); }
     /// In their order, with a letter for what is no whole number: Text, Fraction, Bool.
     static std::string Shape(const std::string& event) {
         std::string shape;

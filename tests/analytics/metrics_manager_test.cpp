@@ -20,7 +20,7 @@ protected:
     MetricsTest() { Forget(); }
 
     static MetricsManager& Metrics() { return *MetricsManager::Instance(); }
-    static UserAttributesData& Counters() { return GameDataManager::Instance()->m_GameInfos.m_UserAttributesData; }
+    static UserAttributesData& Counters() { return SavedGame().m_UserAttributesData; }
     static void Forget() { std::filesystem::remove_all(EventFiles::Folder()); }
     void LogIn() { ASSERT_EQ(Outcome(LoginManager::Instance()->AttemptToLoginAsGuest()), "done"); }
 };
@@ -59,7 +59,7 @@ TEST_F(MetricsTest, TheBridgeGetsTenParametersAtATime) {
 
 TEST_F(MetricsTest, ALoggedInPlayerIsDescribedBehindTheCallersParameters) {
     LogIn();
-    GameDataManager::Instance()->PlayerData().SetCoinsValue(77);
+    Player().SetCoinsValue(77);
     Counters().m_TrackingUIDList = "B;";
     Forget();
     Metrics().Track("E", Json::Object({{"Current_Level", 99}, {"Tracking_UID", "A"}}), true, false, true, 2.5);

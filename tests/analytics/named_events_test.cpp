@@ -35,7 +35,7 @@ protected:
             lines += (lines.empty() ? "" : "\n") + event;
         return lines;
     }
-    static UserAttributesData& Counters() { return GameDataManager::Instance()->m_GameInfos.m_UserAttributesData; }
+    static UserAttributesData& Counters() { return SavedGame().m_UserAttributesData; }
 
     MetricsManager& m_Metrics = *MetricsManager::Instance();
 };
@@ -130,7 +130,7 @@ TEST_F(NamedEventsTest, AQuestReportsWhatItsKindHasAndASpecialOneTwice) {
 }
 
 TEST_F(NamedEventsTest, NamesAndParametersFollowTheirArguments) {
-    GameDataManager::Instance()->PlayerData().m_IsUsedFreeSpin = true;
+    Player().m_IsUsedFreeSpin = true;
     PlayerData friendsPurse;
     friendsPurse.SetCoinsValue(12);
     const Reward coins{Type::coin, 0, 5};

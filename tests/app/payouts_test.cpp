@@ -56,7 +56,7 @@ struct Purse {
 };
 
 Purse ReadPurse() {
-    const Json game = GameDataManager::Instance()->m_GameInfos.Serialize();
+    const Json game = SavedGame().Serialize();
     std::string purse = "vouchers " + std::to_string(LocalStore::Get().Account().Vouchers());
     for (const char* member : {"FreeSpins", "FreeGames"})
         purse += std::string(" ") + member + " " + game["PlayerData"][member].AsText("0");

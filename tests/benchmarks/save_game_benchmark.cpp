@@ -39,7 +39,7 @@ public:
     void TearDown(benchmark::State&) override { m_Engine.reset(); }
 
 protected:
-    static GameInfos& Infos() { return GameDataManager::Instance()->m_GameInfos; }
+    static GameInfos& Infos() { return SavedGame(); }
 
 private:
     std::unique_ptr<Engine> m_Engine;

@@ -22,7 +22,7 @@ protected:
     }
 
     Ref<InGameHUDWindow> m_Hud = m_Board->Hud();
-    PlayerData& m_Player = GameDataManager::Instance()->PlayerData();
+    PlayerData& m_Player = Player();
 };
 
 }  // namespace voyage

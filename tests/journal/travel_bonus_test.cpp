@@ -58,7 +58,7 @@ TEST_F(TravelBonusTest, FillsWithTime) {
 }
 
 TEST_F(TravelBonusTest, BoosterAndFilmEachDoubleThePayout) {
-    PlayerData& player = GameDataManager::Instance()->PlayerData();
+    PlayerData& player = Player();
     player.SetCoinsValue(0);
     m_Bonus->AddBooster(Booster::Full);  // before any refresh
     m_Bonus->AddBooster(Booster::Double);

@@ -7,7 +7,7 @@ namespace {
 using UnlockedDataTest = GameTest;
 
 TEST_F(UnlockedDataTest, NewOnesAreAnnouncedOnce) {
-    GameInfos& infos = GameDataManager::Instance()->m_GameInfos;
+    GameInfos& infos = SavedGame();
     infos.m_UnlockedData.Reset();
     for (const int deck : {1, 5, 5, 1001, 1005})
         infos.m_UnlockedData.UnlockDeck(deck);

@@ -54,7 +54,7 @@ TEST_F(LiveEventsTest, AnAnnouncementIsOpenUntilItEndsOrIsTaken) {
     Set({{slot + "End Time", "03/02/2026 03:01"}});
     m_Live->m_EngagementLayout = {"event_01"};
     EXPECT_TRUE(m_Live->HasSpecialEvent());
-    GameDataManager::Instance()->PlayerData().PromoRewardReceived("spring");
+    Player().PromoRewardReceived("spring");
     EXPECT_FALSE(m_Live->HasSpecialEvent());
 }
 

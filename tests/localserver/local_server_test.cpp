@@ -38,8 +38,8 @@ TEST_F(ServerTest, IsSilentToOthersUntilItIsStopped) {
     m_Server.GetFaults().Set("*", {.m_DelaySeconds = Fault::FOR_EVER, .m_Count = 0});
     HttpClient client;
     const auto call = client.Send({.m_Url = m_Server.Address() + "/get-server-info"});
-    for (int i = 0; i < 20; ++i)
-        client.Step(i);
+    client.WaitForAnswers(0.1);
+    client.Step(0);
     EXPECT_FALSE(call->IsDone());
     m_Server.Stop();
 }

@@ -36,6 +36,9 @@ TEST_F(CampaignsTest, AnAnswerComesAtOnceOrNever) {
         m_Campaigns.Take(AWAKE, "me", Json::Object({{"Level", 4}})),
         Json::Parse(
             R"({"BF_ActionName": "Note", "Text": "level 4", "Tap": {"__name__": "Close", "Id": "x", "Speed": 1}})"));
+    DeviceClock::Move(TimeSpan::FromDays(-1));
+    m_Campaigns.OnEvent("Tap");
+    EXPECT_EQ(Take(AWAKE), "level 1");
 }
 
 TEST_F(CampaignsTest, OthersWaitForAQuietMomentAndAreRare) {

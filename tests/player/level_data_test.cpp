@@ -74,8 +74,7 @@ TEST_F(LevelDataTest, ACompletedCityOpensTheNext) {
 }
 
 TEST_F(LevelDataTest, LandmarksOpenInTheMiddleOfTheirCity) {
-    const int needed =
-        LeanplumManager::Instance()->GetLeanplumCodeValue<int>("Levels.Landmark Levels.Normal Levels Needed To Unlock");
+    const int needed = Remote<int>("Levels.Landmark Levels.Normal Levels Needed To Unlock");
     WorldInfos& rio = World(2);
     rio.SetLevelProgression(needed);
     EXPECT_FALSE(rio.IsAirportUnlocked());

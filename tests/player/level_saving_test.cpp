@@ -12,7 +12,7 @@ protected:
     static Json Read(const std::string& text) { return Json::Parse(text).value(); }
     /// Reads a document that this version of the game has written.
     static void Load(const char* version, const Json& progression) {
-        GameDataManager::Instance()->m_GameInfos.Deserialize(
+        SavedGame().Deserialize(
             Json::Object({{"SaveVersion", 2}, {"AppVersion", version}, {"ProgressionData", progression}}));
     }
     /// World 1 with so many levels won, in the form that documents had before migrations were noted.

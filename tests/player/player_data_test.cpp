@@ -12,16 +12,15 @@ protected:
     void SetClock(int day, int hour, int second = 0) {
         DeviceClock::Hold(DateTime(2026, 3, day, hour, 0, second, DateKind::UTC));
     }
-    PlayerData& m_Player = GameDataManager::Instance()->PlayerData();
+    PlayerData& m_Player = Player();
 };
 
 TEST_F(PlayerDataTest, WhoHasNoCoinsYetGetsTheFirstOnes) {
-    const int seed = LeanplumManager::Instance()->GetLeanplumCodeValue<int>("Economy.Seed");
+    const int seed = Remote<int>("Economy.Seed");
     ASSERT_GT(seed, 0);
     GameDataManager::Instance()->ResetGame();
     EXPECT_EQ(m_Player.Coins(), seed);
-    GameDataManager::Instance()->m_GameInfos.Deserialize(
-        Json::Object({{"SaveVersion", 2}, {"PlayerData", Json::Object({{"Coins", -1}})}}));
+    SavedGame().Deserialize(Json::Object({{"SaveVersion", 2}, {"PlayerData", Json::Object({{"Coins", -1}})}}));
     EXPECT_EQ(m_Player.Coins(), seed);
 }
 

@@ -63,7 +63,7 @@ TEST_F(SpecialQuestTest, AWonLevelBringsOneFindAndACompletedEventNeverComesAgain
     EXPECT_EQ(Open(), "13");
     for (const char* token : {"1", "3", "3"})
         Play({token}, true);
-    EXPECT_EQ(GameDataManager::Instance()->m_GameInfos.m_UserAttributesData.m_TrackingUIDListCustomQuest, "event_all;");
+    EXPECT_EQ(SavedGame().m_UserAttributesData.m_TrackingUIDListCustomQuest, "event_all;");
     Begin("day");
     Begin("all");
     EXPECT_EQ(m_Quests->CurrentSpecialQuest()->m_TrackingUID, "event_day");
@@ -77,7 +77,7 @@ TEST_F(SpecialQuestTest, WhatWasEarnedIsPaidAsPromisedWhenTheNextEventHasBegunOr
     for (const char* token : {"1", "2", "3"})
         Play({token}, true);
     const Json saved = m_Quests->Serialize();
-    const PlayerData& player = GameDataManager::Instance()->PlayerData();
+    const PlayerData& player = Player();
     for (const int hoursToTheNext : {-1, 1}) {
         SCOPED_TRACE(hoursToTheNext);
         const int before = player.FreeGames();

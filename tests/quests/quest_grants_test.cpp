@@ -38,6 +38,17 @@ TEST_F(QuestGrantsTest, AnAbsenceFillsThePlacesAndThenTheQueue) {
     EXPECT_FALSE(m_Quests->SkipEnabled());
 }
 
+TEST_F(QuestGrantsTest, AGrantThatAFastClockHasNotedHoldsTheNextOneBackOnlyForTheCooldown) {
+    PassHours(1000);
+    m_Quests->GiveNewQuest();
+    const Json saved = m_Quests->Serialize();
+    PassHours(-1000);
+    m_Quests->DeserializeV2(saved);
+    EXPECT_FALSE(m_Quests->NewQuestAvailable());
+    PassHours(13);
+    EXPECT_TRUE(m_Quests->NewQuestAvailable());
+}
+
 TEST_F(QuestGrantsTest, ClocksStandStillWhileQuestsAreSwitchedOff) {
     Have({ForADay(QuestType::Combo)});
     Live("Quest.Settings.Enabled", false);

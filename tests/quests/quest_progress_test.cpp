@@ -31,7 +31,7 @@ protected:
         if (!isWon)
             return m_Quests->OnLevelFailed();
         m_Quests->OnLevelSuccess(5);
-        m_Levels->RequireSelectedLevel().UnlockStar(LevelInfos::StarFlag::TimeStar);
+        PlayedLevel().UnlockStar(LevelInfos::StarFlag::TimeStar);
         m_Quests->OnLevelSuccessAfterStarUnlock();
     }
 };

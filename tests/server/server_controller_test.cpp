@@ -48,6 +48,12 @@ TEST_F(ServerControllerTest, EveryRefusalSettlesItsCall) {
     }
 }
 
+TEST_F(ServerControllerTest, SendsWhatAnAddressHoldsOfALongHistory) {
+    LogIn();
+    const std::string history(9000, '%');
+    EXPECT_EQ(Outcome(ServerController::Instance()->PromiseSendHistory(history)), "done");
+}
+
 TEST_F(ServerControllerTest, GivesUpAfterFourTimeouts) {
     LogIn();
     Fail("/v2/me.get-events", 408, 3);
@@ -84,7 +90,7 @@ TEST_F(ServerControllerTest, LogsOutWhenAnotherDeviceHasLoggedIn) {
 TEST_F(ServerControllerTest, TheGameGoesOnWhenTheServerHasLostTheAccount) {
     LogIn();
     const std::string lostUser = LoginManager::Instance()->GetUserID();
-    GameDataManager::Instance()->PlayerData().SetCoinsValue(1234);
+    Player().SetCoinsValue(1234);
     Fail("/me.store-save-game-diff", 401);
     Fail("/guest-login", 422);
     GameDataManager::Instance()->PromiseSaveGame();
@@ -103,7 +109,7 @@ TEST_F(ServerControllerTest, SavesWhatChangedWhileTheServerWasAway) {
     LogIn();
     Frames(60);
     m_Server.Stop();
-    GameDataManager::Instance()->PlayerData().SetCoinsValue(1234);
+    Player().SetCoinsValue(1234);
     EXPECT_NE(Outcome(GameDataManager::Instance()->PromiseSaveGame()), "done");
     EXPECT_EQ(ShownError(), "QV306-019-0");
     m_Server.Start();
@@ -111,7 +117,7 @@ TEST_F(ServerControllerTest, SavesWhatChangedWhileTheServerWasAway) {
     Frames(30);
     RestartGame();
     LogIn();
-    EXPECT_EQ(GameDataManager::Instance()->PlayerData().Coins(), 1234);
+    EXPECT_EQ(Player().Coins(), 1234);
 }
 
 TEST_F(ServerControllerTest, ARefusedPuzzleFailsTheRenewalAndTheNextStartsAfresh) {
@@ -119,7 +125,7 @@ TEST_F(ServerControllerTest, ARefusedPuzzleFailsTheRenewalAndTheNextStartsAfresh
     Frames(60);
     Fail("/me.store-save-game-diff", 401);
     Fail("/generate-hashcash-puzzle", 401);
-    GameDataManager::Instance()->PlayerData().SetCoinsValue(1234);
+    Player().SetCoinsValue(1234);
     EXPECT_NE(Outcome(GameDataManager::Instance()->PromiseSaveGame()), "pending");
     EXPECT_EQ(ShownError(), "QV306-019-401");
     EXPECT_EQ(Outcome(LoginManager::Instance()->PromiseRefreshLoginToken()), "done");
@@ -129,10 +135,10 @@ TEST_F(ServerControllerTest, SavesOnceMoreWhenTheGameEnds) {
     LogIn();
     GameDataManager::Instance()->PromiseSaveGame();
     Frames(1);
-    GameDataManager::Instance()->PlayerData().SetCoinsValue(1234);
+    Player().SetCoinsValue(1234);
     RestartGame();
     LogIn();
-    EXPECT_EQ(GameDataManager::Instance()->PlayerData().Coins(), 1234);
+    EXPECT_EQ(Player().Coins(), 1234);
 }
 
 TEST_F(ServerControllerTest, TellsOfASilentServerAndFindsItAgain) {

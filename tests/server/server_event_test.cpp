@@ -21,7 +21,7 @@ protected:
         return World(world).FindLevel(level, false)->IsStarUnlocked(star);
     }
 
-    GameInfos& m_Save = GameDataManager::Instance()->m_GameInfos;
+    GameInfos& m_Save = SavedGame();
 };
 
 TEST_F(ServerEventTest, GiftsAddAndCorrectionsSet) {

@@ -87,7 +87,7 @@ TEST_F(FriendsTest, ScoresAndPlacesAreCompared) {
     const auto levels = LevelManager::Instance();
     const auto board = LeaderboardManager::Instance();
     const auto shown = [&](int own) {
-        levels->RequireSelectedLevel().m_BestScore = own;
+        PlayedLevel().m_BestScore = own;
         FacebookUsers users;
         for (const auto& entry : board->GetShownEntries())
             users.push_back(entry.m_User);
@@ -140,7 +140,7 @@ TEST_F(FriendsTest, TheCardShowsAFriendOfTheKindThatComesFirst) {
 
 TEST_F(FriendsTest, PermissionIsAskedOnceADayAndFiveTimesInAll) {
     ConnectAndMeetFriends();
-    UserAttributesData& counters = GameDataManager::Instance()->m_GameInfos.m_UserAttributesData;
+    UserAttributesData& counters = SavedGame().m_UserAttributesData;
     for (int day = 1; day <= 6; ++day) {
         Facebook::PublishFeed::Request("", "", "");
         EXPECT_EQ(Answer(Facebook::PublishFeed::Request("", "", "")).m_Result, Result::Failed);

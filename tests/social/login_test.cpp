@@ -110,7 +110,7 @@ TEST_F(LoginTest, NothingOfOnePlayerPassesToAnother) {
     RestartGame();
     Login().m_LoginData.SetGuestKey("");
     int news = 0;
-    GameInfos& infos = GameDataManager::Instance()->m_GameInfos;
+    GameInfos& infos = SavedGame();
     infos.m_NotificationCallback.Add({&Login(), [&] { ++news; }});
     LogInAsGuest();
     Player().AddCoinsChangeInfo("of the guest", 1);
@@ -143,7 +143,7 @@ TEST_F(LoginTest, AGameOfTheFirstVersionIsBroughtUpToDate) {
     const std::string event =
         R"({"TokenAllTransferData":[{"TokenTransferState":"LifeToTake","TokenUserID":"a friend"}]})";
     Json old = Json::Object({{"SaveVersion", 1}, {"ConvertedTicketsToCoins", true}});
-    const Json document = GameDataManager::Instance()->m_GameInfos.Serialize();
+    const Json document = SavedGame().Serialize();
     for (const char* section : {"PlayerData", "BoosterData", "ProgressionData", "UserAttributes"})
         old.Set(section, document[section].Write());
     old.Set("PrivateData", Json::Object({{"TokenEventData", event}}).Write());
@@ -169,7 +169,7 @@ TEST_F(LoginTest, TicketsOfOldGamesBecomeCoins) {
     for (const std::size_t world : {0, 3})
         levels.UnlockLevelsUpTo(&levels.m_WorldInfos[world], false);
     Player().m_Tickets = 40;
-    GameDataManager::Instance()->m_GameInfos.m_MigratedFromTicketToCoins = false;
+    SavedGame().m_MigratedFromTicketToCoins = false;
     SaveCoins(5);
     RestartGame();
     LogInAsGuest();

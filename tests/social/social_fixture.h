@@ -15,7 +15,6 @@ protected:
 
     static LoginManager& Login() { return *LoginManager::Instance(); }
     static FacebookManager& Social() { return *FacebookManager::Instance(); }
-    static PlayerData& Player() { return GameDataManager::Instance()->PlayerData(); }
     void LogInAsGuest() { ASSERT_EQ(Outcome(Login().AttemptToLoginAsGuest()), "done"); }
     /// With the profile of that name, which is added if it is new. An empty name cancels.
     std::string Connect(const std::string& name) {

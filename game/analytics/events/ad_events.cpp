@@ -15,7 +15,7 @@ int ViewsToday(const AdSourceInfo& source) {
 }
 
 int LimitOf(const AdSourceInfo& source) {
-    return LeanplumManager::Instance()->GetLeanplumCodeValue<int>(source.m_LimitVariable);
+    return Remote<int>(source.m_LimitVariable);
 }
 
 template <class Source>
@@ -94,7 +94,7 @@ void MetricsManager::TrackVideoCompleted(VideoSource i_LastSource, const std::st
 
 void MetricsManager::TrackVideoRewarded(VideoSource i_LastSource, const std::string& i_AdNetworks,
                                         const Reward& i_Reward, bool i_NoVideo) {
-    if (!i_NoVideo && LeanplumManager::Instance()->GetLeanplumCodeValue<bool>("Quest.Settings.Skip By Video"))
+    if (!i_NoVideo && Remote<bool>("Quest.Settings.Skip By Video"))
         Reporting::Count("VideoRewardedTotal");
     const Json reward = Json::Object({{"Ad_Networks", i_AdNetworks},
                                       {"Ad_Call_ID", ""},

@@ -51,7 +51,7 @@ void MetricsManager::TrackCloseInbox() {
         return;
     const auto levels = LevelManager::Instance();
     Send("Inbox: Close", Json::Object({{"Max_Progression", levels->CurrentMaxProgressionCount()},
-                                       {"Balance_Coins", GameDataManager::Instance()->PlayerData().Coins()},
+                                       {"Balance_Coins", Player().Coins()},
                                        {"Current_Level", levels->CurrentLevelIndex()}}));
 }
 

@@ -35,7 +35,7 @@ std::string WithCommas(std::initializer_list<Number> numbers) {
 
 Json DealSettings() {
     const auto tuning = TuningManager::Instance();
-    const auto group = GameDataManager::Instance()->PlayerData().ATWLevelTuningGroup();
+    const auto group = Player().ATWLevelTuningGroup();
     const TuningSpecial specials = tuning->GetSpecialTuningForGroup(group);
     return Json::Object({{"Current_Level", LevelManager::Instance()->CurrentLevelIndex()},
                          {"Setting_Group_Difficulty", EnumUtils::GetName(group)},
@@ -220,7 +220,7 @@ void MetricsManager::TrackLevelCompleted(bool i_IsNewLevel) {
     Add(parameters, TuningFiles());
     Add(parameters, Counts(i_IsNewLevel ? newToday : allToday));
     Add(parameters, Coins());
-    parameters.Set("Free_Play_Used", GameDataManager::Instance()->PlayerData().m_IsUsedFreeGame);
+    parameters.Set("Free_Play_Used", Player().m_IsUsedFreeGame);
 
     LogCoins(*this, true, CoinsEarned());
     LogProgress(*this, "complete");

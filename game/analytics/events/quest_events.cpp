@@ -87,7 +87,7 @@ void MetricsManager::TrackQuestStarted(const QuestRecord& i_Quest, const std::st
 }
 
 void MetricsManager::TrackQuestStartedWithProgress(const QuestRecord& i_Quest, const std::string& i_OverrideQuestType) {
-    const int threshold = LeanplumManager::Instance()->GetLeanplumCodeValue<int>("Quest.Settings.PN Threshold");
+    const int threshold = Remote<int>("Quest.Settings.PN Threshold");
     const Json parameters = Json::Object({{"Threshold", threshold},
                                           {"Expired_Time", ExpiryOf(i_Quest)},
                                           {"Total_Count", Count("QuestStartedWithProgressTotal")}});

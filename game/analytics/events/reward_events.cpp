@@ -15,8 +15,7 @@ Json DailyReward(const Reward& reward) {
 }
 
 Json Wheel() {
-    const auto uid =
-        LeanplumManager::Instance()->GetLeanplumCodeValue<std::string>("Engagement.Prize Wheel.Hud Icon.Tracking UID");
+    const auto uid = Remote<std::string>("Engagement.Prize Wheel.Hud Icon.Tracking UID");
     return Json::Object({{"Tracking_UID", uid}});
 }
 
@@ -67,7 +66,7 @@ void MetricsManager::TrackPriceWheelClosed() {
 
 void MetricsManager::TrackPriceWheelSpinComplete(const std::string& i_TrackingUID, const Reward& i_Reward,
                                                  int i_nthSpin) {
-    PlayerData& player = GameDataManager::Instance()->PlayerData();
+    PlayerData& player = Player();
     Send(i_nthSpin < 2 ? "Spin: Complete" : "Spin: Respin Complete",
          Json::Object({{"Tracking_UID", i_TrackingUID},
                        {"Reward", EnumUtils::GetName(i_Reward.m_RewardType)},

@@ -114,9 +114,7 @@ void AudioBlendContainer::Pause() {
 
 void AudioBlendContainer::Mute(bool i_Mute) {
     AudioEventBase::Mute(i_Mute);
-    if (i_Mute)
-        SetVolume(0);
-    else
+    if (!i_Mute)
         SetPower(m_BlendPower);
 }
 

@@ -86,12 +86,6 @@ void AudioIncrementalPlay::Pause() {
     SetEnabled(false);
 }
 
-void AudioIncrementalPlay::Mute(bool i_Mute) {
-    AudioEventBase::Mute(i_Mute);
-    if (i_Mute)
-        SetVolume(0);
-}
-
 void AudioIncrementalPlay::SetVolume(float i_Factor) {
     if (m_CurrentSequenceItem)
         m_CurrentSequenceItem->SetVolume(i_Factor);

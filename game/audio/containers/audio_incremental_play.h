@@ -17,7 +17,6 @@ public:
     void Stop() override;
     void Pause() override;
     bool IsPlaying() const override;
-    void Mute(bool i_Mute) override;
     void SetVolume(float i_Factor) override;
 
 protected:

@@ -108,12 +108,6 @@ void AudioRandom::Pause() {
     SetPaused(true);
 }
 
-void AudioRandom::Mute(bool i_Mute) {
-    AudioEventBase::Mute(i_Mute);
-    if (i_Mute)
-        SetVolume(0);
-}
-
 void AudioRandom::SetVolume(float i_Factor) {
     if (m_CurrentPlayedAudio)
         m_CurrentPlayedAudio->SetVolume(i_Factor);

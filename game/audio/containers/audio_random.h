@@ -23,7 +23,6 @@ public:
     void Stop() override;
     void Pause() override;
     bool IsPlaying() const override { return m_CurrentPlayedAudio && m_CurrentPlayedAudio->IsPlaying(); }
-    void Mute(bool i_Mute) override;
     void SetVolume(float i_Factor) override;
 
 protected:

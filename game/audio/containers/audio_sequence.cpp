@@ -85,12 +85,6 @@ void AudioSequence::Pause() {
     SetPaused(true);
 }
 
-void AudioSequence::Mute(bool i_Mute) {
-    AudioEventBase::Mute(i_Mute);
-    if (i_Mute)
-        SetVolume(0);
-}
-
 void AudioSequence::SetVolume(float i_Factor) {
     if (m_CurrentSequenceItem)
         m_CurrentSequenceItem->SetVolume(i_Factor);

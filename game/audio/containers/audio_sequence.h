@@ -15,7 +15,6 @@ public:
     void Stop() override;
     void Pause() override;
     bool IsPlaying() const override { return m_CurrentType != SequenceType::NONE; }
-    void Mute(bool i_Mute) override;
     void SetVolume(float i_Factor) override;
 
 private:

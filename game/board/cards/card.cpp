@@ -34,9 +34,8 @@ Card::~Card() = default;
 void Card::Created() {
     m_CardAnimator = Object().Get<Animator>();
     m_Collider = Object().Get<OverlapBox>();
-    const auto values = LeanplumManager::Instance();
-    m_BonusCardCount = values->GetLeanplumCodeValue<int>("Engagement.Blue Card.Additional Cards");
-    m_BonusCardType = values->GetLeanplumCodeValue<std::string>("Engagement.Blue Card.Type");
+    m_BonusCardCount = Remote<int>("Engagement.Blue Card.Additional Cards");
+    m_BonusCardType = Remote<std::string>("Engagement.Blue Card.Type");
 
     AddState(CARD_STATE::Base);
     AddState(CARD_STATE::WaitForInitialize);

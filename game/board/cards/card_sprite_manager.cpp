@@ -31,12 +31,11 @@ std::string FolderOf(City city) {
 }  // namespace
 
 void CardSpriteManager::Enabled() {
-    const bool hasOwnDeck = UnlockableManager::Exists() &&
-                            GameDataManager::Instance()->PlayerData().m_DeckIndex != UnlockableManager::HOUSE_DECK;
+    const bool hasOwnDeck = UnlockableManager::Exists() && Player().m_DeckIndex != UnlockableManager::HOUSE_DECK;
     m_CardFaceDown = hasOwnDeck ? UnlockableManager::Instance()->GetActiveDeck() : Sprite();
     if (m_CardFaceDown)
         return;
-    const City city = AssetBundleUtility::GetAssetBundleCity(LevelManager::Instance()->SelectedWorld(), false);
+    const City city = LevelManager::Instance()->SelectedCity();
     m_CardFaceDown = Sprite::Named(FolderOf(city == City::None ? City::Paris : city) + "/card_back");
 }
 

@@ -30,9 +30,8 @@ void OnGameWin() {
 }
 
 void OnGameLost() {
-    WindowManager::Instance()->AddWindow(
-        WindowID::GameLosePopup, {WindowManager::Instance().Get(),
-                                  [](Window* window) { dynamic_cast<GameLosePopup&>(*window).SetAsGameLost(); }});
+    WindowManager::Instance()->AddWindow<GameLosePopup>(WindowID::GameLosePopup,
+                                                        [](auto& popup) { popup.SetAsGameLost(); });
 }
 
 void ShowGameOver(bool isWon) {

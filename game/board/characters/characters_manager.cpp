@@ -42,11 +42,6 @@ void CharactersManager::Describe(Members& members) {
     members.Method("PlayPositiveActionSFX", &CharactersManager::PlayPositiveActionSFX);
 }
 
-void CharactersManager::Created() {
-    ms_Singleton->m_DontDestroyOnLoad = true;
-    Singleton::Created();
-}
-
 void CharactersManager::InitCharacters() {
     for (const auto& character : m_Characters)
         character->Init();

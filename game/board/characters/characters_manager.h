@@ -14,7 +14,7 @@ class Camera;
 /// The people who come onto the screen, act and leave: they tell how the level ended, bring cards, explain, or disturb.
 /// Each appearance is an action; it waits until its place is free and the person is not busy elsewhere. Lives as long
 /// as the game.
-class CharactersManager : public Singleton<CharactersManager> {
+class CharactersManager : public Singleton<CharactersManager, Lifetime::GAME> {
 public:
     class Ace;
     class Character;
@@ -93,7 +93,6 @@ public:
     void Describe(Members& members) override;
 
 protected:
-    void Created() override;
     void FrameStep() override;
 
 private:

@@ -18,10 +18,6 @@ namespace {
 constexpr int EXTRA_CARDS = 5;               ///< of one purchase
 constexpr int PURCHASES_WITH_FULL_HELP = 5;  ///< a day
 
-PlayerData& Player() {
-    return GameDataManager::Instance()->PlayerData();
-}
-
 }  // namespace
 
 const std::vector<EnumerationWord>& WordsOf(const TuningManager::PlayerGroup*) {
@@ -29,11 +25,6 @@ const std::vector<EnumerationWord>& WordsOf(const TuningManager::PlayerGroup*) {
                                                     {"Group5", 4}, {"Group6", 5}, {"Group7", 6}, {"Group8", 7},
                                                     {"Group9", 8}, {"Group10", 9}};
     return words;
-}
-
-void TuningManager::Created() {
-    ms_Singleton->m_DontDestroyOnLoad = true;
-    Singleton::Created();
 }
 
 void TuningManager::Describe(Members& members) {
@@ -75,7 +66,7 @@ CardType TuningManager::GetCardType(CardGroup i_Group, bool i_CanBeSpecial) {
 
 void TuningManager::GetSpecialCard(CardFace& o_Card, const Table& i_Table) const {
     using enum PowerUpData::PowerUpType;
-    const PowerUpData& powerUps = GameDataManager::Instance()->m_GameInfos.m_PowerUpData;
+    const PowerUpData& powerUps = SavedGame().m_PowerUpData;
     const SpecialCards cards{GetSpecialTuningForGroup(Player().ATWLevelTuningGroup()),
                              powerUps.IsPowerUpUnlocked(Defuse), powerUps.IsPowerUpUnlocked(FlyBy),
                              powerUps.IsPowerUpUnlocked(Joker)};
@@ -88,8 +79,8 @@ int TuningManager::ChooseForcedExtraCards() {
     const int purchase = GameBoardManager::Instance()->ExtraMoveUsed;
     const char* group = purchase <= 1 ? "First Purchase" : purchase == 2 ? "Second Purchase" : "Other Purchase";
     const auto chance = [&](int count) {
-        return static_cast<float>(LeanplumManager::Instance()->GetLeanplumCodeValue<int>(
-            std::string("Tuning.Extra Cards.") + group + "." + std::to_string(count) + " Force Match"));
+        return static_cast<float>(
+            Remote<int>(std::string("Tuning.Extra Cards.") + group + "." + std::to_string(count) + " Force Match"));
     };
     return ChooseByWeight({chance(0), chance(1), chance(2), chance(3), chance(4), chance(5)}, 100, Random::Rules());
 }

@@ -15,7 +15,7 @@ struct Table;
 
 /// Decides how kindly cards are dealt, by the player's group, his attempts and the course of the level. It holds the
 /// tables of the balance for that, and lives as long as the game.
-class TuningManager : public Singleton<TuningManager> {
+class TuningManager : public Singleton<TuningManager, Lifetime::GAME> {
 public:
     /// From the players who need most help to those who need none.
     enum class PlayerGroup { Group1, Group2, Group3, Group4, Group5, Group6, Group7, Group8, Group9, Group10, count };
@@ -52,9 +52,6 @@ public:
     void AddTuningZone(const TuningZone& i_Zone) { m_TuningZones.push_back(i_Zone); }
 
     void Describe(Members& members) override;
-
-protected:
-    void Created() override;
 
 private:
     static LevelProgress Progress();

@@ -35,7 +35,7 @@ constexpr int LAYER_IN_SLOT = 2;
 constexpr const char* SOURCE = "in_level";
 
 PowerUpData& Stock() {
-    return GameDataManager::Instance()->m_GameInfos.m_PowerUpData;
+    return SavedGame().m_PowerUpData;
 }
 
 bool CanBeTapped() {
@@ -56,8 +56,7 @@ void BankSlot::Disabled() {
 }
 
 void BankSlot::Init() {
-    const auto values = LeanplumManager::Instance();
-    const bool isInGame = values->GetLeanplumCodeValue<bool>("Tuning.Bank Slot.Enabled");
+    const bool isInGame = Remote<bool>("Tuning.Bank Slot.Enabled");
     Object().SetActive(isInGame);
     if (!isInGame)
         return;
@@ -66,8 +65,8 @@ void BankSlot::Init() {
     m_StackToBankCount = 0;
     m_Price = 0;
     const LevelInfos* level = LevelManager::Instance()->GetSelectedLevel();
-    if (level && !values->GetLeanplumCodeValue<bool>("Tuning.Bank Slot.Free"))
-        m_Price = values->GetTuningCost(level->m_Tier).GetPowerUpPrice(POWER_UP_TYPE);
+    if (level && !Remote<bool>("Tuning.Bank Slot.Free"))
+        m_Price = LeanplumManager::Instance()->GetTuningCost(level->m_Tier).GetPowerUpPrice(POWER_UP_TYPE);
     RefreshBankSlotVisual();
     if (m_IsUnlocked && m_Price < 1)
         BankSlotPurchased(false);
@@ -118,7 +117,7 @@ void BankSlot::Open(bool isFree) {
 }
 
 void BankSlot::BuyBankSlot() {
-    PlayerData& player = GameDataManager::Instance()->PlayerData();
+    PlayerData& player = Player();
     if (player.Coins() < m_Price) {
         ShopPopup::LoadPopup("powerUpPurchase");
         return BankSlotFailed();
@@ -150,12 +149,12 @@ void BankSlot::BankSlotPurchased(bool i_ShowFX) {
 
 void BankSlot::BankslotLockedMessageLoaded(MessagePopup* i_Popup) {
     TouchManager::Instance()->Lock(TouchManager::LockLocation::BankSlot);
-    std::string text = LocalizationManager::Instance()->GetString(LocID::id_BankSlotLocked_Desc);
+    std::string text = TextOf(LocID::id_BankSlotLocked_Desc);
     text = StringExtension::Replace(text, "[X]", std::to_string(PowerUpData::BANK_UNLUCK_LEVEL));
     if (const WorldInfos* world = LevelManager::Instance()->GetWorld(PowerUpData::BANK_UNLUCK_WORLD))
         text = StringExtension::Replace(text, "[Y]", world->GetName(false));
     i_Popup->SetInfoPopup(PowerUpData::GetTitle(POWER_UP_TYPE), text, {this, &BankSlot::BankslotLockedMessageEnded}, -1,
-                          LocalizationManager::Instance()->GetString(LocID::id_Tutorial_NoLives_Accept));
+                          TextOf(LocID::id_Tutorial_NoLives_Accept));
 }
 
 void BankSlot::BankslotLockedMessageEnded() {

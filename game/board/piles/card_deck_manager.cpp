@@ -24,7 +24,7 @@ CardWish WishOf(const Card& card) {
 }  // namespace
 
 void CardDeckManager::Started() {
-    ms_Dealer->SetAvoidStreakCap(LeanplumManager::Instance()->GetLeanplumCodeValue<int>("Tuning.Avoid Streak.Cap"));
+    ms_Dealer->SetAvoidStreakCap(Remote<int>("Tuning.Avoid Streak.Cap"));
 }
 
 void CardDeckManager::Describe(Members& members) {
@@ -84,7 +84,7 @@ bool CardDeckManager::TakeFriendCard() {
     if (!GameBoardManager::Instance()->IsPlaying() || !friends->CanBeFriendCard())
         return false;
     friends->m_FriendCardHasBeenGiven = true;
-    GameDataManager::Instance()->m_GameInfos.m_UserAttributesData.IncrementValue("LevelFriendCardTotal", 1);
+    SavedGame().m_UserAttributesData.IncrementValue("LevelFriendCardTotal", 1);
     return true;
 }
 

@@ -32,15 +32,14 @@ void UndoManager::Describe(Members& members) {
 
 void UndoManager::Init() {
     const auto levels = LevelManager::Instance();
-    const auto liveops = LeanplumManager::Instance();
     const std::string key =
         std::string("Economy.Undo And Extra Manager.") + (levels->IsAirportMode() ? "Landmark " : "") + "Undo ";
     m_UndoMoves.clear();
     m_RealCardOnBoard = nullptr;
-    m_UndoCap = liveops->GetLeanplumCodeValue<int>(key + "Cap");
-    m_UndoMultiplier = liveops->GetLeanplumCodeValue<int>(key + "Multiplier");
+    m_UndoCap = Remote<int>(key + "Cap");
+    m_UndoMultiplier = Remote<int>(key + "Multiplier");
     const LevelInfos* level = levels->GetSelectedLevel();
-    m_UndoBasePrice = level ? liveops->GetTuningCost(level->m_Tier).m_Undo : 0;
+    m_UndoBasePrice = level ? LeanplumManager::Instance()->GetTuningCost(level->m_Tier).m_Undo : 0;
 }
 
 void UndoManager::StartGame() {
@@ -75,7 +74,7 @@ void UndoManager::ClearAllUndos() {
 
 void UndoManager::Undo(bool i_Free) {
     const int amount = GetPrice();
-    if (!i_Free && GameDataManager::Instance()->PlayerData().Coins() < amount)
+    if (!i_Free && Player().Coins() < amount)
         return ShopPopup::LoadPopup("undo");
     if (m_UndoMoves.empty())
         return;

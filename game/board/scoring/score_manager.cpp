@@ -38,7 +38,7 @@ bool ScoreManager::Init() {
     const LevelInfos* level = LevelManager::Instance()->GetSelectedLevel();
     m_ScoreForStar = level ? level->m_ScoreForStar : 0;
     m_RezuShowed = false;
-    auto& boosters = GameDataManager::Instance()->m_GameInfos.m_BoosterData;
+    auto& boosters = SavedGame().m_BoosterData;
     const bool isDoubled = boosters.IsActive(BoosterData::BoosterType::ScoreMultiplier);
     m_ScoreMultiplier = isDoubled ? 2 : 1;
     if (isDoubled) {

@@ -39,7 +39,7 @@ bool TimeManager::Init() {
         hud->GetProgressionView()->RefreshTime();
     Pause(PauseLocation::Init);
 
-    BoosterData& boosters = GameDataManager::Instance()->m_GameInfos.m_BoosterData;
+    BoosterData& boosters = SavedGame().m_BoosterData;
     if (!boosters.IsActive(BoosterData::BoosterType::ExtraTime))
         return false;
     m_TimeForStar += BoosterData::ExtraTime_Time;

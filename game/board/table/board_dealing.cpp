@@ -97,7 +97,7 @@ void GameBoardManager::UpdateInitializeWait() {
 
 void GameBoardManager::EnterInitializeGameBoard() {
     const auto liveops = LeanplumManager::Instance();
-    const LevelInfos& level = LevelManager::Instance()->RequireSelectedLevel();
+    const LevelInfos& level = PlayedLevel();
     const auto objective = LevelChallengeManager::Instance();
     objective->StartNewLevel(liveops->GetAirportChallenge(level.m_ChallengeName));
     TuningManager::Instance()->InitLevelCardOffset();
@@ -153,7 +153,7 @@ void GameBoardManager::UpdateInitializePile() {
     m_CardPile->InitializeStartPileCard();
     if (!m_CardPile->m_CardList.empty())
         return;
-    m_Level.m_BoosterFxToPlay = GameDataManager::Instance()->m_GameInfos.m_BoosterData.GetActivatedBoostersList();
+    m_Level.m_BoosterFxToPlay = SavedGame().m_BoosterData.GetActivatedBoostersList();
     m_Counter = 0;
     SetState(BOARD_STATE::InitializeBoosters);
 }

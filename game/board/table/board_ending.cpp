@@ -33,10 +33,6 @@ namespace {
 constexpr float BANK_CARD_FALL = 0.25f;
 constexpr float BETWEEN_PILE_CARDS = 0.1f;
 
-LevelInfos& PlayedLevel() {
-    return LevelManager::Instance()->RequireSelectedLevel();
-}
-
 /// The player has come to this level for the first time.
 bool IsNewLevel() {
     const auto levels = LevelManager::Instance();

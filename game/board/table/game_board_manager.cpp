@@ -44,7 +44,7 @@ void SetDepth(SceneObject& object, float depth) {
 
 /// True when the player had armed one for this level.
 bool UseBooster(BoosterData::BoosterType type, const char* event, const char* item) {
-    BoosterData& boosters = GameDataManager::Instance()->m_GameInfos.m_BoosterData;
+    BoosterData& boosters = SavedGame().m_BoosterData;
     if (!boosters.IsActive(type))
         return false;
     boosters.ChangeBoosterNumber(type, -1, "pre_level");
@@ -122,7 +122,7 @@ void GameBoardManager::Created() {
 }
 
 void GameBoardManager::Started() {
-    GameDataManager::Instance()->PlayerData().CalculateATWTuningGroup();
+    Player().CalculateATWTuningGroup();
 }
 
 void GameBoardManager::Destroyed() {

@@ -26,10 +26,6 @@ namespace {
 
 const std::string BACKGROUND = "Background_";
 
-std::string SelectedCity() {
-    return EnumUtils::GetName(AssetBundleUtility::GetAssetBundleCity(LevelManager::Instance()->SelectedWorld(), false));
-}
-
 }  // namespace
 
 const std::vector<EnumerationWord>& WordsOf(const GameModeManager::Mode*) {
@@ -115,16 +111,18 @@ void GameModeManager::StartBlurAnim(bool i_Blur) {
 void GameModeManager::LoadBackground() {
     if (!m_BackGroundLoader)
         m_BackGroundLoader = Scenes::Find(BACKGROUND + "Paris");
+    const auto levels = LevelManager::Instance();
+    const std::string city = StringExtension::ToLower(EnumUtils::GetName(levels->SelectedCity()));
     if (ApplicationManager::Instance()->m_IsBundleEnabled &&
-        LevelManager::Instance()->SelectedWorld() < LevelData::STARTING_DESIGNER_INDEX)
-        AssetBundleManager::Instance()->GetAssetBundle(StringExtension::ToLower(SelectedCity()) + "/gameplay",
+        levels->SelectedWorld() < LevelData::STARTING_DESIGNER_INDEX)
+        AssetBundleManager::Instance()->GetAssetBundle(city + "/gameplay",
                                                        {this, &GameModeManager::LoadBackgroundCallBack});
 }
 
 void GameModeManager::LoadBackgroundCallBack(std::string, const Bundle* i_AssetBundle, bool i_IsLoaded, std::string) {
     if (!i_IsLoaded || !i_AssetBundle || !LevelManager::Exists())
         return;
-    const std::string name = BACKGROUND + SelectedCity();
+    const std::string name = BACKGROUND + EnumUtils::GetName(LevelManager::Instance()->SelectedCity());
     const SceneObject* background = i_AssetBundle->Read(name) ? Content::Template(name) : nullptr;
     if (!background)
         return Log::Warning("Asset could not be loaded : " + name);

@@ -96,7 +96,7 @@ void GameplayEventManager::OnBoardToStackUndo() {
     if (m_GameplayEvents.empty())
         return;
     const int amount = m_Gain.m_MatchBase + m_GameplayEvents.back().GetBlueMatchMultiplier() * m_Gain.m_BlueCardMatch;
-    GameDataManager::Instance()->PlayerData().RefreshCoinsValue(-amount, "level", "Reward");
+    Player().RefreshCoinsValue(-amount, "level", "Reward");
     m_GameplayEvents.pop_back();
 }
 

@@ -28,7 +28,6 @@ void ApplicationManager::Describe(Members& members) {
 }
 
 void ApplicationManager::Created() {
-    ms_Singleton->m_DontDestroyOnLoad = true;
     Singleton::Created();
     Engine::Get().SetTargetFrameRate(ApplicationSettings::GetTargetFrameRate());
 }

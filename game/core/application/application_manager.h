@@ -10,7 +10,7 @@ namespace voyage {
 
 /// Stands for the running application: opens the first window, tells analytics when the player leaves, carries out
 /// links from outside, and shares. Lives as long as the game.
-class ApplicationManager : public Singleton<ApplicationManager> {
+class ApplicationManager : public Singleton<ApplicationManager, Lifetime::GAME> {
 public:
     enum class GAME_MODE { Editor, Play };
     enum class ShareEntryPoint {
@@ -38,7 +38,6 @@ public:
     static void SendToClipboard(const std::string& i_CopyThis);
 
     void LoadLevel(SceneID i_NewLevel);
-    SceneID CurrentSceneID() const { return m_CurrentSceneID; }
     /// The text of a level's layout, from the shared bundle. Empty when there is none.
     std::string LoadLevelJson(const std::string& i_FileName) const;
 

@@ -25,12 +25,12 @@ void ApplicationManager::Share(ShareEntryPoint i_EntryPoint, const ShareCallback
     m_ShareFuncCallback = i_Callback;
     m_ShareEntryPoint = i_EntryPoint;
     m_ShareMessage = ShareMessage();
-    if (!GameDataManager::Instance()->PlayerData().m_FirstTimeShare) {
+    if (!Player().m_FirstTimeShare) {
         NativeShare();
         return;
     }
     MessagePopup::LoadPopup({this, [this](MessagePopup* popup) {
-                                 GameDataManager::Instance()->PlayerData().m_FirstTimeShare = false;
+                                 Player().m_FirstTimeShare = false;
                                  const bool isOfPlace = m_ShareEntryPoint <= ShareEntryPoint::City;
                                  popup->SetInfoPopup(LocID::id_SharePopup_Title,
                                                      isOfPlace ? LocID::id_SharePopup_Desc : LocID::id_SharePopup_Desc2,
@@ -46,7 +46,7 @@ void ApplicationManager::NativeShare() {
 
 void ApplicationManager::ShareResult(const std::string& result, const std::string& addendum) {
     if (result == "success")
-        Toast::Show(LocalizationManager::Instance()->GetString(LocID::id_Share_Copied));
+        Toast::Show(TextOf(LocID::id_Share_Copied));
     const std::string channel = addendum.substr(addendum.rfind('.') + 1);
     MetricsManager::Instance()->TrackShare(EnumUtils::GetName(m_ShareEntryPoint), result, channel);
     std::exchange(m_ShareFuncCallback, {})(result, addendum);
@@ -60,40 +60,37 @@ std::string ApplicationManager::ShareSubject() const {
         case Entry::ExitingAirport:
         case Entry::ExitingCity:
         case Entry::Challenge:
-            return LocalizationManager::Instance()->GetString("id_Share_" + EnumUtils::GetName(m_ShareEntryPoint) +
-                                                              "Subject");
+            return TextOf("id_Share_" + EnumUtils::GetName(m_ShareEntryPoint) + "Subject");
         default:
-            return LocalizationManager::Instance()->GetString(LocID::id_Share_DefaultSubject);
+            return TextOf(LocID::id_Share_DefaultSubject);
     }
 }
 
 std::string ApplicationManager::ShareMessage() const {
-    const auto say = [](LocID text, const std::vector<std::string>& values) {
-        return LocalizationManager::Instance()->GetString(text, values);
-    };
     const auto levels = LevelManager::Instance();
     const WorldInfos* world = levels->GetSelectedWorld();
     if (!world)
-        return say(LocID::id_Share_DefaultMessage, {});
+        return TextOf(LocID::id_Share_DefaultMessage);
     switch (m_ShareEntryPoint) {
         case Entry::HighScore:
-            return say(LocID::id_Share_HighScoreMessage, {std::to_string(ScoreManager::Instance()->GetCurrentScore()),
-                                                          std::to_string(levels->SelectedLevel()), world->m_Name});
+            return TextOf(LocID::id_Share_HighScoreMessage,
+                          {std::to_string(ScoreManager::Instance()->GetCurrentScore()),
+                           std::to_string(levels->SelectedLevel()), world->m_Name});
         case Entry::NewDeck:
-            return say(LocID::id_Share_NewDeckMessage, {world->m_Name});
+            return TextOf(LocID::id_Share_NewDeckMessage, {world->m_Name});
         case Entry::NewFrame:
-            return say(LocID::id_Share_NewFrameMessage, {world->m_Name});
+            return TextOf(LocID::id_Share_NewFrameMessage, {world->m_Name});
         case Entry::ExitingAirport:
-            return say(LocID::id_Share_ExitingAirportMessage,
-                       {std::to_string(world->GetCurrentStarAmount(true)),
-                        std::to_string(world->GetMaxStarAmount(true)), world->GetName(true)});
+            return TextOf(LocID::id_Share_ExitingAirportMessage,
+                          {std::to_string(world->GetCurrentStarAmount(true)),
+                           std::to_string(world->GetMaxStarAmount(true)), world->GetName(true)});
         case Entry::ExitingCity:
-            return say(LocID::id_Share_ExitingCityMessage,
-                       {std::to_string(world->GetAmountOfSouvenirUnlocked()), world->GetName(false)});
+            return TextOf(LocID::id_Share_ExitingCityMessage,
+                          {std::to_string(world->GetAmountOfSouvenirUnlocked()), world->GetName(false)});
         case Entry::Challenge:
-            return say(LocID::id_Share_ChallengeMessage, {world->GetName(false)});
+            return TextOf(LocID::id_Share_ChallengeMessage, {world->GetName(false)});
         default:
-            return say(LocID::id_Share_DefaultMessage, {});
+            return TextOf(LocID::id_Share_DefaultMessage);
     }
 }
 

@@ -17,7 +17,7 @@ void SplashWindow::Describe(Members& members) {
 void SplashWindow::Started() {
     OptionsManager::Instance()->InitMusicSfx();
     HUDManager::Instance()->ShowTopMenu(false, false);
-    MetricsManager::Instance()->Track("Load: Splash Screen", {}, true, true, false, 0);
+    MetricsManager::Instance()->Send("Load: Splash Screen");
     SetState(WindowState::Idle);
     AudioManager::Instance()->Play(AudioID_Global::mus_splash);
 }

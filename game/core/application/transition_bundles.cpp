@@ -22,10 +22,6 @@ void ReleaseCity(City city) {
         UnloadAssetBundleForCity(city, type);
 }
 
-City SelectedCity(bool useLandmark) {
-    return GetAssetBundleCity(LevelManager::Instance()->SelectedWorld(), useLandmark);
-}
-
 }  // namespace
 
 bool TransitionWindow::RequestBundles() {
@@ -49,7 +45,7 @@ bool TransitionWindow::RequestMenuBundles() {
         return true;
     }
     UnlockableManager::Instance()->LoadAllData();
-    ReleaseCity(SelectedCity(false));
+    ReleaseCity(LevelManager::Instance()->SelectedCity());
     if (LevelManager::Instance()->IsAirportMode())
         ReleaseCity(City::Airport);
     return false;
@@ -58,7 +54,7 @@ bool TransitionWindow::RequestMenuBundles() {
 bool TransitionWindow::RequestGameplayBundles() {
     const LoadingBundleCallBack done(this, &TransitionWindow::OnLoadingBundleDone);
     const auto& removed = Request().m_WindowsToRemove;
-    const City city = SelectedCity(false);
+    const City city = LevelManager::Instance()->SelectedCity();
     if (std::ranges::find(removed, WindowID::LoginWindow) != removed.end()) {
         LoadAssetBundleForCity(City::Paris, BundleType::Generic);
         return LoadAssetBundleForCity(City::Paris, BundleType::Gameplay, done);
@@ -67,7 +63,7 @@ bool TransitionWindow::RequestGameplayBundles() {
         UnloadAssetBundleForCity(city, BundleType::Sagamap);
         return LoadAssetBundleForCity(city, BundleType::Gameplay, done);
     }
-    const City target = SelectedCity(true);
+    const City target = GetAssetBundleCity(LevelManager::Instance()->SelectedWorld(), true);
     if (city != City::None && city != target) {
         ReleaseCity(city);
         LoadAssetBundleForCity(City::Paris, BundleType::Generic);
@@ -78,7 +74,7 @@ bool TransitionWindow::RequestGameplayBundles() {
 bool TransitionWindow::RequestMapBundles() {
     const City map = GetAssetBundleCity(Request().m_LoadingScene);
     if (LevelManager::Instance()->IsAirportMode())
-        LoadAssetBundleForCity(SelectedCity(false), BundleType::Generic);
+        LoadAssetBundleForCity(LevelManager::Instance()->SelectedCity(), BundleType::Generic);
     LoadAssetBundleForCity(map, BundleType::Generic);
     UnloadAssetBundleForCity(map, BundleType::Gameplay);
     if (!AssetBundleManager::Instance()->IsBundleDownloaded(map))
@@ -140,7 +136,7 @@ void TransitionWindow::OnLoadingBundleDone(std::string, const Bundle*, bool i_Is
     if (city != City::None) {
         ReleaseCity(city);
         if (LevelManager::Instance()->IsAirportMode())
-            UnloadAssetBundleForCity(SelectedCity(false), BundleType::Generic);
+            UnloadAssetBundleForCity(LevelManager::Instance()->SelectedCity(), BundleType::Generic);
     }
     m_Progress->SetActive(false);
     MessagePopup::LoadPopup({this, &TransitionWindow::OnErrorMessageLoaded});

@@ -172,19 +172,15 @@ void TransitionWindow::Close(bool i_Instant) {
 
 void TransitionWindow::StateOutro_Exit() {
     Window::StateOutro_Exit();
-    if (!m_HadCustomerSupportEvent)
-        return;
-    MessagePopup::LoadPopup({WindowManager::Instance().Get(), [](MessagePopup* popup) {
-                                 popup->SetInfoPopup(LocID::id_Server_UpdatedSaveGame_Title,
-                                                     LocID::id_Server_UpdatedSaveGame, {}, -1);
-                             }});
+    if (m_HadCustomerSupportEvent)
+        MessagePopup::Tell(LocID::id_Server_UpdatedSaveGame_Title, LocID::id_Server_UpdatedSaveGame);
 }
 
 Routine TransitionWindow::ShowProgressMessage() {
     m_Progress->SetActive(true);
     m_ShowProgressMessage = true;
     for (std::size_t hint = 0; m_ShowProgressMessage; hint = (hint + 1) % HINTS.size()) {
-        m_ProgressText->SetText(LocalizationManager::Instance()->GetString(HINTS[hint]));
+        m_ProgressText->SetText(TextOf(HINTS[hint]));
         co_await Seconds(PROGRESS_MESSAGE_DELAY);
     }
 }

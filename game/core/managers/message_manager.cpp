@@ -21,11 +21,6 @@ std::string Readable(const std::type_info& signature) {
 PerRun<MessageManager::Table> MessageManager::eventTable;
 PerRun<std::vector<std::string>> MessageManager::permanentMessages;
 
-void MessageManager::Created() {
-    ms_Singleton->m_DontDestroyOnLoad = true;
-    Singleton::Created();
-}
-
 void MessageManager::Destroyed() {
     if (!destroyingDuplicate)
         Cleanup();

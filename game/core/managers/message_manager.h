@@ -24,7 +24,7 @@ using MessageCallback = Callback<Arguments...>;
 
 /// Carries named events between managers that need not know each other. All listeners and broadcasts of a name take the
 /// same arguments, at most three; a different one is an error. The component only clears the bus at the end.
-class MessageManager : public Singleton<MessageManager> {
+class MessageManager : public Singleton<MessageManager, Lifetime::GAME> {
 public:
     template <class... Arguments>
     static void AddListener(const std::string& eventType, const MessageCallback<Arguments...>& handler);
@@ -41,7 +41,6 @@ public:
     static void PrintEventTable();
 
 protected:
-    void Created() override;
     void Destroyed() override;
 
 private:

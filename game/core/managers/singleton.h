@@ -14,11 +14,13 @@ struct SingletonState {
     bool applicationIsQuitting = false;  ///< the instance is gone, and none is made on demand
 };
 
+/// With what a manager ends.
+enum class Lifetime { SCENE, GAME };
+
 /// Base of the managers, written `class ShopManager : public Singleton<ShopManager>`. Each class has one instance,
-/// which a scene brings along or the first call of `Instance` makes. It ends with its scene, unless the class sets
-/// `ms_Singleton->m_DontDestroyOnLoad` before it calls the base `Created`; from then on there is none until a scene
-/// brings a new one.
-template <class T>
+/// which a scene brings along or the first call of `Instance` makes. It ends with its scene, unless its class or
+/// another one below the same root says `Lifetime::GAME`; from then on there is none until a scene brings a new one.
+template <class T, Lifetime LIFETIME = Lifetime::SCENE>
 class Singleton : public Component {
 public:
     static Ref<T> Instance();
@@ -42,8 +44,8 @@ bool Register(SingletonState& state, Component& instance);
 void Unregister(SingletonState& state, const Component& instance);
 }  // namespace SingletonSteps
 
-template <class T>
-Ref<T> Singleton<T>::Instance() {
+template <class T, Lifetime LIFETIME>
+Ref<T> Singleton<T, LIFETIME>::Instance() {
     SingletonState& state = *ms_Singleton;
     if (state.applicationIsQuitting)
         return {};
@@ -53,13 +55,14 @@ Ref<T> Singleton<T>::Instance() {
     return static_cast<T*>(state._instance.Get());
 }
 
-template <class T>
-void Singleton<T>::Created() {
+template <class T, Lifetime LIFETIME>
+void Singleton<T, LIFETIME>::Created() {
+    ms_Singleton->m_DontDestroyOnLoad = LIFETIME == Lifetime::GAME;
     destroyingDuplicate = !SingletonSteps::Register(*ms_Singleton, *this);
 }
 
-template <class T>
-void Singleton<T>::Destroyed() {
+template <class T, Lifetime LIFETIME>
+void Singleton<T, LIFETIME>::Destroyed() {
     if (!destroyingDuplicate)
         SingletonSteps::Unregister(*ms_Singleton, *this);
 }

@@ -6,7 +6,6 @@
 namespace voyage {
 
 void PoolManager::Created() {
-    ms_Singleton->m_DontDestroyOnLoad = true;
     Singleton::Created();
     m_ListContainerRoot = &SceneObject::Make("PoolManagerList", &Object());
 }

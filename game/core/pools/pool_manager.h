@@ -14,7 +14,7 @@ namespace voyage {
 /// Keeps short-lived objects (cards, effects, trails) for their next use, in one pool a kind. An object belongs to the
 /// pool of its name. It hears "PoolOnStart" when it is taken and "PoolOnDestroy" when it comes back. The board empties
 /// the normal pools when it ends; static pools live as long as the game.
-class PoolManager : public Singleton<PoolManager> {
+class PoolManager : public Singleton<PoolManager, Lifetime::GAME> {
 public:
     using LoadCallback = Callback<std::string>;
 

@@ -1,5 +1,6 @@
 #include "game/core/run/server_time.h"
 
+#include <algorithm>
 #include <cmath>
 #include <optional>
 
@@ -29,6 +30,10 @@ DateTime ServerTime::UtcNow() {
     if (!*anchor || Engine::Get().IsQuitting())
         return DeviceClock::UtcNow();
     return (*anchor)->m_ServerDate + TimeSpan::FromSeconds(Time::SinceStart() - (*anchor)->m_TimeOpened);
+}
+
+DateTime ServerTime::NoLaterThanNow(DateTime i_Date) {
+    return std::min(i_Date, UtcNow());
 }
 
 bool ServerTime::IsLocalTimeNight() {

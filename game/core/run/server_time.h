@@ -10,6 +10,9 @@ namespace ServerTime {
 /// Milliseconds since 1970.
 void Initialize(double i_TimeStampMiliseconds);
 DateTime UtcNow();
+/// For a stored moment from which something is counted. One that lies ahead was noted by a clock that ran fast, and is
+/// taken for now, so that nobody waits until that day has come.
+DateTime NoLaterThanNow(DateTime i_Date);
 
 /// By the device's clock, from 19 to 6 o'clock.
 bool IsLocalTimeNight();

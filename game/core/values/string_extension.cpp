@@ -53,6 +53,16 @@ std::vector<std::string> StringExtension::Split(std::string_view text, char sepa
     return pieces;
 }
 
+std::string StringExtension::Join(const std::vector<std::string>& pieces, std::string_view separator) {
+    std::string text;
+    for (const std::string& piece : pieces) {
+        if (&piece != &pieces.front())
+            text += separator;
+        text += piece;
+    }
+    return text;
+}
+
 std::optional<int> StringExtension::ToInt(std::string_view text) {
     const std::int64_t number = Json(std::string(text)).AsLong(std::numeric_limits<std::int64_t>::max());
     return std::in_range<int>(number) ? std::optional(static_cast<int>(number)) : std::nullopt;

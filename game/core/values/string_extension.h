@@ -16,6 +16,7 @@ std::string ToUpper(std::string_view text);
 std::string Replace(std::string_view text, std::string_view part, std::string_view replacement);
 /// Empty pieces are kept: "a,,b" has three.
 std::vector<std::string> Split(std::string_view text, char separator);
+std::string Join(const std::vector<std::string>& pieces, std::string_view separator);
 /// Digits, perhaps with a sign before and white space around them. Nothing for other texts, and beyond 32 bits.
 std::optional<int> ToInt(std::string_view text);
 /// Puts the first value in the place of {0}, the second in that of {1}, and so on.

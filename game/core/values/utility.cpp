@@ -20,12 +20,8 @@ std::string TwoDigits(int number) {
     return (number < 10 ? "0" : "") + std::to_string(number);
 }
 
-std::string GetText(LocID id, const std::vector<std::string>& values) {
-    return LocalizationManager::Instance()->GetString(id, values);
-}
-
 std::string GetDaysAsString(TimeSpan time) {
-    return GetText(LocID::id_QuestMode_Popup_XDaysRemaining, {std::to_string(time.Days() + 1)});
+    return TextOf(LocID::id_QuestMode_Popup_XDaysRemaining, {std::to_string(time.Days() + 1)});
 }
 
 }  // namespace
@@ -57,15 +53,15 @@ std::string Utility::GetTimeAsString(TimeSpan i_Time) {
         return GetDaysAsString(i_Time);
     if (i_Time < TimeSpan())
         return {};
-    return GetText(LocID::id_QuestMode_Timer,
-                   {std::to_string(i_Time.Hours()), TwoDigits(i_Time.Minutes()), TwoDigits(i_Time.Seconds())});
+    return TextOf(LocID::id_QuestMode_Timer,
+                  {std::to_string(i_Time.Hours()), TwoDigits(i_Time.Minutes()), TwoDigits(i_Time.Seconds())});
 }
 
 std::string Utility::GetEndsInString(TimeSpan i_Time) {
     if (i_Time.Days() > 0)
-        return GetText(LocID::id_QuestMode_Popup_EndsInXDays, {std::to_string(i_Time.Days())});
-    return GetText(LocID::id_QuestMode_Popup_EndsInTimer,
-                   {TwoDigits(i_Time.Hours()), TwoDigits(i_Time.Minutes()), TwoDigits(i_Time.Seconds())});
+        return TextOf(LocID::id_QuestMode_Popup_EndsInXDays, {std::to_string(i_Time.Days())});
+    return TextOf(LocID::id_QuestMode_Popup_EndsInTimer,
+                  {TwoDigits(i_Time.Hours()), TwoDigits(i_Time.Minutes()), TwoDigits(i_Time.Seconds())});
 }
 
 std::string Utility::GetTimeAsStringMinutesSeconds(TimeSpan i_Time, bool i_Short) {
@@ -73,8 +69,8 @@ std::string Utility::GetTimeAsStringMinutesSeconds(TimeSpan i_Time, bool i_Short
         return GetDaysAsString(i_Time);
     if (i_Time < TimeSpan())
         return {};
-    return GetText(i_Short ? LocID::id_QuestMode_Timer_two_arg : LocID::id_QuestMode_TimerMS,
-                   {TwoDigits(i_Time.Hours() * 60 + i_Time.Minutes()), TwoDigits(i_Time.Seconds())});
+    return TextOf(i_Short ? LocID::id_QuestMode_Timer_two_arg : LocID::id_QuestMode_TimerMS,
+                  {TwoDigits(i_Time.Hours() * 60 + i_Time.Minutes()), TwoDigits(i_Time.Seconds())});
 }
 
 std::string Utility::GetAmountAsString(int i_Amount) {

@@ -42,7 +42,7 @@ void ProgressBar::Setup(float i_MinWidth, float i_MaxWidth, int i_MaxBarValue, b
     m_MaxBarValue = i_MaxBarValue;
     m_UsePercFormat = i_UsePercFormat;
     if (m_CompletedLabel)
-        m_CompletedLabel->SetText(LocalizationManager::Instance()->GetString(LocID::id_QuestMode_View_Completed));
+        m_CompletedLabel->SetText(TextOf(LocID::id_QuestMode_View_Completed));
 }
 
 void ProgressBar::EnableIcon(bool i_IsShown) {

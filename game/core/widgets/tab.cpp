@@ -35,7 +35,7 @@ void Tab::Describe(Members& members) {
 void Tab::Setup(int i_Tab, LocID i_LabelLocId, const Callback<int>& i_ClickCallback) {
     m_Tab = i_Tab;
     m_ClickCallback = i_ClickCallback;
-    m_TabLabel->SetText(LocalizationManager::Instance()->GetString(i_LabelLocId));
+    m_TabLabel->SetText(TextOf(i_LabelLocId));
 }
 
 void Tab::SetSelected(bool i_IsSelected) {

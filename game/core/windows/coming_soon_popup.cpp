@@ -24,10 +24,10 @@ bool ComingSoonPopup::LoadPopup() {
 }
 
 void ComingSoonPopup::Started() {
-    m_TitleLabel->SetText(LocalizationManager::Instance()->GetString(LocID::id_ContentCompleted_Title));
-    m_MessageLabel->SetText(LocalizationManager::Instance()->GetString(LocID::id_ContentCompleted_Text));
-    m_MessageBottomLabel->SetText(LocalizationManager::Instance()->GetString(LocID::id_ContentCompleted_TextBottom));
-    m_ResumeBtnLabel->SetText(LocalizationManager::Instance()->GetString(LocID::id_Tutorial_NoLives_Accept));
+    m_TitleLabel->SetText(TextOf(LocID::id_ContentCompleted_Title));
+    m_MessageLabel->SetText(TextOf(LocID::id_ContentCompleted_Text));
+    m_MessageBottomLabel->SetText(TextOf(LocID::id_ContentCompleted_TextBottom));
+    m_ResumeBtnLabel->SetText(TextOf(LocID::id_Tutorial_NoLives_Accept));
 }
 
 void ComingSoonPopup::StateIntro_Exit() {

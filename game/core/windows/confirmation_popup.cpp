@@ -45,10 +45,9 @@ void ConfirmationPopup::Started() {
 
 void ConfirmationPopup::SetInfoPopup(LocID i_TitleLocId, LocID i_MessageLocId, LocID i_AcceptLocId, LocID i_CancelLocId,
                                      const Callback<>& i_Accept, const Callback<>& i_Cancel) {
-    SetInfoPopup(LocalizationManager::Instance()->GetString(i_TitleLocId),
-                 LocalizationManager::Instance()->GetString(i_MessageLocId), i_Accept, i_Cancel);
-    m_AcceptLabel->SetText(LocalizationManager::Instance()->GetString(i_AcceptLocId));
-    m_CancelLabel->SetText(LocalizationManager::Instance()->GetString(i_CancelLocId));
+    SetInfoPopup(TextOf(i_TitleLocId), TextOf(i_MessageLocId), i_Accept, i_Cancel);
+    m_AcceptLabel->SetText(TextOf(i_AcceptLocId));
+    m_CancelLabel->SetText(TextOf(i_CancelLocId));
 }
 
 void ConfirmationPopup::SetInfoPopup(const std::string& i_Title, const std::string& i_Message,

@@ -16,8 +16,8 @@ bool ErrorHandlerManager::PushError(LocID i_ErrorLocId, LocID i_DescLocID, const
     m_ButtonLoc = i_ButtonLoc;
     m_Id = i_Id;
     m_EndCallback = i_EndCallback;
-    m_ErrorTitle = LocalizationManager::Instance()->GetString(i_ErrorLocId);
-    m_ErrorDesc = LocalizationManager::Instance()->GetString(i_DescLocID);
+    m_ErrorTitle = TextOf(i_ErrorLocId);
+    m_ErrorDesc = TextOf(i_DescLocID);
     if (!m_IsErrorMessageShowing)
         MessagePopup::LoadPopup({this, &ErrorHandlerManager::Fill});
     else if (m_Popup)
@@ -30,8 +30,7 @@ void ErrorHandlerManager::Fill(MessagePopup* popup) {
     m_Popup = popup;
     const LocID button = m_ButtonLoc == LocID::NONE ? LocID::id_Tutorial_NoLives_Accept : m_ButtonLoc;
     popup->SetInfoPopup(m_ErrorTitle, m_Id.empty() ? m_ErrorDesc : m_ErrorDesc + " (" + m_Id + ")",
-                        {this, &ErrorHandlerManager::PopupClosed}, MessagePopup::ERROR_LAYER,
-                        LocalizationManager::Instance()->GetString(button));
+                        {this, &ErrorHandlerManager::PopupClosed}, MessagePopup::ERROR_LAYER, TextOf(button));
 }
 
 void ErrorHandlerManager::PopupClosed() {

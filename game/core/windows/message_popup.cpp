@@ -18,10 +18,13 @@ void MessagePopup::Describe(Members& members) {
 void MessagePopup::LoadPopup(const LoadedCallback& i_Callback) {
     if (WindowManager::IsDestroyed())
         return;
-    const auto windows = WindowManager::Instance();
-    windows->AddWindow(WindowID::MessagePopup, {windows.Get(), [i_Callback](Window* window) {
-                                                    static_cast<MessagePopup*>(window)->m_LoadedCallback = i_Callback;
-                                                }});
+    WindowManager::Instance()->AddWindow<MessagePopup>(WindowID::MessagePopup,
+                                                       [=](auto& popup) { popup.m_LoadedCallback = i_Callback; });
+}
+
+void MessagePopup::Tell(LocID title, LocID message) {
+    if (const auto windows = WindowManager::Instance())
+        LoadPopup({windows.Get(), [=](MessagePopup* popup) { popup->SetInfoPopup(title, message, {}, -1); }});
 }
 
 void MessagePopup::Created() {
@@ -37,9 +40,7 @@ void MessagePopup::Started() {
 void MessagePopup::SetInfoPopup(LocID i_TitleLocId, LocID i_MessageLocId, LocID i_BtnLocId,
                                 const Callback<>& i_EndCallback, int i_layer) {
     m_MessageLabel->SetCapitals(false);
-    SetUp(LocalizationManager::Instance()->GetString(i_TitleLocId),
-          LocalizationManager::Instance()->GetString(i_MessageLocId),
-          LocalizationManager::Instance()->GetString(i_BtnLocId), i_EndCallback, i_layer);
+    SetUp(TextOf(i_TitleLocId), TextOf(i_MessageLocId), TextOf(i_BtnLocId), i_EndCallback, i_layer);
 }
 
 void MessagePopup::SetInfoPopup(LocID i_TitleLocId, LocID i_MessageLocId, const Callback<>& i_EndCallback,
@@ -84,11 +85,6 @@ void MessagePopup::OnClickResume() {
 bool MessagePopup::OnBackButton() {
     OnClickResume();
     return true;
-}
-
-void MessagePopup::StateOutro_Exit() {
-    Window::StateOutro_Exit();
-    m_EndCallback();
 }
 
 }  // namespace voyage

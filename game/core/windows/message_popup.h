@@ -20,6 +20,8 @@ public:
 
     /// Each call opens a popup of its own and gets exactly that one, in its first frame.
     static void LoadPopup(const LoadedCallback& i_Callback);
+    /// Only tells something; nothing follows.
+    static void Tell(LocID title, LocID message);
 
     /// `i_layer` -1 is the layer of popups, -2 leaves the layer as it is.
     void SetInfoPopup(LocID i_TitleLocId, LocID i_MessageLocId, LocID i_BtnLocId, const Callback<>& i_EndCallback,
@@ -39,7 +41,6 @@ protected:
     void Started() override;
     void StateIntro_Update() override;
     void StateIntro_Exit() override;
-    void StateOutro_Exit() override;
 
 private:
     void SetUp(const std::string& title, const std::string& message, const std::string& button,
@@ -48,7 +49,6 @@ private:
     Ref<Text> m_TitleLabel;
     Ref<Text> m_MessageLabel;
     Ref<Text> m_ButtonLabel;
-    Callback<> m_EndCallback;
     bool m_IsSetup = false;
     LoadedCallback m_LoadedCallback;
 };

@@ -8,11 +8,6 @@
 
 namespace voyage {
 
-void ServiceSheet::Describe(Members& members) {
-    Window::Describe(members);
-    members.Method("OnClickClose", &ServiceSheet::OnClickClose);
-}
-
 Window& ServiceSheet::OpenWindow(WindowID id) {
     const auto windows = WindowManager::Instance();
     windows->AddWindow(id, {}, true);
@@ -26,12 +21,6 @@ void ServiceSheet::Created() {
     m_HasPausedLevel = Time::Scale() > 0;
     if (m_HasPausedLevel)
         BoardPause::Begin();
-}
-
-bool ServiceSheet::OnBackButton() {
-    if (!IsClosing())
-        OnClickClose();
-    return true;
 }
 
 void ServiceSheet::StateOutro_Exit() {

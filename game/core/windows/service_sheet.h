@@ -16,12 +16,6 @@ public:
         return dynamic_cast<Sheet&>(OpenWindow(id));
     }
 
-    /// Does what the cross does.
-    bool OnBackButton() final;
-    virtual void OnClickClose() { Close(); }
-
-    void Describe(Members& members) override;
-
 protected:
     /// Once, when the sheet has gone, however it was closed: the place to answer the service.
     virtual void Ended() {}

@@ -1,5 +1,7 @@
 #include "game/core/windows/window.h"
 
+#include <utility>
+
 #include "engine/animation/animator.h"
 #include "engine/scene/scene_object.h"
 #include "engine/ui/canvas_group.h"
@@ -30,6 +32,7 @@ void Window::Describe(Members& members) {
     members.Field("m_MayStack", m_MayStack);
     members.Field("m_OutlivesScene", m_OutlivesScene);
     members.Optional("m_ButtonToDisable", m_ButtonToDisable);
+    members.Method("OnClickClose", &Window::OnClickClose);
     members.Method("OnFadeInComplete", &Window::OnFadeInComplete);
     members.Method("OnFadeOutComplete", &Window::OnFadeOutComplete);
     members.Method("SetNone", &Window::SetNone);
@@ -120,6 +123,7 @@ void Window::StateOutro_Exit() {
     if (WindowManager::Exists())
         WindowManager::Instance()->FinalizeRemoveWindow(this);
     Destroy(Object());
+    std::exchange(m_EndCallback, {})();
 }
 
 void Window::Close(bool i_Instant) {
@@ -138,7 +142,8 @@ bool Window::IsClosing() const {
 bool Window::OnBackButton() {
     if (m_Group != WindowGroup::Popup)
         return false;
-    Close();
+    if (!IsClosing())
+        OnClickClose();
     return true;
 }
 

@@ -41,6 +41,8 @@ public:
     /// `i_Instant` leaves without the exit animation.
     virtual void Close(bool i_Instant = false);
     bool IsClosing() const;
+    /// What the cross does; on a popup the back key does the same.
+    virtual void OnClickClose() { Close(); }
     /// Answers whether the window took the key.
     virtual bool OnBackButton();
 
@@ -74,6 +76,7 @@ protected:
     StateMachine m_WindowSM;
     Ref<Animator> m_Animator;
     Ref<CanvasGroup> m_CanvasGroup;
+    Callback<> m_EndCallback;  ///< runs once, when the window has gone, however it was closed
 
 private:
     int m_Layer = -1;  ///< -1 stands for the base layer of the group

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <array>
+#include <functional>
 #include <map>
 #include <string>
 #include <vector>
@@ -26,6 +27,12 @@ public:
     /// that one.
     void AddWindow(WindowID i_ID, const Callback& i_WindowLoaded = {}, bool isNotif = false);
     void AddWindow(WindowID i_ID, int i_Layer, const Callback& i_WindowLoaded = {}, bool isNotif = false);
+
+    /// The same for a callback that wants the window as what it is.
+    template <class T>
+    void AddWindow(WindowID i_ID, const std::function<void(T&)>& i_SetUp, int i_Layer = -1) {
+        AddWindow(i_ID, i_Layer, {this, [i_SetUp](Window* window) { i_SetUp(dynamic_cast<T&>(*window)); }});
+    }
 
     void RemoveWindow(Window* i_Window);
     void RemoveWindow(WindowID i_ID);  ///< the topmost one

@@ -73,7 +73,6 @@ void BotManager::Describe(Members& members) {
 }
 
 void BotManager::Created() {
-    ms_Singleton->m_DontDestroyOnLoad = true;
     Singleton::Created();
     for (const BotState state : {Idle, InitBot, StartLevel, PlayLevel})
         m_StateMachine.AddState(state);
@@ -163,7 +162,7 @@ void BotManager::UpdateStartLevel() {
 }
 
 void BotManager::EnterPlayLevel() {
-    m_StartingCoins = GameDataManager::Instance()->PlayerData().Coins();
+    m_StartingCoins = Player().Coins();
     m_UsedJoker = m_UsedExtraCards = m_GameWon = false;
     m_TotalPlayTime = 0;
     StartOver(0);
@@ -212,7 +211,7 @@ void BotManager::SaveStats() const {
         return;
     const auto board = GameBoardManager::Instance();
     const auto time = TimeManager::Instance();
-    const PlayerData& player = GameDataManager::Instance()->PlayerData();
+    const PlayerData& player = Player();
     const auto city = AssetBundleUtility::GetAssetBundleCity(m_BotData.m_CurrentWorldIndex + 1, false);
     LevelStats record{.m_WorldID = static_cast<int>(city),
                       .m_LevelID = m_BotData.m_CurrentLevelIndex,
@@ -229,7 +228,7 @@ void BotManager::SaveStats() const {
                       .m_CoinsEarned = player.Coins() - m_StartingCoins};
 
     // The bot leaves before the end of the level pays.
-    const std::string& tier = LevelManager::Instance()->RequireSelectedLevel().m_Tier;
+    const std::string& tier = PlayedLevel().m_Tier;
     const TuningGain gain = LeanplumManager::Instance()->GetTuningGain(tier);
     if (m_GameWon)
         record.m_CoinsEarned += gain.m_LevelCompBonus + gain.m_TimeBonus * time->GetCurrentTimeSpan() +

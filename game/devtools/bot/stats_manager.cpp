@@ -156,11 +156,6 @@ Json StatData::CreateJson() const {
                                                    {"World", worlds}})}});
 }
 
-void StatsManager::Created() {
-    ms_Singleton->m_DontDestroyOnLoad = true;
-    Singleton::Created();
-}
-
 void StatsManager::AddRecord(const LevelStats& record) {
     std::ostringstream line;
     line << std::boolalpha << "world " << record.m_WorldID << " level " << record.m_LevelID << " time " << record.m_Time

@@ -48,16 +48,13 @@ private:
 };
 
 /// Collects the bot's attempts, over several of its runs, and writes their statistics. Lives as long as the game.
-class StatsManager : public Singleton<StatsManager> {
+class StatsManager : public Singleton<StatsManager, Lifetime::GAME> {
 public:
     /// Stands in the log too.
     void AddRecord(const LevelStats& record);
     /// Into a new file of the data folder, called after the day. Throws when the disk refuses.
     std::filesystem::path SaveStats() const;
     void Reset() { m_StatData = {}; }
-
-protected:
-    void Created() override;
 
 private:
     std::string m_DirectoryName = "BOT";

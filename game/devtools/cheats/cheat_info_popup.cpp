@@ -14,7 +14,6 @@ namespace voyage {
 void CheatInfoPopup::Describe(Members& members) {
     Window::Describe(members);
     members.Field("m_Info", m_Info);
-    members.Method("OnClickClose", &CheatInfoPopup::OnClickClose);
 }
 
 void CheatInfoPopup::Started() {

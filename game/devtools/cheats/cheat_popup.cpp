@@ -42,7 +42,6 @@ void CheatPopup::Describe(Members& members) {
     members.Field("m_BotLevels", m_BotLevels);
     members.Field("m_BotLabel", m_BotLabel);
     members.Field("m_Status", m_Status);
-    members.Method("OnClickClose", &CheatPopup::OnClickClose);
     members.Method("OnClickFriendCard", &CheatPopup::OnClickFriendCard);
     members.Method("OnClickNoAd", &CheatPopup::OnClickNoAd);
     members.Method("OnClickLogBox", &CheatPopup::OnClickLogBox);

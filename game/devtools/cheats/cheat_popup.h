@@ -20,7 +20,6 @@ protected:
 
 private:
     void Refresh();
-    void OnClickClose() { Close(); }
 
     void OnClickFriendCard();
     void OnClickNoAd();

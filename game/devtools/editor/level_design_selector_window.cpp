@@ -20,7 +20,6 @@ void LevelDesignSelectorWindow::Describe(Members& members) {
     members.Field("m_ActiveWorldTxt", m_ActiveWorldTxt);
     members.Field("m_Designers", m_Designers);
     members.Field("m_Content", m_Content);
-    members.Method("OnClickClose", &LevelDesignSelectorWindow::OnClickClose);
 }
 
 void LevelDesignSelectorWindow::Started() {
@@ -59,11 +58,6 @@ void LevelDesignSelectorWindow::StartLevel() {
 void LevelDesignSelectorWindow::OnClickClose() {
     ApplicationManager::Instance()->m_InDesignerMode = false;
     Close(true);
-}
-
-bool LevelDesignSelectorWindow::OnBackButton() {
-    OnClickClose();
-    return true;
 }
 
 }  // namespace voyage

@@ -11,7 +11,6 @@ class Text;
 /// of the city, where it opens again.
 class LevelDesignSelectorWindow : public Window {
 public:
-    bool OnBackButton() override;
     void Describe(Members& members) override;
 
 protected:
@@ -21,7 +20,7 @@ private:
     void OnClickDesigner(int position);
     void OnClickTestLevel(int position);
     void StartLevel();
-    void OnClickClose();
+    void OnClickClose() override;
 
     Ref<Text> m_ActiveWorldTxt;
     Ref<ChoiceList> m_Designers;

@@ -28,8 +28,8 @@ void BoosterPack::SetPack(BoosterData::BoosterType i_Type, const Callback<Booste
 }
 
 int BoosterPack::GetBasePrice() const {
-    return m_SalePrice.value_or(LeanplumManager::Instance()->GetLeanplumCodeValue<int>(
-        "Economy.Booster Manager." + BoosterData::GetBoosterName(m_BoosterType) + ".Coin Base Cost"));
+    return m_SalePrice.value_or(
+        Remote<int>("Economy.Booster Manager." + BoosterData::GetBoosterName(m_BoosterType) + ".Coin Base Cost"));
 }
 
 std::string BoosterPack::GetDataType() const {
@@ -57,7 +57,7 @@ bool BoosterPack::Sell(const std::string& source, const std::string& storeEntry,
     data->PlayerData().AddCoinsChangeInfo(ledgerEntry, -price);
     data->PromiseSaveGame();
     OnPurchaseMade();
-    DisableBuy(true);
+    DisableBuy();
     m_FxAnimator->SetTrigger("BoosterPurchase");
     return true;
 }
@@ -65,7 +65,7 @@ bool BoosterPack::Sell(const std::string& source, const std::string& storeEntry,
 bool BoosterPack::SellAndArm() {
     if (!Sell("levelpreview", "boosterPurchase", "BOOSTER PACK"))
         return false;
-    GameDataManager::Instance()->m_GameInfos.m_BoosterData.SetActive(m_BoosterType, true);
+    SavedGame().m_BoosterData.SetActive(m_BoosterType, true);
     MetricsManager::Instance()->LogGameAnalyticsCoinEvent(false, GetBasePrice(), "Boosters", GetDataType());
     if (auto* preview = WindowManager::Instance()->GetWindow<LevelPreviewPopup>();
         preview && m_BoosterType == BoosterData::BoosterType::ExtraTime)

@@ -25,15 +25,13 @@ void BoosterPurchasePopup::Describe(Members& members) {
     members.Field("m_DescriptionText", m_DescriptionText);
     members.Field("m_Pack", m_Pack);
     members.Field("m_CurrencyText", m_CurrencyText);
-    members.Method("OnClickClose", &BoosterPurchasePopup::OnClickClose);
 }
 
 bool BoosterPurchasePopup::LoadPopup(const Callback<BoosterPurchasePopup*>& i_LoadedCallback) {
     if (WindowManager::IsDestroyed())
         return false;
-    const auto windows = WindowManager::Instance();
-    const auto setUp = [=](Window* window) { i_LoadedCallback(static_cast<BoosterPurchasePopup*>(window)); };
-    windows->AddWindow(WindowID::BoosterPurchasePopup, {windows.Get(), setUp});
+    WindowManager::Instance()->AddWindow<BoosterPurchasePopup>(WindowID::BoosterPurchasePopup,
+                                                               [=](auto& popup) { i_LoadedCallback(&popup); });
     return true;
 }
 
@@ -62,7 +60,7 @@ void BoosterPurchasePopup::Started() {
         CharactersManager::Instance()->ChangeCameraDepth(CharactersManager::CAMERA_BACK_DEPTH);
     const Callback<int> showCoins{this,
                                   [this](int coins) { m_CurrencyText->SetText(Utility::GetAmountAsString(coins)); }};
-    showCoins(GameDataManager::Instance()->PlayerData().Coins());
+    showCoins(Player().Coins());
     GameDataManager::Instance()->m_CoinsChangeCallback.Add(showCoins);
 }
 

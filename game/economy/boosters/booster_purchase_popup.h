@@ -32,7 +32,6 @@ protected:
 private:
     void OnPurchaseMade(BoosterPack* i_Pack);
     bool SellItem(BoosterPack& pack) const;
-    void OnClickClose() { Close(); }
 
     Ref<Text> m_TitleText, m_DescriptionText;
     Ref<BoosterPack> m_Pack;

@@ -20,8 +20,8 @@ void ConsumablePack::RefreshInfo() {
     m_Price->SetText("<sprite=9> " + Utility::GetAmountAsString(GetBasePrice()));
 }
 
-void ConsumablePack::DisableBuy(bool i_Disabled) {
-    m_ButtonBuy->SetDisabled(i_Disabled);
+void ConsumablePack::DisableBuy() {
+    m_ButtonBuy->SetDisabled(true);
 }
 
 }  // namespace voyage

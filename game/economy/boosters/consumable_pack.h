@@ -24,7 +24,7 @@ public:
     PackType GetPackType() const { return m_PackType; }
 
     void RefreshInfo();
-    void DisableBuy(bool i_Disabled);
+    void DisableBuy();
     void OnPurchaseMade() { m_PurchaseMade = true; }
 
     void Describe(Members& members) override;

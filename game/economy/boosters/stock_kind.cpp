@@ -8,12 +8,12 @@
 namespace voyage {
 
 std::string StockKind::HelpText(const char* text) const {
-    return LeanplumManager::Instance()->GetLeanplumCodeValue<std::string>(std::string(m_HelpKey) + text);
+    return Remote<std::string>(std::string(m_HelpKey) + text);
 }
 
 void StockKind::CountChange(int amount) const {
     if (const char* counter = amount < 1 ? m_UseCounter : m_GainCounter)
-        GameDataManager::Instance()->m_GameInfos.m_UserAttributesData.IncrementValue(counter, 1);
+        SavedGame().m_UserAttributesData.IncrementValue(counter, 1);
 }
 
 void ReportStockUse(const std::string& name, int count, const std::string& source) {

@@ -28,23 +28,12 @@ constexpr float BETWEEN_CARDS_SECONDS = 0.25f;
 constexpr float CLOSE_DELAY = 0.25f;
 
 template <class T>
-T Remote(const std::string& name) {
-    return LeanplumManager::Instance()->GetLeanplumCodeValue<T>("Engagement.Daily Reward." + name);
+T DailyRewardValue(const std::string& name) {
+    return Remote<T>("Engagement.Daily Reward." + name);
 }
 
 int PickCost() {
-    return Remote<int>("Extra Pick A Card.Pick Cost");
-}
-
-PlayerData& Player() {
-    return GameDataManager::Instance()->PlayerData();
-}
-
-Reward RewardOf(const RewardData& entry) {
-    Reward reward(entry);
-    if (reward.IsIndexReward())
-        reward.m_Index = reward.m_Ammount;
-    return reward;
+    return DailyRewardValue<int>("Extra Pick A Card.Pick Cost");
 }
 
 int AnyPlaceIn(const std::vector<RewardData>& entries) {
@@ -142,11 +131,8 @@ void DailyRewardCardPopup::Describe(Members& members) {
 bool DailyRewardCardPopup::LoadPopup(const Callback<bool>& i_EndedCallback, bool i_IsExtra) {
     if (BotManager::IsRunning || WindowManager::IsDestroyed())
         return false;
-    const auto windows = WindowManager::Instance();
-    const auto setUp = [=](Window* window) {
-        static_cast<DailyRewardCardPopup*>(window)->Setup(i_EndedCallback, i_IsExtra);
-    };
-    windows->AddWindow(WindowID::DailyRewardCardPopup, {windows.Get(), setUp});
+    WindowManager::Instance()->AddWindow<DailyRewardCardPopup>(
+        WindowID::DailyRewardCardPopup, [=](auto& popup) { popup.Setup(i_EndedCallback, i_IsExtra); });
     return true;
 }
 
@@ -154,8 +140,8 @@ void DailyRewardCardPopup::Setup(const Callback<bool>& endedCallback, bool isExt
     m_EndedCallback = endedCallback;
     m_IsExtra = isExtra;
     m_LastReceived = std::exchange(DailyRewardManager::Instance()->m_LastDailyRewardReceived, ServerTime::UtcNow());
-    m_TitleText->SetText(Remote<std::string>("Title"));
-    m_PickCardText->SetText(Remote<std::string>(isExtra ? "Subtitle2" : "Subtitle"));
+    m_TitleText->SetText(DailyRewardValue<std::string>("Title"));
+    m_PickCardText->SetText(DailyRewardValue<std::string>(isExtra ? "Subtitle2" : "Subtitle"));
     m_CloseButton->SetActive(isExtra);
     m_Tickets->SetActive(isExtra);
     for (const Ref<RewardCard>& card : m_DailyRewardCards)
@@ -175,7 +161,7 @@ void DailyRewardCardPopup::Deal() {
 
     m_ValidCards.clear();
     for (RewardData entry : DrawFrom(list, m_DailyRewardCards.size())) {
-        if (!Reward::IsRewardValid(RewardOf(entry).m_RewardType))
+        if (!Reward::IsRewardValid(Reward(entry).m_RewardType))
             entry = m_ValidCards.empty() ? fallback : m_ValidCards[AnyPlaceIn(m_ValidCards)];
         m_ValidCards.push_back(entry);
     }
@@ -202,7 +188,7 @@ void DailyRewardCardPopup::OnClick_Card(int i_Slot) {
     if (m_CardSelected >= 0)
         return;
     m_CardSelected = i_Slot;
-    Credit(RewardOf(DrawByShare(m_ValidCards)));
+    Credit(Reward(DrawByShare(m_ValidCards)));
     m_CollectButton->SetActive(true);
     m_PickCardText->Object().SetActive(false);
     AudioManager::Instance()->Play(AudioID_Global::ui_daily_reward);
@@ -215,7 +201,7 @@ void DailyRewardCardPopup::Credit(const Reward& reward) {
     Reward::GiveReward(reward, m_IsExtra ? GameLocation::ID::ExtraPickACard : GameLocation::ID::PickACard, {}, {},
                        false, true);
     DailyRewardManager::Instance()->CountAsReceived();
-    UserAttributesData& counters = GameDataManager::Instance()->m_GameInfos.m_UserAttributesData;
+    UserAttributesData& counters = SavedGame().m_UserAttributesData;
     counters.IncrementValue("DailyRewardCollectedTotal", 1);
     UpdateCalendar(counters, m_LastReceived);
     GameDataManager::Instance()->PromiseSaveGame();
@@ -262,7 +248,7 @@ Routine DailyRewardCardPopup::CollectAndQuit() {
             continue;
         m_DailyRewardCards[slot]->Flip(false);
         co_await Seconds(HALF_FLIP_SECONDS);
-        m_DailyRewardCards[slot]->ShowFace(RewardOf(m_PossibleCards[slot]));
+        m_DailyRewardCards[slot]->ShowFace(Reward(m_PossibleCards[slot]));
         co_await Seconds(BETWEEN_CARDS_SECONDS);
     }
     co_await Seconds(CLOSE_DELAY);
@@ -272,11 +258,6 @@ Routine DailyRewardCardPopup::CollectAndQuit() {
 
 void DailyRewardCardPopup::OnClick_Close() {
     Close();
-}
-
-bool DailyRewardCardPopup::OnBackButton() {
-    Close();
-    return true;
 }
 
 void DailyRewardCardPopup::Close(bool i_Instant) {

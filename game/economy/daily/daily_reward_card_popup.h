@@ -45,7 +45,6 @@ public:
     void OnClick_Buy(int i_Slot);
     void OnClick_Collect();
     void OnClick_Close();
-    bool OnBackButton() override;
     /// A card that has been turned is paid, however the popup closes.
     void Close(bool i_Instant = false) override;
 

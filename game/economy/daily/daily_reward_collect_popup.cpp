@@ -27,14 +27,13 @@ constexpr float DELAY_BEFORE_COLLECT = 1.5f;
 constexpr float COLLECT_CLOSE_DELAY = 0.5f;
 
 std::string Welcome() {
-    const auto texts = LocalizationManager::Instance();
     const FacebookUser* user =
         LoginManager::Instance()->IsLoggedInWithFacebook() ? FacebookManager::Instance()->GetMyUser() : nullptr;
     if (!user || user->GetFullName("").empty())
-        return texts->GetString(LocID::id_DailyReward_WelcomeBack);
+        return TextOf(LocID::id_DailyReward_WelcomeBack);
     std::string name = user->GetFullName(" ");
     std::erase(name, '<');  // no markup from outside
-    return texts->GetString(LocID::id_DailyReward_WelcomeBackFacebook, {name});
+    return TextOf(LocID::id_DailyReward_WelcomeBackFacebook, {name});
 }
 
 int CoinsOfTheDay() {
@@ -57,11 +56,8 @@ void DailyRewardCollectPopup::Describe(Members& members) {
 bool DailyRewardCollectPopup::LoadPopup(const Callback<bool>& i_EndedCallback) {
     if (ServerManager::Instance()->BypassServer() || WindowManager::IsDestroyed())
         return false;
-    const auto windows = WindowManager::Instance();
-    const auto setUp = [=](Window* window) {
-        static_cast<DailyRewardCollectPopup*>(window)->m_EndedCallback = i_EndedCallback;
-    };
-    windows->AddWindow(WindowID::DailyRewardCollectPopup, {windows.Get(), setUp});
+    WindowManager::Instance()->AddWindow<DailyRewardCollectPopup>(
+        WindowID::DailyRewardCollectPopup, [=](auto& popup) { popup.m_EndedCallback = i_EndedCallback; });
     return true;
 }
 

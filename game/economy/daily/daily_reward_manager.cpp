@@ -29,7 +29,7 @@ constexpr std::pair<int, Feeds> STREAK_ACHIEVEMENTS[] = {{30, Feeds::DailyStreak
                                                          {3, Feeds::DailyStreak3Days}};
 
 bool IsOffered() {
-    return LeanplumManager::Instance()->GetLeanplumCodeValue<bool>("Engagement.Daily Reward.Enabled");
+    return Remote<bool>("Engagement.Daily Reward.Enabled");
 }
 
 DateTime DayStamp(DateTime date) {
@@ -70,12 +70,11 @@ bool DailyRewardManager::AttemptToShowDailyReward(const Callback<bool>& i_Callba
 void DailyRewardManager::ShowDailyReward(const Callback<bool>& i_DailyEndedCallback) {
     if (!IsOffered())
         return;
-    m_ExtraDailyCap =
-        LeanplumManager::Instance()->GetLeanplumCodeValue<int>("Engagement.Daily Reward.Extra Pick A Card.Pick Cap");
+    m_ExtraDailyCap = Remote<int>("Engagement.Daily Reward.Extra Pick A Card.Pick Cap");
     m_SavedWhileOwed = Serialize();
     CountDay();
     m_DailyEndedCallback = i_DailyEndedCallback;
-    GameDataManager::Instance()->m_GameInfos.m_DailyShown = true;
+    SavedGame().m_DailyShown = true;
     OpenWindow(false);
 }
 
@@ -133,6 +132,7 @@ void DailyRewardManager::DeserializeV2(const Json& data) {
     m_SavedWhileOwed.reset();
     const SavedSection section(data);
     section.Read(TokenLastDailyRewardReceived, m_LastDailyRewardReceived);
+    m_LastDailyRewardReceived = ServerTime::NoLaterThanNow(m_LastDailyRewardReceived);
     section.Read(TokenConsecutiveDailyReward, m_ConsecutiveDailyReward);
 }
 

@@ -1,5 +1,6 @@
 #include "game/economy/daily/prize_game_manager.h"
 
+#include "game/analytics/metrics_manager.h"
 #include "game/economy/daily/wheel/daily_reward_wheel_popup.h"
 #include "game/economy/daily/wheel/wheel_values.h"
 #include "game/server/server_manager.h"
@@ -10,6 +11,10 @@ void PrizeGameManager::ShowPrizeWheel(const Callback<bool>& i_PrizeWheelEndedCal
     m_PrizeGameEndedCallback.Add(i_PrizeWheelEndedCallback);
     if (!WheelValue<bool>("Enabled") || !DailyRewardWheelPopup::LoadPopup({this, &PrizeGameManager::PrizeGameDone}))
         PrizeGameDone(true);
+}
+
+void PrizeGameManager::ShowPrizeWheel() {
+    ShowPrizeWheel({this, [](bool) { MetricsManager::Instance()->TrackPriceWheelClosed(); }});
 }
 
 bool PrizeGameManager::AttemptToShowPrizeGame(const Callback<bool>& i_Callback, PrizeGameType i_Type) {

@@ -12,6 +12,8 @@ public:
 
     /// The callback runs when the wheel has closed; at once if it is switched off.
     void ShowPrizeWheel(const Callback<bool>& i_PrizeWheelEndedCallback);
+    /// Reports when it has closed.
+    void ShowPrizeWheel();
     /// Answers whether it opens. There is no prize game of cards, and nobody is called back for it.
     bool AttemptToShowPrizeGame(const Callback<bool>& i_Callback, PrizeGameType i_Type);
 

@@ -3,7 +3,6 @@
 #include "game/analytics/metrics_manager.h"
 #include "game/core/managers/message_manager.h"
 #include "game/core/run/server_time.h"
-#include "game/core/values/utility.h"
 #include "game/economy/films/ad_relay_manager.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/player/game_data_manager.h"
@@ -14,13 +13,8 @@
 namespace voyage {
 namespace {
 
-template <class T>
-T Remote(const char* key) {
-    return LeanplumManager::Instance()->GetLeanplumCodeValue<T>(key);
-}
-
 UserAttributesData& Counters() {
-    return GameDataManager::Instance()->m_GameInfos.m_UserAttributesData;
+    return SavedGame().m_UserAttributesData;
 }
 
 int ViewsToday(const AdSourceInfo& source) {
@@ -40,7 +34,7 @@ std::optional<int> CountView(const AdSourceInfo& source) {
 }
 
 TimeSpan Duration(const char* key) {
-    return TimeSpan::FromSeconds(Utility::GetTimeInSeconds(Remote<std::string>(key)));
+    return TimeSpan::FromSeconds(RemoteSeconds(key));
 }
 
 TimeSpan VideoSpacing() {
@@ -138,7 +132,7 @@ void AdRelayManager::LoadGame(BinaryReader& reader) {
     Read<std::int32_t>(reader);
     Read<std::int64_t>(reader);
     Read<std::int32_t>(reader);
-    m_LastVideoRewardReceived = DateTime::Unpack(Read<std::int64_t>(reader));
+    m_LastVideoRewardReceived = ServerTime::NoLaterThanNow(DateTime::Unpack(Read<std::int64_t>(reader)));
     if (version >= 3) {
         Read<std::int64_t>(reader);
         Read<std::int32_t>(reader);

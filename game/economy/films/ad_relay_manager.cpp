@@ -25,7 +25,7 @@ constexpr double REWARD_WAIT_SECONDS = 2;
 
 void ShowLoadError(MessagePopup* popup) {
     popup->SetInfoPopup("Error", "The film could not be loaded. Please try again.", {}, MessagePopup::ERROR_LAYER,
-                        LocalizationManager::Instance()->GetString(LocID::id_Tutorial_NoLives_Accept));
+                        TextOf(LocID::id_Tutorial_NoLives_Accept));
 }
 
 }  // namespace
@@ -105,6 +105,11 @@ void AdRelayManager::ShowInterstitialAd(SourceInterstitial i_Source, const AdCal
     BeginPlaying();
 }
 
+void AdRelayManager::TellOfNoFilm() const {
+    if (!m_HasToldOfBrokenFilm)
+        MessagePopup::Tell(LocID::id_Video_Unavailable_Title, LocID::id_Video_Unavailable_NoCurrency_Text);
+}
+
 void AdRelayManager::TrackRewardReceived(const Reward& i_Reward, bool i_NoVideo) {
     MetricsManager::Instance()->TrackVideoRewarded(m_LastSource, GetLastAdNets(), i_Reward, i_NoVideo);
 }
@@ -126,7 +131,7 @@ void AdRelayManager::LockGame(bool i_Lock) {
 }
 
 void AdRelayManager::MuteMusic(bool i_Mute) {
-    const PlayerData& player = GameDataManager::Instance()->PlayerData();
+    const PlayerData& player = Player();
     AudioManager::Instance()->MuteMusic(i_Mute || !player.MusicActive());
     AudioManager::Instance()->MuteSFX(i_Mute || !player.SFXActive());
 }

@@ -38,8 +38,8 @@ public:
     bool CanViewRewardAd() const;
     /// Without a film the answer comes inside the call. After a time-out or a crash none comes.
     void ShowRewardAd(Source i_Source, const AdCallback& i_Callback);
-    /// Inside an answer: the player has read already that the film was broken.
-    bool HasToldOfBrokenFilm() const { return m_HasToldOfBrokenFilm; }
+    /// Tells the player that there is no film for him, unless he has just read that it was broken.
+    void TellOfNoFilm() const;
     /// Hears (false, false) if the film that is asked for next times out.
     void RegisterAdDisplayTimeoutCallback(const AdCallback& i_Callback) { m_AdDisplayTimeoutCallback.Add(i_Callback); }
     void IncrementVideoReward(Source i_Source, bool i_IsNoAdReward);

@@ -18,7 +18,6 @@ namespace voyage {
 namespace {
 
 constexpr auto SOURCE = AdRelayManager::Source::Map;
-constexpr int OWN_LAYER = -2;
 
 }  // namespace
 
@@ -28,6 +27,10 @@ void DailyVideoMessage::Describe(Members& members) {
     members.Field("m_Notif", m_Notif);
 }
 
+bool DailyVideoMessage::IsOffered() {
+    return Remote<bool>("Video Rewards.Enabled") && AdRelayManager::Instance()->CanViewRewardedAd(SOURCE);
+}
+
 void DailyVideoMessage::Created() {
     m_Notif->SetActive(!ApplicationManager::Instance()->m_DailyVideoMessageSeenThisSession);
     ShowOffer();
@@ -35,8 +38,7 @@ void DailyVideoMessage::Created() {
 
 void DailyVideoMessage::ShowOffer() {
     const int coins = AdRelayManager::Instance()->GetCoinsReward();
-    m_Reward->SetText(
-        LocalizationManager::Instance()->GetString(LocID::id_General_GetCoins, {Utility::GetAmountAsString(coins)}));
+    m_Reward->SetText(TextOf(LocID::id_General_GetCoins, {Utility::GetAmountAsString(coins)}));
 }
 
 void DailyVideoMessage::UpdateSeen() {
@@ -47,7 +49,7 @@ void DailyVideoMessage::UpdateSeen() {
 void DailyVideoMessage::OnClickButton1() {
     const auto films = AdRelayManager::Instance();
     if (!films->CanViewRewardedAd(SOURCE, true)) {
-        Tell(LocID::id_Video_Unavailable_Title, LocID::id_Video_Unavailable_NoCurrency_Text);
+        films->TellOfNoFilm();
         MetricsManager::Instance()->AdvanceState(MetricsManager::State::Null);
     } else if (films->CanViewRewardedAd(SOURCE, false)) {
         films->ShowRewardAd(SOURCE, {this, &DailyVideoMessage::OnShowRewardAdEnded});
@@ -56,17 +58,17 @@ void DailyVideoMessage::OnClickButton1() {
 
 void DailyVideoMessage::OnShowRewardAdEnded(bool i_Success, bool i_NoVideo) {
     const auto films = AdRelayManager::Instance();
-    const int consolation = LeanplumManager::Instance()->GetLeanplumCodeValue<int>("Video Rewards.No Ad Coins");
+    const int consolation = Remote<int>("Video Rewards.No Ad Coins");
     if (i_Success) {
         const int coins = films->GetCoinsReward();
         Pay(coins, i_NoVideo);
         MetricsManager::Instance()->LogGameAnalyticsCoinEvent(true, coins, "Video", "Inbox");
     } else if (!i_NoVideo) {
-        Tell(LocID::id_Video_Skip_Title, LocID::id_Video_Skip_Text);
+        MessagePopup::Tell(LocID::id_Video_Skip_Title, LocID::id_Video_Skip_Text);
     } else if (consolation > 0) {
         Pay(consolation, i_NoVideo);
-    } else if (!films->HasToldOfBrokenFilm()) {
-        Tell(LocID::id_Video_Unavailable_Title, LocID::id_Video_Unavailable_NoCurrency_Text);
+    } else {
+        films->TellOfNoFilm();
     }
     films->IncrementVideoReward(SOURCE, i_NoVideo);
     ShowOffer();  // a row that stays has been counted too
@@ -81,12 +83,8 @@ void DailyVideoMessage::Pay(int coins, bool noVideo) {
 }
 
 void DailyVideoMessage::OnRewardGiven() {
-    GameDataManager::Instance()->PlayerData().RefreshCoinsValue(0, {}, {});
+    Player().RefreshCoinsValue(0, {}, {});
     OnMessageDone();
-}
-
-void DailyVideoMessage::Tell(LocID title, LocID message) {
-    MessagePopup::LoadPopup({this, [=](MessagePopup* popup) { popup->SetInfoPopup(title, message, {}, OWN_LAYER); }});
 }
 
 void DailyVideoMessage::OfferRewatch() {

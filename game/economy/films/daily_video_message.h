@@ -1,13 +1,14 @@
 #pragma once
 
 #include "game/liveops/inbox/base_message.h"
-#include "game/storage/loc_id.h"
 
 namespace voyage {
 
 /// The inbox's offer of coins for a film. It is done when they are paid; the inbox then brings the next one.
 class DailyVideoMessage : public BaseMessage {
 public:
+    static bool IsOffered();
+
     void UpdateSeen() override;
     void OnClickButton1() override;
     /// Opens `DailyVideoRewatchPopup` for this row.
@@ -23,7 +24,6 @@ private:
     void OnShowRewardAdEnded(bool i_Success, bool i_NoVideo);
     void Pay(int coins, bool noVideo);
     void OnRewardGiven();
-    void Tell(LocID title, LocID message);
 
     Ref<Text> m_Reward;
     Ref<SceneObject> m_Notif;

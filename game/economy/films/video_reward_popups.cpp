@@ -58,9 +58,8 @@ void VideoRewardPopup::Describe(Members& members) {
 bool VideoRewardPopup::LoadPopup(const Callback<VideoRewardPopup*>& i_Callback) {
     if (WindowManager::IsDestroyed())
         return false;
-    const auto windows = WindowManager::Instance();
-    const auto deliver = [i_Callback](Window* window) { i_Callback(static_cast<VideoRewardPopup*>(window)); };
-    windows->AddWindow(WindowID::VideoRewardPopup, {windows.Get(), deliver});
+    WindowManager::Instance()->AddWindow<VideoRewardPopup>(WindowID::VideoRewardPopup,
+                                                           [i_Callback](auto& popup) { i_Callback(&popup); });
     return true;
 }
 
@@ -72,15 +71,14 @@ void VideoRewardPopup::SetInfoPopup(int i_Reward, bool i_IsNoAdReward, const std
     m_RewardWithMessageText->SetText(Utility::GetAmountAsString(i_Reward));
     m_RewardAlone->SetActive(i_Message.empty());
     m_RewardWithMessage->SetActive(!i_Message.empty());
-    m_Title->SetText(LocalizationManager::Instance()->GetString(i_Message.empty() ? LocID::id_Video_Reward_Title
-                                                                                  : LocID::id_Video_Unavailable_Title));
+    m_Title->SetText(TextOf(i_Message.empty() ? LocID::id_Video_Reward_Title : LocID::id_Video_Unavailable_Title));
 }
 
 void VideoRewardPopup::OnClickClaim() {
     if (IsClosing())
         return;
     Close();
-    PlayerData& player = GameDataManager::Instance()->PlayerData();
+    PlayerData& player = Player();
     player.RefreshCoinsValue(m_Reward, "Video", "Reward", 1, false);
     player.AddCoinsChangeInfo("VIDEO REWARD", m_Reward);
     AdRelayManager::Instance()->IncrementVideoReward(AdRelayManager::Source::Map, m_IsNoAdReward);

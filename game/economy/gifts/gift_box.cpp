@@ -65,12 +65,10 @@ GiftBox GiftBox::Deserialize(const Json& json) {
     for (const int i : section.Places("RewardType", "RewardAmount")) {
         if (!section.Find("RewardCount" + std::to_string(i)))
             continue;
-        Reward& reward = gift.m_Rewards.emplace_back();
-        reward.m_RewardType =
-            ReadKind(section, "RewardType" + std::to_string(i), Kind::travelBonusTimeReduce, Kind::none);
-        section.Read("RewardCount" + std::to_string(i), reward.m_Ammount);
-        if (reward.IsIndexReward())
-            reward.m_Index = reward.m_Ammount;
+        int number = 0;
+        section.Read("RewardCount" + std::to_string(i), number);
+        gift.m_Rewards.emplace_back(
+            ReadKind(section, "RewardType" + std::to_string(i), Kind::travelBonusTimeReduce, Kind::none), number);
     }
     gift.m_TargetCity = ReadKind(section, "City", City::None, City::None);
     section.Read("Airport", gift.m_IsInAirport);

@@ -18,20 +18,20 @@ namespace {
 using GiftType = GiftBox::GiftType;
 
 template <class T>
-T Remote(const std::string& name) {
-    return LeanplumManager::Instance()->GetLeanplumCodeValue<T>("Gift Box." + name);
+T GiftValue(const std::string& name) {
+    return Remote<T>("Gift Box." + name);
 }
 
 GiftBox ReadDefinition(GiftType type, const std::string& prefix) {
     GiftBox gift;
     gift.m_Type = type;
-    gift.m_TrackUID = Remote<std::string>(prefix + "TrackingUID");
-    gift.m_Rewards = Reward::ParseReward(Remote<std::string>(prefix + "Reward Bundle"), false);
+    gift.m_TrackUID = GiftValue<std::string>(prefix + "TrackingUID");
+    gift.m_Rewards = Reward::ParseReward(GiftValue<std::string>(prefix + "Reward Bundle"), false);
     if (type == GiftType::Inbox) {
         gift.m_Level = -1;
     } else if (type == GiftType::RelativeLevel) {
-        gift.PlaceAhead(Remote<int>(prefix + "Location Offset"));
-    } else if (const auto place = AssetBundleUtility::ParseData(Remote<std::string>(prefix + "Location"))) {
+        gift.PlaceAhead(GiftValue<int>(prefix + "Location Offset"));
+    } else if (const auto place = AssetBundleUtility::ParseData(GiftValue<std::string>(prefix + "Location"))) {
         gift.m_TargetCity = place->m_UnlockAtCity;
         gift.m_Level = place->m_LevelIndex;
     }
@@ -42,7 +42,7 @@ GiftBox ReadDefinition(GiftType type, const std::string& prefix) {
 std::vector<GiftBox> DefinedGifts() {
     std::vector<GiftBox> gifts;
     const auto read = [&](GiftType type, const std::string& prefix) {
-        if (Remote<bool>(prefix + "Enabled"))
+        if (GiftValue<bool>(prefix + "Enabled"))
             gifts.push_back(ReadDefinition(type, prefix));
     };
     const auto twoDigits = [](int n) { return (n < 10 ? "0" : "") + std::to_string(n); };
@@ -82,7 +82,7 @@ void GiftManager::Describe(Members& members) {
 }
 
 void GiftManager::CheckForNewGiftBox() {
-    m_IsEnabled = Remote<bool>("Enabled");
+    m_IsEnabled = GiftValue<bool>("Enabled");
     if (!IsEnabled())
         return;
     const std::vector<GiftBox> defined = DefinedGifts();
@@ -116,8 +116,7 @@ void GiftManager::OnFinishLevel() {
     if (!IsEnabled())
         return;
     const auto levels = LevelManager::Instance();
-    const auto gifts = GetGiftBoxForCity(AssetBundleUtility::GetAssetBundleCity(levels->SelectedWorld(), false),
-                                         levels->IsAirportMode());
+    const auto gifts = GetGiftBoxForCity(levels->SelectedCity(), levels->IsAirportMode());
     if (const auto won = std::ranges::find(gifts, levels->SelectedLevel(), &GiftBox::m_Level); won != gifts.end())
         (*won)->m_IsUnlocked = true;
 }
@@ -133,7 +132,7 @@ std::vector<GiftBox*> GiftManager::GetGiftBoxForCity(AssetBundleUtility::City i_
 std::vector<GiftBox*> GiftManager::GetAllInboxGiftOfType(GiftType i_Type) {
     std::vector<GiftBox*> found;
     for (GiftBox& gift : m_AvailableGift)
-        if (gift.m_Type == i_Type && Remote<bool>("Enabled"))
+        if (gift.m_Type == i_Type && GiftValue<bool>("Enabled"))
             found.push_back(&gift);
     return found;
 }
@@ -149,11 +148,10 @@ void GiftManager::OpenGiftBox(const GiftBox& i_Gift, const Callback<>& i_Callbac
     Credit(gift);
     GameDataManager::Instance()->PromiseSaveGame();
     HUDManager::Instance()->UpdateInboxNotif();
-    RewardManager::Instance()->GiveRewards(gift.m_Rewards,
-                                           {this, [i_Callback] {
-                                                GameDataManager::Instance()->PlayerData().RefreshCoinsValue(0, {}, {});
-                                                i_Callback();
-                                            }});
+    RewardManager::Instance()->GiveRewards(gift.m_Rewards, {this, [i_Callback] {
+                                                                Player().RefreshCoinsValue(0, {}, {});
+                                                                i_Callback();
+                                                            }});
 }
 
 void GiftManager::ResetData() {

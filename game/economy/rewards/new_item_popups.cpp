@@ -16,13 +16,7 @@ namespace voyage {
 namespace {
 
 void Open(WindowID id, int index, const Callback<>& callback) {
-    const auto windows = WindowManager::Instance();
-    const auto setUp = [=](Window* window) { static_cast<NewItemPopup*>(window)->Setup(index, callback); };
-    windows->AddWindow(id, {windows.Get(), setUp});
-}
-
-GameInfos& Save() {
-    return GameDataManager::Instance()->m_GameInfos;
+    WindowManager::Instance()->AddWindow<NewItemPopup>(id, [=](auto& popup) { popup.Setup(index, callback); });
 }
 
 }  // namespace
@@ -37,13 +31,8 @@ void NewItemPopup::Describe(Members& members) {
 void NewItemPopup::Setup(int i_Index, const Callback<>& i_Callback) {
     AudioManager::Instance()->Play(AudioID_Global::ui_quest_points_and_complete);
     m_Index = i_Index;
-    m_Callback = i_Callback;
+    m_EndCallback = i_Callback;
     ShowItem();
-}
-
-void NewItemPopup::StateOutro_Exit() {
-    Window::StateOutro_Exit();
-    std::exchange(m_Callback, {})();
 }
 
 void NewDeckEarnedPopup::Describe(Members& members) {
@@ -63,15 +52,15 @@ void NewDeckEarnedPopup::ShowItem() {
 }
 
 void NewDeckEarnedPopup::OnClickSetNow() {
-    PlayerData& player = Save().m_PlayerData;
+    PlayerData& player = Player();
     player.m_LastUnlockedDeckIndex = -1;
     if (std::exchange(player.m_DeckIndex, m_Index) != m_Index)
-        Save().SetNbNotifDeck(Save().NbNotifDeck() - 1);
+        SavedGame().SetNbNotifDeck(SavedGame().NbNotifDeck() - 1);
     Close();
 }
 
 void NewDeckEarnedPopup::OnClickMaybeLater() {
-    Save().m_PlayerData.m_LastUnlockedDeckIndex = m_Index;
+    Player().m_LastUnlockedDeckIndex = m_Index;
     Close();
 }
 
@@ -103,17 +92,17 @@ void NewFrameEarnedPopup::ProfilePictureLoaded(Sprite i_Picture) {
 }
 
 void NewFrameEarnedPopup::OnClickSetNow() {
-    PlayerData& player = Save().m_PlayerData;
+    PlayerData& player = Player();
     player.m_LastUnlockedFrameIndex = -1;
     if (std::exchange(player.m_FrameIndex, m_Index) != m_Index)
-        Save().SetNbNotifFrame(Save().NbNotifFrame() - 1);
+        SavedGame().SetNbNotifFrame(SavedGame().NbNotifFrame() - 1);
     if (LevelSelectorCity* city = LevelSelector::City())
         city->RefreshFrameTexture();
     Close();
 }
 
 void NewFrameEarnedPopup::OnClickMaybeLater() {
-    Save().m_PlayerData.m_LastUnlockedFrameIndex = m_Index;
+    Player().m_LastUnlockedFrameIndex = m_Index;
     Close();
 }
 

@@ -24,12 +24,8 @@ public:
 
 protected:
     virtual void ShowItem() = 0;
-    void StateOutro_Exit() override;
 
     int m_Index = -1;
-
-private:
-    Callback<> m_Callback;
 };
 
 class NewDeckEarnedPopup : public NewItemPopup {

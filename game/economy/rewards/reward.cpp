@@ -66,10 +66,14 @@ const std::vector<EnumerationWord>& WordsOf(const Reward::REWARD_TYPE*) {
     return words;
 }
 
-Reward::Reward(const RewardData& i_Data) : m_Ammount(i_Data.m_Param), m_UID(i_Data.m_UID) {
+Reward::Reward(REWARD_TYPE i_Type, int i_Number)
+    : m_RewardType(i_Type), m_Index(IsIndexReward() ? i_Number : 0), m_Ammount(i_Number) {}
+
+Reward::Reward(const RewardData& i_Data) : Reward(REWARD_TYPE::none, i_Data.m_Param) {
     for (const EnumerationWord& word : WordsOf(&m_RewardType))
         if (word.m_Word == i_Data.m_Type)
-            m_RewardType = static_cast<REWARD_TYPE>(word.m_Value);
+            *this = Reward(static_cast<REWARD_TYPE>(word.m_Value), i_Data.m_Param);
+    m_UID = i_Data.m_UID;
 }
 
 bool Reward::IsIndexReward() const {
@@ -108,21 +112,17 @@ std::vector<Reward> Reward::ParseReward(std::string_view i_Rewards, bool i_Valid
         const REWARD_TYPE type = GetRewardType(fields[0]);
         if (i_ValidateReward && !IsRewardValid(type))
             continue;
-        if (fields.size() == 1 && !Reward(type, 0, 1).IsIndexReward())
-            rewards.emplace_back(type, 0, 1);
-        for (std::size_t i = 1; i < fields.size(); ++i) {
-            Reward reward(type, 0, ReturnExtensions::ResultToInt(fields[i]));
-            if (reward.IsIndexReward())
-                reward.m_Index = reward.m_Ammount;
-            rewards.push_back(reward);
-        }
+        if (fields.size() == 1 && !Reward(type, 1).IsIndexReward())
+            rewards.emplace_back(type, 1);
+        for (std::size_t i = 1; i < fields.size(); ++i)
+            rewards.emplace_back(type, ReturnExtensions::ResultToInt(fields[i]));
     }
     return rewards;
 }
 
 bool Reward::IsRewardValid(REWARD_TYPE i_Reward) {
     if (const auto powerUp = ConvertPowerupType(i_Reward); powerUp != PowerUpData::PowerUpType::None)
-        return GameDataManager::Instance()->m_GameInfos.m_PowerUpData.IsPowerUpUnlocked(powerUp);
+        return SavedGame().m_PowerUpData.IsPowerUpUnlocked(powerUp);
     return i_Reward != REWARD_TYPE::none && i_Reward != REWARD_TYPE::tickets && i_Reward != REWARD_TYPE::life &&
            i_Reward != REWARD_TYPE::unlimitedlife;
 }

@@ -43,6 +43,8 @@ public:
     Reward() = default;
     Reward(REWARD_TYPE i_Type, int i_Index, int i_Amount)
         : m_RewardType(i_Type), m_Index(i_Index), m_Ammount(i_Amount) {}
+    /// As texts and records write it: the number is the amount, or says which deck or frame.
+    Reward(REWARD_TYPE i_Type, int i_Number);
     explicit Reward(const RewardData& i_Data);
 
     void Reset() { *this = {}; }

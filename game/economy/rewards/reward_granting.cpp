@@ -7,7 +7,7 @@ namespace voyage {
 
 void Reward::GiveReward(const Reward& i_Reward, GameLocation::ID i_Source, const std::string& i_MsgID,
                         const std::string& i_UID, bool i_Refresh, bool i_TrackMetrics) {
-    GameInfos& save = GameDataManager::Instance()->m_GameInfos;
+    GameInfos& save = SavedGame();
     const std::string source = GameLocation::ConvertToString(i_Source);
     const int amount = i_Reward.m_Ammount;
     switch (i_Reward.m_RewardType) {

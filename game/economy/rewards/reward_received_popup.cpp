@@ -1,5 +1,7 @@
 #include "game/economy/rewards/reward_received_popup.h"
 
+#include <algorithm>
+
 #include "engine/scene/scene_object.h"
 #include "engine/ui/text.h"
 #include "game/analytics/metrics_manager.h"
@@ -14,13 +16,6 @@ namespace voyage {
 namespace {
 
 constexpr int LAYER = 100;
-
-void ShowPrizeWheel() {
-    const auto metrics = MetricsManager::Instance();
-    metrics->TrackPriceWheelOpened();
-    PrizeGameManager::Instance()->ShowPrizeWheel(
-        {metrics.Get(), [metrics](bool) { metrics->TrackPriceWheelClosed(); }});
-}
 
 }  // namespace
 
@@ -38,26 +33,19 @@ bool RewardReceivedPopup::LoadPopup(const std::vector<Reward>& i_Rewards, const 
     if (WindowManager::IsDestroyed())
         return false;
     AudioManager::Instance()->Play(AudioID_Global::ui_quest_Reward_Collected);
-    const auto windows = WindowManager::Instance();
-    const auto setUp = [=](Window* window) {
-        static_cast<RewardReceivedPopup*>(window)->Setup(i_Rewards, i_EndCallback, i_Title);
-    };
-    windows->AddWindow(WindowID::RewardReceivedPopup, LAYER, {windows.Get(), setUp});
+    WindowManager::Instance()->AddWindow<RewardReceivedPopup>(
+        WindowID::RewardReceivedPopup, [=](auto& popup) { popup.Setup(i_Rewards, i_EndCallback, i_Title); }, LAYER);
     return true;
 }
 
 void RewardReceivedPopup::Setup(const std::vector<Reward>& rewards, const Callback<>& endCallback, LocID title) {
     m_EndCallback = endCallback;
-    m_TitleLabel->SetText(LocalizationManager::Instance()->GetString(title));
+    m_TitleLabel->SetText(TextOf(title));
     m_RewardParent->SetRewards(rewards);
-    std::vector<Reward> counted = rewards;
-    for (Reward& reward : counted) {
-        m_HasFreeSpinReward |= reward.m_RewardType == Reward::REWARD_TYPE::freespin;
-        if (reward.IsIndexReward())
-            reward.m_Ammount = 1;
-    }
-    std::erase_if(counted, [](const Reward& reward) { return reward.m_RewardType == Reward::REWARD_TYPE::coin; });
-    m_NamesLabel->SetText(Reward::GetRewardsText(counted));
+    m_HasFreeSpinReward = std::ranges::count(rewards, Reward::REWARD_TYPE::freespin, &Reward::m_RewardType) > 0;
+    std::vector<Reward> named = rewards;
+    std::erase_if(named, [](const Reward& reward) { return reward.m_RewardType == Reward::REWARD_TYPE::coin; });
+    m_NamesLabel->SetText(Reward::GetRewardsText(named));
 }
 
 void RewardReceivedPopup::StateIntro_Exit() {
@@ -71,18 +59,15 @@ void RewardReceivedPopup::OnClickCollect() {
     m_CollectButton->SetDisabled(true);
     Close();
     AudioManager::Instance()->Play(AudioID_Global::ui_bigger_reward);
-    if (m_HasFreeSpinReward)
-        ShowPrizeWheel();
+    if (m_HasFreeSpinReward) {
+        MetricsManager::Instance()->TrackPriceWheelOpened();
+        PrizeGameManager::Instance()->ShowPrizeWheel();
+    }
 }
 
 bool RewardReceivedPopup::OnBackButton() {
     OnClickCollect();
     return true;
-}
-
-void RewardReceivedPopup::StateOutro_Exit() {
-    Window::StateOutro_Exit();
-    std::exchange(m_EndCallback, {})();
 }
 
 }  // namespace voyage

@@ -25,7 +25,6 @@ public:
 
 protected:
     void StateIntro_Exit() override;
-    void StateOutro_Exit() override;
 
 private:
     void Setup(const std::vector<Reward>& rewards, const Callback<>& endCallback, LocID title);
@@ -35,7 +34,6 @@ private:
     Ref<Text> m_NamesLabel;  ///< says what the pictures are; coins need no word
     Ref<RewardRow> m_RewardParent;
     bool m_HasFreeSpinReward = false;
-    Callback<> m_EndCallback;
 };
 
 }  // namespace voyage

@@ -52,7 +52,7 @@ const RewardLook& LookOf(Reward::REWARD_TYPE type) {
 }
 
 std::string Localized(LocID id) {
-    return id == LocID::NONE ? std::string() : LocalizationManager::Instance()->GetString(id);
+    return id == LocID::NONE ? std::string() : TextOf(id);
 }
 
 }  // namespace
@@ -76,8 +76,8 @@ std::string Reward::GetRewardsText(const std::vector<Reward>& i_Rewards) {
         const Reward& reward = i_Rewards[i];
         if (i > 0)
             text += i + 1 < i_Rewards.size() ? ", " : " " + Localized(LocID::id_General_And) + " ";
-        text += Utility::GetAmountAsString(reward.m_Ammount) + " " +
-                GetRewardString(reward.m_RewardType, reward.m_Ammount > 1);
+        const int amount = reward.IsIndexReward() ? 1 : reward.m_Ammount;
+        text += Utility::GetAmountAsString(amount) + " " + GetRewardString(reward.m_RewardType, amount > 1);
     }
     return text;
 }

@@ -15,9 +15,8 @@ constexpr int MOST_DAYS = 10000;
 }  // namespace
 
 std::string AnnuityData::GetInboxMessage() const {
-    return LocalizationManager::Instance()->GetString(
-        LocID::id_Inbox_Annuity_Description,
-        {std::to_string(m_TotalDays - m_RemainingDays + 1), std::to_string(m_TotalDays)});
+    return TextOf(LocID::id_Inbox_Annuity_Description,
+                  {std::to_string(m_TotalDays - m_RemainingDays + 1), std::to_string(m_TotalDays)});
 }
 
 Json AnnuityData::Serialize() const {

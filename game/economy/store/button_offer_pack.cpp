@@ -25,7 +25,7 @@ void ButtonOfferPack::FrameStep() {
 void ButtonOfferPack::UpdateTimer() {
     const auto live = LeanplumManager::Instance();
     m_Visual->SetActive(live->IsOfferPackRunning());
-    m_TimerBg->SetActive(live->GetLeanplumCodeValue<bool>("Store.Offer Pack.Timer.Enabled"));
+    m_TimerBg->SetActive(Remote<bool>("Store.Offer Pack.Timer.Enabled"));
     m_TimerTxt->SetText(Utility::GetTimeAsString(live->GetOfferPackTimeLeft()));
 }
 

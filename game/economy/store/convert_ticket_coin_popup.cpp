@@ -9,12 +9,10 @@ namespace voyage {
 void ConvertTicketCoinPopup::Describe(Members& members) {
     Window::Describe(members);
     members.Field("m_CoinsTxt", m_CoinsTxt);
-    members.Method("OnClickClose", &ConvertTicketCoinPopup::OnClickClose);
 }
 
 void ConvertTicketCoinPopup::Started() {
-    m_CoinsTxt->SetText(
-        Utility::GetAmountAsString(GameDataManager::Instance()->PlayerData().m_TicketsToCoinsConversionRate));
+    m_CoinsTxt->SetText(Utility::GetAmountAsString(Player().m_TicketsToCoinsConversionRate));
 }
 
 }  // namespace voyage

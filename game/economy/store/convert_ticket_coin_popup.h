@@ -15,8 +15,6 @@ protected:
     void Started() override;
 
 private:
-    void OnClickClose() { Close(); }
-
     Ref<Text> m_CoinsTxt;
 };
 

@@ -35,19 +35,15 @@ void OfferPackPopup::Describe(Members& members) {
     members.Field("m_PriceText", m_PriceText);
     members.Field("m_RewardsParent", m_RewardsParent);
     members.Method("OnClickPurchase", &OfferPackPopup::OnClickPurchase);
-    members.Method("OnClickClose", &OfferPackPopup::OnClickClose);
 }
 
 bool OfferPackPopup::LoadPopup(const Callback<OfferPackPopup*>& i_LoadedCallback, const Callback<>& i_EndedCallback) {
     if (WindowManager::IsDestroyed())
         return false;
-    const auto windows = WindowManager::Instance();
-    const auto setUp = [=](Window* window) {
-        auto* popup = static_cast<OfferPackPopup*>(window);
-        popup->m_EndedCallbacks.push_back(i_EndedCallback);
-        i_LoadedCallback(popup);
-    };
-    windows->AddWindow(WindowID::OfferPackPopup, {windows.Get(), setUp});
+    WindowManager::Instance()->AddWindow<OfferPackPopup>(WindowID::OfferPackPopup, [=](auto& popup) {
+        popup.m_EndedCallbacks.push_back(i_EndedCallback);
+        i_LoadedCallback(&popup);
+    });
     return true;
 }
 
@@ -77,8 +73,7 @@ void OfferPackPopup::ShowWords() {
     m_DescriptionText->Object().SetActive(m_Data.m_ShowSubTitle);
     m_DescriptionText->SetText(m_Data.m_SubTitle);
     m_Banner->SetActive(m_Data.m_OfferPack_ShowPercentOff);
-    m_BannerText->SetText(std::to_string(m_Data.m_OfferPack_PercentOff) + "% " +
-                          LocalizationManager::Instance()->GetString(LocID::id_OfferPackPopup_Off));
+    m_BannerText->SetText(std::to_string(m_Data.m_OfferPack_PercentOff) + "% " + TextOf(LocID::id_OfferPackPopup_Off));
     m_PriceText->SetText(m_FormatedSalePrice);
 }
 
@@ -109,15 +104,15 @@ void OfferPackPopup::FrameStep() {
 }
 
 void OfferPackPopup::UpdateTimer() {
-    const auto live = LeanplumManager::Instance();
-    const TimeSpan left = IsCustom() ? m_EndTime - ServerTime::UtcNow() : live->GetOfferPackTimeLeft();
+    const TimeSpan left =
+        IsCustom() ? m_EndTime - ServerTime::UtcNow() : LeanplumManager::Instance()->GetOfferPackTimeLeft();
     m_TimerValueText->SetText(Utility::GetTimeAsString(std::max(left, TimeSpan())));
     if (left > TimeSpan())
         return;
-    if (!IsCustom() && !live->GetLeanplumCodeValue<bool>("Store.Offer Pack.Timer.Countdown Timer Use Install Date"))
+    if (!IsCustom() && !Remote<bool>("Store.Offer Pack.Timer.Countdown Timer Use Install Date"))
         return m_Timer->SetActive(false);
     m_BuyButton->SetDisabled(true);
-    MetricsManager::Instance()->Track("Offer Timer Expire", {}, true, true, false, 0);
+    MetricsManager::Instance()->Send("Offer Timer Expire");
     if (IsCustom())
         Close();
 }

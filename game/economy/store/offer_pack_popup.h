@@ -37,7 +37,6 @@ private:
     void ImageDownloaded(Sprite obj);
     void OnClickPurchase();
     void OnPurchaseSuccess() { m_Purchase = true; }
-    void OnClickClose() { Close(); }
 
     Ref<SceneObject> m_BacgroundOriginal;
     Ref<Image> m_BacgroundCustom;

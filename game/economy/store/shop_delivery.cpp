@@ -19,10 +19,6 @@ constexpr int REMEMBERED_PRODUCTS = 100;
 /// The ledger's entry for a deal or a turn of the wheel.
 constexpr int NOMINAL_COINS = 100;
 
-GameInfos& Save() {
-    return GameDataManager::Instance()->m_GameInfos;
-}
-
 void Give(const std::vector<Reward>& rewards) {
     for (const Reward& reward : rewards)
         Reward::GiveReward(reward, GameLocation::ID::StorePurchase, {}, {}, true, true);
@@ -37,12 +33,12 @@ bool IsWheelWaiting(const std::string& entry) {
 }  // namespace
 
 bool ShopManager::IsDelivered(const PurchaseInformation& purchase) {
-    return Save().m_PlayerData.IsPromoRewardReceived(purchase.m_Receipt);
+    return Player().IsPromoRewardReceived(purchase.m_Receipt);
 }
 
 void ShopManager::PurchaseItem(const Goods& goods, const PurchaseInformation& purchase) {
     // The server may store the goods and the store never hear of it. Then the next run finds this mark.
-    Save().m_PlayerData.PromoRewardReceived(purchase.m_Receipt);
+    Player().PromoRewardReceived(purchase.m_Receipt);
     if (auto* shop = WindowManager::Instance()->GetWindow<ShopPopup>())
         shop->HandlePurchaseDone();
     const int coins = Deliver(goods);
@@ -69,16 +65,16 @@ int ShopManager::ReceiveBoughtPack(LP_PackID id, const LP_PackData& pack) {
         AnnuityManager::Instance()->AddAnnuity(id, pack);
     if (id != LP_PackID::PKG_STARTER && id != LP_PackID::PKG_STARTER_CUSTOM) {
         const int coins = pack.GetCoinsAmount();
-        Save().m_PlayerData.RefreshCoinsValue(coins, "store_purchase", "Purchase");
+        Player().RefreshCoinsValue(coins, "store_purchase", "Purchase");
         RewardManager::Instance()->GiveRewards({{Reward::REWARD_TYPE::coin, 0, coins}});
         return coins;
     }
 
-    Save().m_PlayerData.m_StarterPackBought = id == LP_PackID::PKG_STARTER;
+    Player().m_StarterPackBought = id == LP_PackID::PKG_STARTER;
     const std::vector<Reward> rewards = StoreGoods::ContentOf(pack);
     Give(rewards);
     WindowManager::Instance()->RemoveWindow(WindowID::OfferPackPopup);
-    if (LeanplumManager::Instance()->GetLeanplumCodeValue<bool>("Store.Offer Pack.One-Time"))
+    if (Remote<bool>("Store.Offer Pack.One-Time"))
         WindowManager::Instance()->RemoveWindow(WindowID::ShopPopup);
     int coins = 0;
     for (const Reward& reward : rewards)
@@ -88,15 +84,14 @@ int ShopManager::ReceiveBoughtPack(LP_PackID id, const LP_PackData& pack) {
 }
 
 void ShopManager::RecordPurchase(const Goods& goods, const ProductInformation& product, int coins) {
-    UserAttributesData& attributes = Save().m_UserAttributesData;
+    UserAttributesData& attributes = SavedGame().m_UserAttributesData;
     attributes.m_CoinsPurchasedDaysSinceLast = LongDateText(ServerTime::UtcNow());
     attributes.IncrementValue("TicketPackagesPurchasedTotal", 1);
     attributes.IncrementValue("TicketsPurchasedTotal", coins);
     attributes.m_CoinsPurchasedTrackingUIDList =
         Utility::AddToCommaList(goods.m_ProductID, attributes.m_CoinsPurchasedTrackingUIDList, REMEMBERED_PRODUCTS);
-    Save().m_PlayerData.AddTransaction(product.m_Name.empty() ? goods.m_ProductID : product.m_Name,
-                                       product.GetUSDPrice(),
-                                       goods.m_PackID == LP_PackID::None ? NOMINAL_COINS : coins);
+    Player().AddTransaction(product.m_Name.empty() ? goods.m_ProductID : product.m_Name, product.GetUSDPrice(),
+                            goods.m_PackID == LP_PackID::None ? NOMINAL_COINS : coins);
 }
 
 }  // namespace voyage

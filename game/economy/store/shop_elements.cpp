@@ -22,10 +22,9 @@ constexpr std::array<std::string_view, 4> BANNER_COLORS{"blue", "green", "yellow
 std::string AnnuityText(const LP_PackData& pack) {
     const std::vector<Reward>& daily = pack.m_AnnuityRewards;
     const bool isCoins = daily.size() == 1 && daily[0].m_RewardType == Reward::REWARD_TYPE::coin;
-    return LocalizationManager::Instance()->GetString(
-        LocID::id_Shop_AnnuityTag,
-        {isCoins ? Utility::GetAmountAsString(daily[0].m_Ammount) : Reward::GetRewardsText(daily),
-         std::to_string(pack.m_AnnuityDays)});
+    return TextOf(LocID::id_Shop_AnnuityTag,
+                  {isCoins ? Utility::GetAmountAsString(daily[0].m_Ammount) : Reward::GetRewardsText(daily),
+                   std::to_string(pack.m_AnnuityDays)});
 }
 
 }  // namespace

@@ -171,14 +171,12 @@ void ShopManager::PurchaseCallback(OPERATION_STATE i_State, const std::string&, 
 void ShopManager::Fail(PurchaseFailedReason reason) {
     const Goods goods = m_Attempt.value_or(Goods());
     const bool isCancelled = reason == PurchaseFailedReason::UserCanceled;
-    MessagePopup::LoadPopup({this, [isCancelled](MessagePopup* popup) {
-                                 using enum LocID;
-                                 popup->SetInfoPopup(isCancelled ? id_Shop_CancelPopup_Title : id_Shop_FailPopup_Title,
-                                                     isCancelled ? id_Shop_CancelPopup_Text : id_Shop_FailPopup_Text,
-                                                     {}, -2);
-                             }});
-    if (isCancelled)
+    if (isCancelled) {
+        MessagePopup::Tell(LocID::id_Shop_CancelPopup_Title, LocID::id_Shop_CancelPopup_Text);
         LogEventOnPurchase("Purchase: Coins Cancel", goods, nullptr);
+    } else {
+        MessagePopup::Tell(LocID::id_Shop_FailPopup_Title, LocID::id_Shop_FailPopup_Text);
+    }
     MetricsManager::Instance()->TrackPurchaseFailed(isCancelled ? "UserCanceled" : "Failed", goods.m_Entry);
     ClearPurchase();
     OnPurchaseFailed.Raise();

@@ -23,11 +23,6 @@
 namespace voyage {
 namespace {
 
-template <class T>
-T Remote(const std::string& key) {
-    return LeanplumManager::Instance()->GetLeanplumCodeValue<T>(key);
-}
-
 /// With as many whole copies as keep their shape best.
 void Tile(SceneObject& strip, const Sprite& picture) {
     const Vector2 room = strip.Layout().m_Size;
@@ -56,16 +51,14 @@ void ShopPopup::Describe(Members& members) {
     members.Field("m_Right", m_Right);
     members.Field("m_ElementPrefab", m_ElementPrefab);
     members.Field("m_Packs", m_Packs);
-    members.Method("OnClickClose", &ShopPopup::OnClickClose);
 }
 
 void ShopPopup::LoadPopup(const std::string& i_EntryPoint) {
     if (WindowManager::IsDestroyed())
         return;
     MetricsManager::Instance()->TrackOpenStore(i_EntryPoint);
-    const auto windows = WindowManager::Instance();
-    const auto note = [i_EntryPoint](Window* shop) { static_cast<ShopPopup*>(shop)->m_EntryPoint = i_EntryPoint; };
-    windows->AddWindow(WindowID::ShopPopup, {windows.Get(), note});
+    WindowManager::Instance()->AddWindow<ShopPopup>(WindowID::ShopPopup,
+                                                    [=](auto& shop) { shop.m_EntryPoint = i_EntryPoint; });
 }
 
 void ShopPopup::Started() {
@@ -74,7 +67,7 @@ void ShopPopup::Started() {
     MetricsManager::Instance()->AdvanceState(MetricsManager::State::Store);
     if (!IsClosing())
         BoardPause::Begin();
-    UpdateCoins(GameDataManager::Instance()->PlayerData().Coins());
+    UpdateCoins(Player().Coins());
     GameDataManager::Instance()->m_CoinsChangeCallback.Add({this, &ShopPopup::UpdateCoins});
     m_SparkleAnimator->SetTrigger("ON");
     m_TitleTxt->SetText(Remote<std::string>("Store.Config.Title"));

@@ -36,7 +36,6 @@ private:
     void LoadBorder(const char* name, const std::vector<Ref<SceneObject>>& strips);
     void ShowPacks();
     void UpdateCoins(int i_Coins);
-    void OnClickClose() { Close(); }
 
     Ref<Text> m_TitleTxt;
     Ref<Text> m_CurrencyText;

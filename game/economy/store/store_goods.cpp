@@ -13,7 +13,7 @@ namespace {
 struct Variables {
     template <class T>
     void Read(const char* name, T& value) const {
-        value = LeanplumManager::Instance()->GetLeanplumCodeValue<T>(m_Prefix + name);
+        value = Remote<T>(m_Prefix + name);
     }
     std::string m_Prefix;
 };
@@ -124,8 +124,7 @@ StoreDealData StoreGoods::ReadDeal(OfferPosition position) {
 }
 
 std::string StoreGoods::SpinProductID() {
-    return LeanplumManager::Instance()->GetLeanplumCodeValue<std::string>(
-        "Engagement.Prize Wheel.Config.Product ID Android");
+    return Remote<std::string>("Engagement.Prize Wheel.Config.Product ID Android");
 }
 
 std::vector<Reward> StoreGoods::ContentOf(const LP_PackData& offerPack) {

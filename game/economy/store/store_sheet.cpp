@@ -10,12 +10,11 @@ namespace voyage {
 namespace {
 
 std::string WhenTheNextComes(const VoucherAccount& account) {
-    const auto texts = LocalizationManager::Instance();
     if (account.IsFull())
         return {};
     const int days = static_cast<int>(std::ceil((account.NextVoucher() - DeviceClock::UtcNow()).TotalDays()));
-    return days <= 1 ? texts->GetString(LocID::id_StoreSheet_NextSoon)
-                     : texts->GetString(LocID::id_StoreSheet_Next, {std::to_string(days)});
+    return days <= 1 ? TextOf(LocID::id_StoreSheet_NextSoon)
+                     : TextOf(LocID::id_StoreSheet_Next, {std::to_string(days)});
 }
 
 }  // namespace
@@ -42,8 +41,7 @@ void StoreSheet::Show(const LocalStore::Order& order) {
     m_Description->SetText(order.m_Description);
     m_Price->SetText(std::to_string(order.m_Vouchers));
     m_Left->SetText(std::to_string(account.Vouchers()));
-    m_Note->SetText((isShort ? LocalizationManager::Instance()->GetString(LocID::id_StoreSheet_TooFew) + " " : "") +
-                    WhenTheNextComes(account));
+    m_Note->SetText((isShort ? TextOf(LocID::id_StoreSheet_TooFew) + " " : "") + WhenTheNextComes(account));
     m_PayButton->SetDisabled(isShort);
 }
 

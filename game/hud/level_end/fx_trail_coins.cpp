@@ -61,7 +61,7 @@ Routine FxTrailCoins::Fly(Vector3 start, Vector3 target, bool showsTravelBonus, 
         Object().SetWorldPosition(GetBezierPosition(start, target, m_AnimSpeed.Evaluate(time / m_AnimTime)));
     }
     done();
-    GameDataManager::Instance()->PlayerData().RefreshCoinsValue(0, "", "");
+    Player().RefreshCoinsValue(0, "", "");
     if (showsTravelBonus)
         TellLandmarkMap("OnHideTravelBonusAnim");
     for (float time = 0; time < REST_TIME; time += Time::Delta()) {

@@ -50,7 +50,6 @@ void GameBonusCalculator::Describe(Members& members) {
 }
 
 void GameBonusCalculator::Started() {
-    const auto texts = LocalizationManager::Instance();
     const auto board = GameplayEventManager::Instance();
     const int total = board->GetTotalCoinsEarned();
     const auto& data = board->LastGameEndedData();
@@ -62,7 +61,7 @@ void GameBonusCalculator::Started() {
 
     float delay = 0;
     const auto count = [&](const BonusData& row, LocID title, int amount) {
-        row.m_Title->SetText(texts->GetString(title));
+        row.m_Title->SetText(TextOf(title));
         row.m_Data->SetText(Utility::GetAmountAsString(0));
         row.Enable(false);
         StartRoutine(UpdateCoinsAnim(amount, row, ++delay));
@@ -81,7 +80,7 @@ void GameBonusCalculator::Started() {
     m_CoinsFx->SetActive(false);
 
     const bool isWon = GameBoardManager::Exists() && GameBoardManager::Instance()->IsGameWon();
-    GameDataManager::Instance()->PlayerData().AddCoinsChangeInfo(isWon ? "GAME WIN" : "GAME LOSE", total);
+    Player().AddCoinsChangeInfo(isWon ? "GAME WIN" : "GAME LOSE", total);
 }
 
 Routine GameBonusCalculator::UpdateCoinsAnim(int i_WantedValue, BonusData row, float i_WaitTime) {

@@ -25,17 +25,9 @@ constexpr float BONUS_NO_SKIP_HEIGHT = 267;
 constexpr float BONUS_SKIP_HEIGHT = 230;
 constexpr const char* SKIPS_OF_TODAY = "TicketViewsPerDayCount";
 
-LevelInfos& PlayedLevel() {
-    return LevelManager::Instance()->RequireSelectedLevel();
-}
-
 template <class T>
 T SkipSetting(const std::string& name) {
-    return LeanplumManager::Instance()->GetLeanplumCodeValue<T>("Economy.Levels.Skip Level." + name);
-}
-
-std::string GetText(LocID id) {
-    return LocalizationManager::Instance()->GetString(id);
+    return Remote<T>("Economy.Levels.Skip Level." + name);
 }
 
 LocID WhyLost() {
@@ -81,11 +73,11 @@ void GameLosePopup::SetAsGameLost() {
     PlayedLevel().OnGameFailed();
     m_Price = SkipSetting<int>("Coins");
     UpdatePositionings(CanSkip());
-    m_SkipLevelBtnLabel->SetText(GetText(LocID::id_Lose_SkipCurrency));
+    m_SkipLevelBtnLabel->SetText(TextOf(LocID::id_Lose_SkipCurrency));
     m_SkipLevelCurrencyLabel->SetText("<sprite=9> " + Utility::GetAmountAsString(m_Price));
-    m_Title->SetText(GetText(LocID::id_Lose_Title));
-    m_Message->SetText(GetText(WhyLost()));
-    m_RetryBtnLabel->SetText(GetText(LocID::id_Lose_Retry));
+    m_Title->SetText(TextOf(LocID::id_Lose_Title));
+    m_Message->SetText(TextOf(WhyLost()));
+    m_RetryBtnLabel->SetText(TextOf(LocID::id_Lose_Retry));
     MetricsManager::Instance()->AdvanceState(MetricsManager::State::PostLevel);
     MetricsManager::Instance()->TrackLevelFail();
 }
@@ -93,9 +85,9 @@ void GameLosePopup::SetAsGameLost() {
 void GameLosePopup::SetAsGameQuit() {
     UpdatePositionings(false);
     CenterSheet();
-    m_Title->SetText(GetText(LocID::id_NewQuit_LostLife_Title));
-    m_Message->SetText(GetText(LocID::id_NewQuit_LostLife_Quit));
-    m_RetryBtnLabel->SetText(GetText(LocID::id_NewQuit_LostLife_Btn));
+    m_Title->SetText(TextOf(LocID::id_NewQuit_LostLife_Title));
+    m_Message->SetText(TextOf(LocID::id_NewQuit_LostLife_Quit));
+    m_RetryBtnLabel->SetText(TextOf(LocID::id_NewQuit_LostLife_Btn));
 }
 
 bool GameLosePopup::CanSkip() const {
@@ -104,7 +96,7 @@ bool GameLosePopup::CanSkip() const {
         !SkipSetting<bool>("Coins Option Enabled"))
         return false;
     const int limit = SkipSetting<int>("Max Skip Level Per Day");  // 0: none
-    const int skips = GameDataManager::Instance()->m_GameInfos.m_UserAttributesData.GetValue(SKIPS_OF_TODAY);
+    const int skips = SavedGame().m_UserAttributesData.GetValue(SKIPS_OF_TODAY);
     return (limit == 0 || skips < limit) && PlayedLevel().m_TotalCountFail >= SkipSetting<int>("Coins Prompt Count");
 }
 
@@ -119,7 +111,7 @@ void GameLosePopup::UpdatePositionings(bool canSkip) {
 
 void GameLosePopup::Started() {
     LevelEndPopup::Started();
-    GameDataManager::Instance()->PlayerData().SetATWTuning(false);
+    Player().SetATWTuning(false);
     GameDataManager::Instance()->PromiseSaveGame();
     QuestManager::Instance()->CheckForQuestCompleted();
 }

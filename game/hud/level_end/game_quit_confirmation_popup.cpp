@@ -30,8 +30,8 @@ void GoTo(SceneID scene, WindowID window) {
 }
 
 void ShowLosePopup() {
-    WindowManager::Instance()->AddWindow(WindowID::GameLosePopup);
-    WindowManager::Instance()->GetWindow<GameLosePopup>()->SetAsGameQuit();
+    WindowManager::Instance()->AddWindow<GameLosePopup>(WindowID::GameLosePopup,
+                                                        [](auto& popup) { popup.SetAsGameQuit(); });
 }
 
 }  // namespace
@@ -47,31 +47,27 @@ void GameQuitConfirmationPopup::Describe(Members& members) {
 }
 
 void GameQuitConfirmationPopup::Open(bool i_IsPause, bool i_IsRetry) {
-    const auto windows = WindowManager::Instance();
-    const auto setUp = [i_IsPause, i_IsRetry](Window* window) {
-        auto& question = dynamic_cast<GameQuitConfirmationPopup&>(*window);
+    const auto setUp = [i_IsPause, i_IsRetry](auto& question) {
         if (i_IsRetry)
             question.SetRetry();
         question.Setup(i_IsPause);
     };
-    windows->AddWindow(WindowID::GameQuitConfirmationPopup, {windows.Get(), setUp});
+    WindowManager::Instance()->AddWindow<GameQuitConfirmationPopup>(WindowID::GameQuitConfirmationPopup, setUp);
 }
 
 void GameQuitConfirmationPopup::AskBefore(const Callback<>& i_Go) {
     if (!GameBoardManager::Exists() || !GameBoardManager::Instance()->IsPlaying())
         return i_Go();
-    const auto windows = WindowManager::Instance();
-    const auto setUp = [i_Go](Window* window) {
-        auto& question = dynamic_cast<GameQuitConfirmationPopup&>(*window);
+    const auto setUp = [i_Go](auto& question) {
         question.m_Go = i_Go;
         question.Setup(true);
     };
-    windows->AddWindow(WindowID::GameQuitConfirmationPopup, {windows.Get(), setUp});
+    WindowManager::Instance()->AddWindow<GameQuitConfirmationPopup>(WindowID::GameQuitConfirmationPopup, setUp);
 }
 
 void GameQuitConfirmationPopup::Setup(bool i_IsPause) {
     m_IsPause = i_IsPause;
-    const auto write = [](Text& label, LocID text) { label.SetText(LocalizationManager::Instance()->GetString(text)); };
+    const auto write = [](Text& label, LocID text) { label.SetText(TextOf(text)); };
     write(*m_Description, m_IsRetry ? LocID::id_Pause_Confirm_Retry : LocID::id_Pause_Confirm_Quit);
     write(*m_PlayOnLBtnLabel,
           m_IsPause && !m_IsRetry ? LocID::id_Pause_Confirm_PlayBtn : LocID::id_Pause_Confirm_NoBtn);
@@ -137,7 +133,7 @@ void GameQuitConfirmationPopup::DealAgain() {
 
 void GameQuitConfirmationPopup::NoteCoins() {
     const int coins = GameplayEventManager::Instance()->GetTotalCoinsEarned();
-    GameDataManager::Instance()->PlayerData().AddCoinsChangeInfo("GAME LOSE", coins);
+    Player().AddCoinsChangeInfo("GAME LOSE", coins);
 }
 
 void GameQuitConfirmationPopup::Close(bool) {

@@ -32,14 +32,6 @@ using StarFlag = LevelInfos::StarFlag;
 constexpr float TRAIL_TIME = 0.7f;
 constexpr float LOW_BALANCE_DELAY = 1.5f;
 
-std::string GetText(LocID id) {
-    return LocalizationManager::Instance()->GetString(id);
-}
-
-LevelInfos& PlayedLevel() {
-    return LevelManager::Instance()->RequireSelectedLevel();
-}
-
 }  // namespace
 
 void GameWinPopup::Describe(Members& members) {
@@ -100,11 +92,11 @@ void GameWinPopup::Started() {
     MetricsManager::Instance()->AdvanceState(MetricsManager::State::PostLevel);
     if (!CharactersManager::Instance()->CurrentActiveLeftCharacter())
         CenterSheet();
-    m_TitleText->SetText(GetText(LocID::id_Win_Title));
-    m_RetryText->SetText(GetText(LocID::id_Win_Retry));
-    m_NextText->SetText(GetText(LevelManager::Instance()->IsAirportMode() ? LocID::id_Win_Ok : LocID::id_Win_Next));
-    m_ShareBtnLabel->SetText(GetText(LocID::id_SharePopup_Title));
-    const std::string coins = Utility::GetAmountAsString(GameDataManager::Instance()->PlayerData().Coins());
+    m_TitleText->SetText(TextOf(LocID::id_Win_Title));
+    m_RetryText->SetText(TextOf(LocID::id_Win_Retry));
+    m_NextText->SetText(TextOf(LevelManager::Instance()->IsAirportMode() ? LocID::id_Win_Ok : LocID::id_Win_Next));
+    m_ShareBtnLabel->SetText(TextOf(LocID::id_SharePopup_Title));
+    const std::string coins = Utility::GetAmountAsString(Player().Coins());
     for (const auto& label : m_Coins)
         label->SetText(coins);
     for (const auto& star : m_Stars)
@@ -119,7 +111,7 @@ void GameWinPopup::ShowResults() {
     m_CompletionStarImg->SetSprite(isGolden ? m_CompletionGoldCardSprite : m_CompletionAllCardSprite);
     m_FXResultStars.at(1)->SetActive(ScoreManager::Instance()->IsStarUnlocked());
     m_FXResultStars.at(2)->SetActive(time->IsStarUnlocked());
-    ShowResult(*m_GameComplete, GetText(LocID::id_Win_StarCompletion), StarFlag::CompletionStar);
+    ShowResult(*m_GameComplete, TextOf(LocID::id_Win_StarCompletion), StarFlag::CompletionStar);
     ShowResult(*m_GameTime, time->GetCurrentTime(), StarFlag::TimeStar);
     ShowResult(*m_GameScore, Utility::GetAmountAsString(0), StarFlag::ScoreStar);
 }
@@ -179,7 +171,7 @@ void GameWinPopup::SetUnlockedStar(StarFlag i_StarFlag) {
 void GameWinPopup::ActivateBestScoreIfPossible() {
     if (m_Result.IsBestScore()) {
         m_ShareBtn->Object().SetActive(LoginManager::Instance()->m_LoginState == LoginManager::LoginState::Guest);
-        FxStamp::PressOnto(*m_HighScoreParent, GetText(LocID::id_Win_Highscore));
+        FxStamp::PressOnto(*m_HighScoreParent, TextOf(LocID::id_Win_Highscore));
         AudioManager::Instance()->Play(AudioID_Global::ui_new_best_score);
         AudioManager::Instance()->Play(AudioID_Global::ui_passport_stamp);
     }

@@ -47,13 +47,12 @@ void LevelEndPopup::Started() {
 
     const auto levels = LevelManager::Instance();
     if (const WorldInfos* world = levels->GetSelectedWorld())
-        m_LevelName->SetText(LocalizationManager::Instance()->GetString(
-            LocID::id_LevelEnd_Level,
-            {world->GetName(levels->IsAirportMode()), std::to_string(levels->SelectedLevel())}));
+        m_LevelName->SetText(TextOf(LocID::id_LevelEnd_Level, {world->GetName(levels->IsAirportMode()),
+                                                               std::to_string(levels->SelectedLevel())}));
     if (levels->IsAirportMode())
         Instantiate(*m_DifficultyMeterPrefab, m_DifficultyMeterParent.Get())
             .Get<DifficultyMeter>()
-            ->SetupDifficulty(levels->RequireSelectedLevel().m_DifficultyLevel);
+            ->SetupDifficulty(PlayedLevel().m_DifficultyLevel);
 }
 
 bool LevelEndPopup::CanLeave() const {
@@ -97,7 +96,7 @@ void LevelEndPopup::CheckForLowBalanceTracking() {
 
 void LevelEndPopup::FinishCounting() {
     if (!m_HaveCoinsFlown && m_GameBonusCalculator && m_GameBonusCalculator->UserEarnedCoins())
-        GameDataManager::Instance()->PlayerData().RefreshCoinsValue(0, "", "");
+        Player().RefreshCoinsValue(0, "", "");
     CheckForLowBalanceTracking();
 }
 

@@ -79,7 +79,7 @@ const WonLevel& WonLevel::Latest() {
 const WonLevel& WonLevel::Settle() {
     const auto data = GameDataManager::Instance();
     const auto quests = QuestManager::Instance();
-    LevelInfos& level = LevelManager::Instance()->RequireSelectedLevel();
+    LevelInfos& level = PlayedLevel();
     const int oldScore = level.m_BestScore;
     const int newScore = ScoreManager::Instance()->GetCurrentScore();
     WonLevel result;

@@ -16,14 +16,6 @@
 #include "game/storage/localization_manager.h"
 
 namespace voyage {
-namespace {
-
-std::string GetText(LocID id) {
-    return LocalizationManager::Instance()->GetString(id);
-}
-
-}  // namespace
-
 void ChallengeView::Describe(Members& members) {
     members.Field("m_FxRayPrefab", m_FxRayPrefab);
     members.Field("m_FxRayParent", m_FxRayParent);
@@ -51,7 +43,7 @@ void ChallengeView::Started() {
 }
 
 void ChallengeView::StartChallengeIntro() {
-    m_ObjectivesReminderTitle->SetText(GetText(LocID::id_HUD_Objective_Title));
+    m_ObjectivesReminderTitle->SetText(TextOf(LocID::id_HUD_Objective_Title));
     ShowSheet(Sheet::Intro);
     m_ChallengeElements = LevelChallengeManager::Instance()->CreateChallengeElements(*m_ChallengeElementParent);
     UpdateProgression(0);
@@ -80,9 +72,9 @@ void ChallengeView::SetResult(bool i_Win, const Callback<>& i_Callback) {
         i_Win || GameBoardManager::Instance()->TheLoseGameType() == GameBoardManager::LoseGameType::challenge;
     m_Checkmarks.at(0)->SetSprite(m_Results.at(isTaskMet ? 0 : 1));
     m_Checkmarks.at(1)->SetSprite(m_Results.at(isBoardMet ? 0 : 1));
-    m_ObjectivesReminderTitle->SetText(GetText(i_Win                     ? LocID::id_Landmark_Win
-                                               : isTaskMet || isBoardMet ? LocID::id_Landmark_PartialWin
-                                                                         : LocID::id_Landmark_Lose));
+    m_ObjectivesReminderTitle->SetText(TextOf(i_Win                     ? LocID::id_Landmark_Win
+                                              : isTaskMet || isBoardMet ? LocID::id_Landmark_PartialWin
+                                                                        : LocID::id_Landmark_Lose));
 }
 
 void ChallengeView::ShowSheet(Sheet sheet) {
@@ -90,25 +82,24 @@ void ChallengeView::ShowSheet(Sheet sheet) {
     for (const Sheet page : {Sheet::Intro, Sheet::Result})
         m_ObjectivesType.at(static_cast<std::size_t>(page))->SetActive(page == sheet);
     WriteObjectives();
-    m_BtnLabel->SetText(GetText(LocID::id_HUD_Objective_Btn));
+    m_BtnLabel->SetText(TextOf(LocID::id_HUD_Objective_Btn));
     m_ObjectivesReminder->SetTrigger("IN");
     GameModeManager::Instance()->StartBlurAnim(true);
 }
 
 void ChallengeView::WriteObjectives() const {
-    const bool isGolden =
-        LevelManager::Instance()->RequireSelectedLevel().m_WinCondition == LevelInfos::WinCondition::GoldCard;
+    const bool isGolden = PlayedLevel().m_WinCondition == LevelInfos::WinCondition::GoldCard;
     for (const auto& text : m_Objective1Reminder)
         text->SetText(LevelChallengeManager::Instance()->GetCurrentChallengeDescription());
     for (const auto& text : m_Objective2Reminder)
-        text->SetText(GetText(isGolden ? LocID::id_LevelPreview_ClearGold : LocID::id_LevelPreview_ClearAll));
+        text->SetText(TextOf(isGolden ? LocID::id_LevelPreview_ClearGold : LocID::id_LevelPreview_ClearAll));
 }
 
 void ChallengeView::CreateShare() {
     if (!m_Win || m_Sheet != Sheet::Result)
         return;
     m_ShareParent->SetActive(true);
-    FxStamp::PressOnto(*m_ShareParent, GetText(LocID::id_CompletedVoyage_Completed));
+    FxStamp::PressOnto(*m_ShareParent, TextOf(LocID::id_CompletedVoyage_Completed));
 }
 
 void ChallengeView::OnClickShare() {

@@ -98,7 +98,7 @@ SceneObject& InGameHUDWindow::ShowEffect(const std::string& type) {
 
 void InGameHUDWindow::PlayBoosterIntro(BoosterType i_BoosterType) {
     ShowEffect(BOOSTER_INTROS.at(i_BoosterType));
-    GameDataManager::Instance()->m_GameInfos.m_BoosterData.SetActive(i_BoosterType, false);
+    SavedGame().m_BoosterData.SetActive(i_BoosterType, false);
     if (i_BoosterType == BoosterType::ExtraCard)
         FeedExtraCards();
 }
@@ -115,12 +115,12 @@ void InGameHUDWindow::ShowBoosterTimeFX(bool i_Show) {
 void InGameHUDWindow::PlayFlyByActivated(const std::string& i_Loc) {
     SceneObject& banner = ShowEffect("fxFlyBy_Activated");
     if (auto* label = banner.GetBelow<Text>())
-        label->SetText(LeanplumManager::Instance()->GetLeanplumCodeValue<std::string>(i_Loc));
+        label->SetText(Remote<std::string>(i_Loc));
 }
 
 void InGameHUDWindow::ShowPlus2CardsFX(int i_NumCards) {
     const LocID text = i_NumCards == 1 ? LocID::id_HUD_PlusCard : LocID::id_HUD_PlusCards;
-    m_Plus2CardsTextGUI->SetText(LocalizationManager::Instance()->GetString(text, {std::to_string(i_NumCards)}));
+    m_Plus2CardsTextGUI->SetText(TextOf(text, {std::to_string(i_NumCards)}));
     m_Plus2CardsFxAnim->SetTrigger("IN");
 }
 

@@ -36,14 +36,13 @@ void InGameHUDExtraCard::Show(bool i_Show) {
 
 void InGameHUDExtraCard::ResetExtraPrice() {
     const auto levels = LevelManager::Instance();
-    const auto liveops = LeanplumManager::Instance();
     const LevelInfos* level = levels->GetSelectedLevel();
-    const TuningCost cost = liveops->GetTuningCost(level ? level->m_Tier : "");
+    const TuningCost cost = LeanplumManager::Instance()->GetTuningCost(level ? level->m_Tier : "");
     m_ExtraCount = 0;
     m_ExtraBasePrice = cost.m_ExtraCard;
     m_ExtraIncrement = cost.m_ExtraCardIncrement;
-    m_ExtraCap = liveops->GetLeanplumCodeValue<int>(std::string("Economy.Undo And Extra Manager.") +
-                                                    (levels->IsAirportMode() ? "Landmark " : "") + "Extra 5 Moves Cap");
+    m_ExtraCap = Remote<int>(std::string("Economy.Undo And Extra Manager.") +
+                             (levels->IsAirportMode() ? "Landmark " : "") + "Extra 5 Moves Cap");
     UpdateExtraCardPrice();
 }
 
@@ -57,7 +56,7 @@ void InGameHUDExtraCard::UpdateExtraCardPrice() {
 void InGameHUDExtraCard::OnClickMoreCards() {
     if (!m_CanBuy || TouchManager::Instance()->Locked())
         return;
-    if (GameDataManager::Instance()->PlayerData().Coins() < m_ExtraPrice)
+    if (Player().Coins() < m_ExtraPrice)
         return ShopPopup::LoadPopup("hud");
     Pay();
     ++m_ExtraCount;
@@ -70,7 +69,7 @@ void InGameHUDExtraCard::OnClickMoreCards() {
 }
 
 void InGameHUDExtraCard::Pay() {
-    PlayerData& player = GameDataManager::Instance()->PlayerData();
+    PlayerData& player = Player();
     GameplayEventManager::Instance()->AddCoinsSpent(m_ExtraPrice);
     player.RefreshCoinsValue(-m_ExtraPrice, "extra_move", "Extra Move");
     player.AddCoinsChangeInfo("MORE CARDS", -m_ExtraPrice);

@@ -36,7 +36,7 @@ constexpr PowerUpCard POWER_UP_CARDS[] = {{PowerUpType::Joker, CardInfos::Type::
                                            AudioID_Global::pu_flyby_activate, "Power Up Flyby", "power_up_Flyby"}};
 
 PowerUpData& Stock() {
-    return GameDataManager::Instance()->m_GameInfos.m_PowerUpData;
+    return SavedGame().m_PowerUpData;
 }
 
 }  // namespace
@@ -91,7 +91,7 @@ void InGameHUDPowerUpBtn::OnClickUnlockedPowerUp() {
     if (!CanClick())
         return;
     const bool hasOne = Stock().HasPowerUp(m_PowerUpType);
-    if (!hasOne && GameDataManager::Instance()->PlayerData().Coins() < m_Price)
+    if (!hasOne && Player().Coins() < m_Price)
         return ShopPopup::LoadPopup("powerUpPurchase");
     CreatePowerUpCard();
     if (!hasOne)
@@ -101,7 +101,7 @@ void InGameHUDPowerUpBtn::OnClickUnlockedPowerUp() {
 
 void InGameHUDPowerUpBtn::Pay() {
     const std::string item = EnumUtils::GetName(m_PowerUpType);
-    PlayerData& player = GameDataManager::Instance()->PlayerData();
+    PlayerData& player = Player();
     GameplayEventManager::Instance()->AddCoinsSpent(m_Price);
     player.RefreshCoinsValue(-m_Price, "in_level", item);
     player.AddCoinsChangeInfo(item, -m_Price);

@@ -11,7 +11,7 @@ namespace voyage {
 namespace {
 
 Event<>& StockChanged() {
-    return GameDataManager::Instance()->m_GameInfos.m_PowerUpData.m_PowerUpDataChanged;
+    return SavedGame().m_PowerUpData.m_PowerUpDataChanged;
 }
 
 }  // namespace

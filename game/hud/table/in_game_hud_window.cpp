@@ -104,7 +104,7 @@ void InGameHUDWindow::ReportOutOfMoves() const {
                       {"Spend_Extra_Moves_Qty", board->ExtraMoveUsed},
                       {"Setting_LevelVersion", LeanplumManager::Instance()->GetLevelVersion()}}),
         true, true, 0);
-    GameDataManager::Instance()->m_GameInfos.m_UserAttributesData.IncrementValue("LevelOutOfMovesTotal", 1);
+    SavedGame().m_UserAttributesData.IncrementValue("LevelOutOfMovesTotal", 1);
 }
 
 void InGameHUDWindow::StartBlurAnim(bool i_Blur) {

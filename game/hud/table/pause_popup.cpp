@@ -36,7 +36,7 @@ void PausePopup::Started() {
 
 void PausePopup::ReportPause() {
     const auto board = GameBoardManager::Instance();
-    const BoosterData& boosters = GameDataManager::Instance()->m_GameInfos.m_BoosterData;
+    const BoosterData& boosters = SavedGame().m_BoosterData;
     MetricsManager::Instance()->TrackPause(
         LevelManager::Instance()->IsChallengeLevel() ? "challenge" : "normal",
         TimeManager::Instance()->GetCurrentTimeSpan() % 60, board->CardMove,

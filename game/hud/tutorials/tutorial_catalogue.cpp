@@ -86,12 +86,11 @@ void TutorialManager::TutorialInfo::Describe(Members& members) {
 }
 
 bool TutorialManager::TutorialInfo::IsEnabledByLeanplumCode() const {
-    return m_EnablingConstraintLeanplumCode.empty() ||
-           LeanplumManager::Instance()->GetLeanplumCodeValue<bool>(m_EnablingConstraintLeanplumCode);
+    return m_EnablingConstraintLeanplumCode.empty() || Remote<bool>(m_EnablingConstraintLeanplumCode);
 }
 
 std::string TutorialManager::TutorialInfo::GetTitle() const {
-    return LocalizationManager::Instance()->GetString(CurrentAction().m_LocId);
+    return TextOf(CurrentAction().m_LocId);
 }
 
 std::string TutorialManager::FindFault() const {
@@ -127,9 +126,8 @@ void TutorialManager::PlaceStarBooster() {
     TutorialInfo* tutorial = Find(TutorialId::STAR_BOOSTER);
     if (!tutorial)
         return;
-    const auto remote = LeanplumManager::Instance();
-    tutorial->m_World = remote->GetCityFromLeanplumCodeValue("Tutorial.Star Booster.City");
-    tutorial->m_Level = remote->GetLeanplumCodeValue<int>("Tutorial.Star Booster.Level Index");
+    tutorial->m_World = LeanplumManager::Instance()->GetCityFromLeanplumCodeValue("Tutorial.Star Booster.City");
+    tutorial->m_Level = Remote<int>("Tutorial.Star Booster.Level Index");
 }
 
 const TutorialManager::TutorialInfo* TutorialManager::GetTutorial(TutorialId i_ID) const {

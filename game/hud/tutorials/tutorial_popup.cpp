@@ -46,7 +46,7 @@ void TrackText(const std::string& locId) {
                                                            {"id_Tutorial_MatchingCards_03", "FTUE: Rezu House Card"},
                                                            {"id_Tutorial_MatchingCards_05", "FTUE: Ace Deck Card"}};
     if (events.contains(locId))
-        MetricsManager::Instance()->Track(events.at(locId), Json::Object(), true, true, false, 0);
+        MetricsManager::Instance()->Send(events.at(locId));
 }
 
 /// The table can't do anything for the player now.
@@ -61,7 +61,7 @@ bool IsSister(CHARACTER who) {
 void GiveBoosters() {
     using enum BoosterData::BoosterType;
     for (const auto type : {ExtraCard, ExtraTime, Foretelling, ScoreMultiplier})
-        GameDataManager::Instance()->m_GameInfos.m_BoosterData.ChangeBoosterNumber(type, 1, SOURCE);
+        SavedGame().m_BoosterData.ChangeBoosterNumber(type, 1, SOURCE);
     if (auto* preview = WindowManager::Instance()->GetWindow<LevelPreviewPopup>())
         preview->Refresh();
 }

@@ -49,7 +49,7 @@ Sprite DeckView::FindPicture() const {
 }
 
 bool DeckView::IsOwned() const {
-    return GameDataManager::Instance()->m_GameInfos.m_UnlockedData.IsDeckUnlocked(GetIndex());
+    return SavedGame().m_UnlockedData.IsDeckUnlocked(GetIndex());
 }
 
 Sprite FrameView::FindPicture() const {
@@ -57,7 +57,7 @@ Sprite FrameView::FindPicture() const {
 }
 
 bool FrameView::IsOwned() const {
-    return GameDataManager::Instance()->m_GameInfos.m_UnlockedData.IsFrameUnlocked(GetIndex());
+    return SavedGame().m_UnlockedData.IsFrameUnlocked(GetIndex());
 }
 
 }  // namespace voyage

@@ -169,11 +169,10 @@ void TravelJournalCollectablesSelector::OnNewElementSelected() {
     const WorldInfos* world = LevelManager::Instance()->GetWorld(element->GetWorldIndex());
     const std::string city = world ? world->GetName(false) : "";
     const std::string whereItIsWon =
-        world ? StringExtension::Replace(LocalizationManager::Instance()->GetString(m_UnlockText), "{0}", city)
-              : element->GetDescription();
+        world ? StringExtension::Replace(TextOf(m_UnlockText), "{0}", city) : element->GetDescription();
     m_City->SetText(city);
     const bool isInUse = element->GetIndex() == m_CurrentIndex;
-    const std::string owned = isInUse ? LocalizationManager::Instance()->GetString(LocID::id_Passport_InUse) : "";
+    const std::string owned = isInUse ? TextOf(LocID::id_Passport_InUse) : "";
     m_Description->SetText(element->IsUnlocked() ? owned : whereItIsWon);
     m_BtnApply->SetActive(element->IsUnlocked() && !isInUse);
 }

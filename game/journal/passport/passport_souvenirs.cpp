@@ -33,7 +33,7 @@ std::vector<Reward> RewardsOf(const WorldInfos& world, int souvenir) {
 }
 
 void ReportSouvenir(const WorldInfos& world) {
-    UserAttributesData& attributes = GameDataManager::Instance()->m_GameInfos.m_UserAttributesData;
+    UserAttributesData& attributes = SavedGame().m_UserAttributesData;
     attributes.IncrementValue(SOUVENIRS_OF_THE_DAY, 1);
     const int number = LevelManager::Instance()->LastItemUnlockedIndex() + 1;
     MetricsManager::Instance()->TrackCollectSouvenir(world.m_Name + "_Souvenir_" + std::to_string(number),
@@ -94,7 +94,7 @@ void TravelJournalPassportPanel::RefreshCollectReward() {
     const LocID title = isWaiting                                              ? LocID::id_Passport_Reward_Claim
                         : World().IsNextItemToCollect(m_SelectedSouvenirIndex) ? LocID::id_Passport_Reward_Next
                                                                                : LocID::id_Passport_Reward_Title;
-    m_RewardTitle->SetText(LocalizationManager::Instance()->GetString(title));
+    m_RewardTitle->SetText(TextOf(title));
     m_BtnClaim->SetActive(isWaiting);
 }
 
@@ -163,7 +163,7 @@ void TravelJournalPassportPanel::CollectReward() {
 void TravelJournalPassportPanel::OnRewardGiven() {
     if (CanCollect(m_SelectedSouvenirIndex))
         World().CollectWorldRewards(m_SelectedSouvenirIndex);
-    GameDataManager::Instance()->m_GameInfos.UpdateRewardsAvailable(true);
+    SavedGame().UpdateRewardsAvailable(true);
     m_BtnClaim->SetActive(false);
     m_RewardPanelAnimator->SetTrigger("Collect");
 }

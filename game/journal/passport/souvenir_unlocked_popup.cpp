@@ -17,18 +17,16 @@ void SouvenirUnlockedPopup::Describe(Members& members) {
     members.Field("m_Image", m_Image);
     members.Field("m_StarAmount", m_StarAmount);
     members.Field("m_SouvenirPanel", m_SouvenirPanel);
-    members.Method("OnClickClose", &SouvenirUnlockedPopup::OnClickClose);
 }
 
 bool SouvenirUnlockedPopup::LoadPopup(const Callback<SouvenirUnlockedPopup*>& i_InitCallback,
                                       const Callback<>& i_EndCallback) {
     if (!WindowManager::Exists())
         return false;
-    const auto windows = WindowManager::Instance();
-    windows->AddWindow(WindowID::SouvenirUnlockedPopup);
-    auto& popup = dynamic_cast<SouvenirUnlockedPopup&>(*windows->GetWindow(WindowID::SouvenirUnlockedPopup));
-    popup.m_EndCallback = i_EndCallback;
-    i_InitCallback(&popup);
+    WindowManager::Instance()->AddWindow<SouvenirUnlockedPopup>(WindowID::SouvenirUnlockedPopup, [=](auto& popup) {
+        popup.m_EndCallback = i_EndCallback;
+        i_InitCallback(&popup);
+    });
     return true;
 }
 
@@ -48,16 +46,10 @@ void SouvenirUnlockedPopup::Setup(int i_SouvenirIndex) {
 void SouvenirUnlockedPopup::Started() {
     AudioManager::Instance()->Play(AudioID_Global::ui_bigger_reward);
     const auto levels = LevelManager::Instance();
-    const auto city = AssetBundleUtility::GetAssetBundleCity(levels->SelectedWorld(), false);
-    FacebookManager::Instance()->LogUnlockedAchievementEvent("Souvenir " +
-                                                             std::to_string(levels->LastItemUnlockedIndex()) +
-                                                             " from world " + EnumUtils::GetName(city) + " Earned");
-    GameDataManager::Instance()->m_GameInfos.UpdateRewardsAvailable(true);
-}
-
-void SouvenirUnlockedPopup::StateOutro_Exit() {
-    Window::StateOutro_Exit();
-    std::exchange(m_EndCallback, {})();
+    FacebookManager::Instance()->LogUnlockedAchievementEvent(
+        "Souvenir " + std::to_string(levels->LastItemUnlockedIndex()) + " from world " +
+        EnumUtils::GetName(levels->SelectedCity()) + " Earned");
+    SavedGame().UpdateRewardsAvailable(true);
 }
 
 }  // namespace voyage

@@ -14,19 +14,16 @@ public:
     /// The first callback gets the popup, to set it up. False when there are no windows any more.
     static bool LoadPopup(const Callback<SouvenirUnlockedPopup*>& i_InitCallback, const Callback<>& i_EndCallback);
     void Setup(int i_SouvenirIndex);
-    void OnClickClose() { Close(); }
 
     void Describe(Members& members) override;
 
 protected:
     void Started() override;
-    void StateOutro_Exit() override;
 
 private:
     Ref<Image> m_Image;
     Ref<Text> m_StarAmount;
     Ref<SouvenirPanel> m_SouvenirPanel;
-    Callback<> m_EndCallback;
 };
 
 }  // namespace voyage

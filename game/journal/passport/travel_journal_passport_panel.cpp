@@ -85,7 +85,7 @@ void TravelJournalPassportPanel::Load() {
 
 void TravelJournalPassportPanel::ShowCity() {
     const WorldInfos& world = World();
-    m_CityName->SetText(LocalizationManager::Instance()->GetString(world.m_PassportName));
+    m_CityName->SetText(TextOf(world.m_PassportName));
     m_CityNameReward->SetText(world.GetName(false));
     world.m_CollectionItem.Load(CollectionItem::LOADED_SPRITE::CityPicture,
                                 {this, [this](const Sprite& picture, int) {

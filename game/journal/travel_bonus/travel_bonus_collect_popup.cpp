@@ -52,13 +52,12 @@ void TravelBonusCollectPopup::Started() {
     CharactersManager::Instance()->AddAction(CharactersManager::CHARACTER::Rezu,
                                              CharactersManager::CHARACTERS_ACTIONS::RezuDailyRewardOrTravelBonus);
 
-    const auto remote = LeanplumManager::Instance();
-    if (remote->GetLeanplumCodeValue<bool>("Video Rewards.Travel Bonus.Enabled") &&
+    if (Remote<bool>("Video Rewards.Travel Bonus.Enabled") &&
         AdRelayManager::Instance()->CanViewRewardedAd(VIDEO_SOURCE, false)) {
-        const bool isRequired = remote->GetLeanplumCodeValue<bool>("Video Rewards.Travel Bonus.Required");
+        const bool isRequired = Remote<bool>("Video Rewards.Travel Bonus.Required");
         m_VideoUse = isRequired ? VideoUse::Required : VideoUse::Doubles;
-        m_BtnWatchVideoCollectText->SetText(LocalizationManager::Instance()->GetString(
-            isRequired ? LocID::id_TravelBonusPopup_CollectBtn : LocID::id_TravelBonusPopup_WatchAdCollectBtn));
+        m_BtnWatchVideoCollectText->SetText(
+            TextOf(isRequired ? LocID::id_TravelBonusPopup_CollectBtn : LocID::id_TravelBonusPopup_WatchAdCollectBtn));
     }
     m_BtnCollect->Object().SetActive(m_VideoUse == VideoUse::None);
     m_BtnPlainCollect->Object().SetActive(m_VideoUse == VideoUse::Doubles);
@@ -69,8 +68,9 @@ void TravelBonusCollectPopup::Started() {
     CallLater("EnableCollect", DELAY_BEFORE_COLLECT);
 }
 
+/// Also when it is ready: the coins of the last collect may land, and empty the meter, after this popup has opened.
 void TravelBonusCollectPopup::StateIdle_Update() {
-    if (!m_IsReady)
+    if (!m_WatchingVideo)
         UpdateTimer();
 }
 
@@ -109,7 +109,7 @@ void TravelBonusCollectPopup::OnWatchAdButton() {
         return;
     const auto films = AdRelayManager::Instance();
     if (!films->CanViewRewardedAd(VIDEO_SOURCE, false)) {
-        ShowMessage(LocID::id_Video_Unavailable_Title, LocID::id_Video_Unavailable_NoCurrency_Text);
+        films->TellOfNoFilm();
         MetricsManager::Instance()->AdvanceState(MetricsManager::State::Null);
         return;
     }
@@ -132,15 +132,11 @@ void TravelBonusCollectPopup::OnShowRewardAdEnded(bool i_Success, bool i_NoVideo
     } else {
         m_WatchingVideo = false;
         if (!i_NoVideo)
-            ShowMessage(LocID::id_Video_Skip_Title, LocID::id_Video_Skip_Text);
-        else if (!films->HasToldOfBrokenFilm())
-            ShowMessage(LocID::id_Video_Unavailable_Title, LocID::id_Video_Unavailable_NoCurrency_Text);
+            MessagePopup::Tell(LocID::id_Video_Skip_Title, LocID::id_Video_Skip_Text);
+        else
+            films->TellOfNoFilm();
     }
     films->IncrementVideoReward(VIDEO_SOURCE, i_NoVideo);
-}
-
-void TravelBonusCollectPopup::ShowMessage(LocID title, LocID message) {
-    MessagePopup::LoadPopup({this, [=](MessagePopup* popup) { popup->SetInfoPopup(title, message, {}, -1); }});
 }
 
 /// What a film has earned is not left behind.

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "game/core/windows/window.h"
-#include "game/storage/loc_id.h"
 
 namespace voyage {
 
@@ -40,7 +39,6 @@ private:
     void OnWatchAdButton();
     void UnlockNormalCollect() { m_UnlockNormalCollect = true; }
     bool WaitsForVideo() const { return m_WatchingVideo && !m_UnlockNormalCollect; }
-    void ShowMessage(LocID title, LocID message);
     void OnClickCloseButton();
     void DelayedClose();
     void CloseNow() { Close(); }

@@ -7,7 +7,7 @@
 #include "engine/scene/scene_object.h"
 #include "game/core/application/application_manager.h"
 #include "game/core/values/utility.h"
-#include "game/economy/films/ad_relay_manager.h"
+#include "game/economy/films/daily_video_message.h"
 #include "game/economy/gifts/gift_manager.h"
 #include "game/economy/rewards/reward.h"
 #include "game/economy/rewards/reward_manager.h"
@@ -29,9 +29,7 @@ bool HasPlayer() {
 }
 
 bool IsNewFilmOffered() {
-    return LeanplumManager::Instance()->GetLeanplumCodeValue<bool>("Video Rewards.Enabled") &&
-           AdRelayManager::Instance()->CanViewRewardedAd(AdRelayManager::Source::Map) &&
-           !ApplicationManager::Instance()->m_DailyVideoMessageSeenThisSession;
+    return DailyVideoMessage::IsOffered() && !ApplicationManager::Instance()->m_DailyVideoMessageSeenThisSession;
 }
 
 }  // namespace
@@ -122,7 +120,7 @@ void InboxManager::PayEvent(const std::string& id, const Reward& reward) {
         return;
     Reward::GiveReward(reward, GameLocation::ID::None, {}, {}, false, true);
     GameDataManager::Instance()->PromiseSaveGame();
-    const auto showCoins = [] { GameDataManager::Instance()->PlayerData().RefreshCoinsValue(0, {}, {}); };
+    const auto showCoins = [] { Player().RefreshCoinsValue(0, {}, {}); };
     RewardManager::Instance()->GiveRewards({reward}, {this, showCoins}, true, LocID::id_Passport_Reward_Claim);
 }
 

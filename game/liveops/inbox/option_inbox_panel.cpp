@@ -83,7 +83,7 @@ Message* OptionInboxPanel::Find() const {
 }
 
 bool OptionInboxPanel::HasRoom() const {
-    return std::ssize(m_Messages) < LeanplumManager::Instance()->GetLeanplumCodeValue<int>("Engagement.Inbox.Capacity");
+    return std::ssize(m_Messages) < Remote<int>("Engagement.Inbox.Capacity");
 }
 
 void OptionInboxPanel::CreateMessages() {
@@ -112,8 +112,7 @@ void OptionInboxPanel::AddMessages(MessageType type) {
 }
 
 void OptionInboxPanel::AddDailyVideoMessage() {
-    if (LeanplumManager::Instance()->GetLeanplumCodeValue<bool>("Video Rewards.Enabled") &&
-        AdRelayManager::Instance()->CanViewRewardedAd(AdRelayManager::Source::Map))
+    if (DailyVideoMessage::IsOffered())
         CreateEventPanel<DailyVideoMessage>();
 }
 

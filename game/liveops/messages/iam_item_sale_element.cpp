@@ -32,9 +32,7 @@ void IAMItemSaleElement::Describe(Members& members) {
 
 void IAMItemSaleElement::Setup(const ItemSale& i_Sale) {
     m_Sale = i_Sale;
-    m_RewardCallout->SetText(m_Sale.m_TagText.empty()
-                                 ? LocalizationManager::Instance()->GetString(LocID::id_LevelPreview_Sale)
-                                 : m_Sale.m_TagText);
+    m_RewardCallout->SetText(m_Sale.m_TagText.empty() ? TextOf(LocID::id_LevelPreview_Sale) : m_Sale.m_TagText);
     m_RewardIcon->SetSprite(Reward::GetRewardIco(m_Sale.m_Reward.m_RewardType, m_Sale.m_Reward.m_Index, true));
     m_RewardAmount->SetText(Utility::GetAmountAsString(m_Sale.GetQuantity()));
     m_OriginalPrice->SetText(Utility::GetAmountAsString(m_Sale.GetOriginalPrice()));

@@ -15,7 +15,6 @@ void IAMItemSalePopup::Describe(Members& members) {
     members.Field("m_ElementTemplate", m_ElementTemplate);
     members.Field("m_Title", m_Title);
     members.Field("m_Description", m_Description);
-    members.Method("OnClickClose", &IAMItemSalePopup::OnClickClose);
 }
 
 void IAMItemSalePopup::SetupIAMItemsSale(const Json& i_Data) {

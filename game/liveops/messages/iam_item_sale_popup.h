@@ -24,8 +24,6 @@ protected:
     void StateOutro_Exit() override;
 
 private:
-    void OnClickClose() { Close(); }
-
     Ref<SceneObject> m_ElementParent;
     Ref<IAMItemSaleElement> m_ElementTemplate;
     Ref<Text> m_Title, m_Description;

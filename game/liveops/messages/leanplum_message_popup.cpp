@@ -60,7 +60,6 @@ void LeanplumMessagePopup::Describe(Members& members) {
     members.Field("m_TimerStyle", m_TimerStyle);
     members.State("m_MessageID", m_MessageID);
     members.State("missingParamErrorCount", missingParamErrorCount);
-    members.Method("OnClickClose", &LeanplumMessagePopup::OnClickClose);
     members.Method("OnClickBtn", &LeanplumMessagePopup::OnClickBtn);
     members.Method("OnClickMoreInfo", &LeanplumMessagePopup::OnClickMoreInfo);
 }

@@ -23,6 +23,8 @@ public:
     void SetLeanplumData(const Json& i_Data);
     /// An object with the action's "__name__" and its arguments.
     void DoAction(const Json& i_Action);
+    /// Closes without the action of the cross.
+    bool OnBackButton() override;
 
     void Describe(Members& members) override;
 
@@ -70,7 +72,7 @@ private:
     TimeSpan GetTimeLeft() const;
     void UpdateTimerTxt();
 
-    void OnClickClose() { DoAction(m_Info_CloseButton.m_Action); }
+    void OnClickClose() override { DoAction(m_Info_CloseButton.m_Action); }
     void OnClickBtn(int i_Number) { DoAction(m_Info_Buttons.at(i_Number).m_Action); }
     void OnClickMoreInfo() { DoAction(m_Info_MoreInfo.m_Action); }
 

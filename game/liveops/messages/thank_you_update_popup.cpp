@@ -9,7 +9,6 @@ void ThankYouUpdatePopup::Describe(Members& members) {
     Window::Describe(members);
     members.Field("m_MessageLabel", m_MessageLabel);
     members.Field("m_CoinsRewardLabel", m_CoinsRewardLabel);
-    members.Method("OnClickClose", &ThankYouUpdatePopup::OnClickClose);
 }
 
 bool ThankYouUpdatePopup::LoadPopup() {

@@ -18,8 +18,6 @@ protected:
     void Created() override;
 
 private:
-    void OnClickClose() { Close(); }
-
     Ref<Text> m_MessageLabel, m_CoinsRewardLabel;
 };
 

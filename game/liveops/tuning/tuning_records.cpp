@@ -134,19 +134,14 @@ void TuningSpecial::Describe(Members& members) {
 }
 
 void TuningGame::LoadValues() {
-    const auto manager = LeanplumManager::Instance();
-    const auto number = [&](const char* name) {
-        return manager->GetLeanplumCodeValue<int>(std::string("Tuning.Level.") + name);
-    };
+    const auto number = [&](const char* name) { return Remote<int>(std::string("Tuning.Level.") + name); };
     m_StartingRandomOffsetTrigger = number("Starting Random Offset Trigger");
     m_IncreaseRandomOffsetTrigger = number("Random Offset Trigger Increase");
-    m_RandomOffsetTriggerAmount =
-        manager->GetLeanplumCodeValue<std::string>("Tuning.Level.Random Offset Trigger Amount");
+    m_RandomOffsetTriggerAmount = Remote<std::string>("Tuning.Level.Random Offset Trigger Amount");
     m_AvoidMatchHouseEnhancementPerc = number("Avoid Match Enhancement House Card");
     m_AvoidMatchLevelEnhancementPerc = number("Avoid Match Enhancement Match Card");
     m_ATWLevelCardInflation = number("ATW Level Card Inflation");
-    m_ATWTargetCardOffsetReduction =
-        manager->GetLeanplumCodeValue<bool>("Tuning.Level.ATW Target Card Offset Reduction");
+    m_ATWTargetCardOffsetReduction = Remote<bool>("Tuning.Level.ATW Target Card Offset Reduction");
 }
 
 void AirportChallengeCardData::Describe(Members& members) {

@@ -33,9 +33,8 @@ void TimedIcon::ReadValues() {
     if (!isOn)
         return;
     m_Visual->SetActive(IsInsideItsTime());
-    InboxManager::Instance()->DownloadImage(
-        LeanplumManager::Instance()->GetLeanplumCodeValue<std::string>(m_Prefix + "Image"),
-        {this, &TimedIcon::OnEventIconLoaded});
+    InboxManager::Instance()->DownloadImage(Remote<std::string>(m_Prefix + "Image"),
+                                            {this, &TimedIcon::OnEventIconLoaded});
 }
 
 void TimedIcon::OnEventIconLoaded(Sprite i_Picture) {
@@ -49,11 +48,11 @@ bool TimedIcon::IsInsideItsTime() const {
 }
 
 bool TimedIcon::GetFlag(const char* name) const {
-    return LeanplumManager::Instance()->GetLeanplumCodeValue<bool>(m_Prefix + name);
+    return Remote<bool>(m_Prefix + name);
 }
 
 std::optional<DateTime> TimedIcon::GetDate(const char* name) const {
-    const auto text = LeanplumManager::Instance()->GetLeanplumCodeValue<std::string>(m_Prefix + name);
+    const auto text = Remote<std::string>(m_Prefix + name);
     const auto date = DateTime::Parse(text, "MM/dd/yyyy HH:mm");
     return date ? std::optional(ServerTime::ConvertToPST(*date)) : std::nullopt;
 }
@@ -129,7 +128,7 @@ std::string ButtonDailyChallenge::GetCalculatedTimerText() const {
 }
 
 std::string ButtonDailyChallenge::GetStreakCounterText() {
-    UserAttributesData& attributes = GameDataManager::Instance()->m_GameInfos.m_UserAttributesData;
+    UserAttributesData& attributes = SavedGame().m_UserAttributesData;
     return "Streak " + std::to_string(attributes.GetValue("TokenDailyChallengeStreakCount"));
 }
 

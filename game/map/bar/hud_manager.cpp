@@ -12,11 +12,6 @@ const std::vector<EnumerationWord>& WordsOf(const HUDManager::TopMenuState*) {
     return words;
 }
 
-void HUDManager::Created() {
-    ms_Singleton->m_DontDestroyOnLoad = true;
-    Singleton::Created();
-}
-
 void HUDManager::SetGameState(TopMenuState i_State) {
     if (!m_HUDWindow) {
         const auto windows = WindowManager::Instance();

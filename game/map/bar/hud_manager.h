@@ -9,7 +9,7 @@ class HUDWindow;
 
 /// The way to the bar over maps and levels. It opens the bar when it is first needed; everything else does nothing
 /// while there is none. Lives as long as the game.
-class HUDManager : public Singleton<HUDManager> {
+class HUDManager : public Singleton<HUDManager, Lifetime::GAME> {
 public:
     /// Where the player is: in a level or before the first map, at the choice of cities, on a map.
     enum class TopMenuState { None, WorldSelection, LevelSection };
@@ -28,9 +28,6 @@ public:
     Vector3 GetCurrencyPosition() const;
     Vector3 GetTravelBonusPosition() const;
     SceneObject* GetInboxButton() const;  ///< null without a bar
-
-protected:
-    void Created() override;
 
 private:
     Ref<HUDWindow> m_HUDWindow;

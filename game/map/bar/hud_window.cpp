@@ -26,7 +26,7 @@ constexpr const char* TRIGGER_INCREASE_IN = "IncreaseIN";
 constexpr const char* TRIGGER_CONVERSION = "Conversion";
 
 bool IsSwitchedOn(const char* variable) {
-    return LeanplumManager::Instance()->GetLeanplumCodeValue<bool>(variable);
+    return Remote<bool>(variable);
 }
 
 bool IsTaught(TutorialId lesson) {
@@ -59,13 +59,13 @@ void HUDWindow::FrameStep() {
 
 void HUDWindow::ApplicationFocused(bool isFocused) {
     if (isFocused)
-        OnUpdateCoins(GameDataManager::Instance()->PlayerData().Coins());
+        OnUpdateCoins(Player().Coins());
 }
 
 void HUDWindow::Show(bool i_ShowInfos, bool i_ShowOptions) {
     m_InfosPanel->SetActive(i_ShowInfos);
     m_OptionsPanel->SetActive(i_ShowOptions);
-    OnUpdateCoins(GameDataManager::Instance()->PlayerData().Coins());
+    OnUpdateCoins(Player().Coins());
     UpdateTravelJournalNotif();
 }
 
@@ -152,8 +152,8 @@ void HUDWindow::UpdateOptionsNotif() {
 
 void HUDWindow::UpdateTravelJournalNotif() {
     const auto quests = QuestManager::Instance();
-    m_TravelJournalNotif->SetActive(GameDataManager::Instance()->m_GameInfos.GetTotalNotif() > 0 ||
-                                    quests->GetQuestNotifAmount() > 0 || quests->DoesSpecialQuestHasNotif());
+    m_TravelJournalNotif->SetActive(SavedGame().GetTotalNotif() > 0 || quests->GetQuestNotifAmount() > 0 ||
+                                    quests->DoesSpecialQuestHasNotif());
 }
 
 void HUDWindow::UpdateDynamicMeterNotif() {

@@ -22,7 +22,7 @@ namespace voyage {
 namespace {
 
 std::string TrackingUID(const std::string& icon) {
-    return LeanplumManager::Instance()->GetLeanplumCodeValue<std::string>("Engagement.Event." + icon + ".Tracking UID");
+    return Remote<std::string>("Engagement.Event." + icon + ".Tracking UID");
 }
 
 }  // namespace
@@ -135,8 +135,7 @@ void HUDWindow::OnClickDynamicMeterButton() {
 
 void HUDWindow::OnClickPrizeWheelButton() {
     MetricsManager::Instance()->TrackPriceWheelOpened();
-    PrizeGameManager::Instance()->ShowPrizeWheel(
-        {this, [](bool) { MetricsManager::Instance()->TrackPriceWheelClosed(); }});
+    PrizeGameManager::Instance()->ShowPrizeWheel();
 }
 
 void HUDWindow::OnClickEventButton() {

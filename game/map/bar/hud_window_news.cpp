@@ -27,7 +27,7 @@ constexpr double SALE_TEXT_TIME = 2;
 
 template <class T>
 T SaleValue(const std::string& name) {
-    return LeanplumManager::Instance()->GetLeanplumCodeValue<T>("Store.Config.HUD Sale Tag " + name);
+    return Remote<T>("Store.Config.HUD Sale Tag " + name);
 }
 
 }  // namespace
@@ -60,21 +60,21 @@ void HUDWindow::UpdateSalesLabel() {
     const bool showsTime =
         m_UpdateSaleTimer && std::fmod(Time::Now() - m_SaleShownSince, 2 * SALE_TEXT_TIME) < SALE_TEXT_TIME;
     m_SalesLabel->SetText(showsTime ? Utility::GetTimeAsString(m_SaleEndTime - ServerTime::UtcNow())
-                                    : LocalizationManager::Instance()->GetString(LocID::id_HUD_Sales));
+                                    : TextOf(LocID::id_HUD_Sales));
 }
 
 void HUDWindow::UpdateLandmarkInfo() {
     const LevelData& levels = LevelManager::Instance()->m_LevelData;
     m_LandmarkLevelCurrentAmount->SetText(std::to_string(levels.GetCurrentAmountOfAirportLevel()));
     m_LandmarkLevelTotal->SetText(std::to_string(levels.GetTotalAmountOfUnlockedAirportLevel()));
-    m_LandmarkLevelNumberToComplete->SetText(std::to_string(LeanplumManager::Instance()->GetLeanplumCodeValue<int>(
-        "Levels.Landmark Levels.Normal Levels Needed To Unlock")));
+    m_LandmarkLevelNumberToComplete->SetText(
+        std::to_string(Remote<int>("Levels.Landmark Levels.Normal Levels Needed To Unlock")));
 }
 
 bool HUDWindow::CheckForFirstAirportChallengeUnlock(const Callback<>& i_Callback) {
     const auto levels = LevelManager::Instance();
-    if (!LeanplumManager::Instance()->GetLeanplumCodeValue<bool>("Levels.Landmark Levels.Enabled") ||
-        !levels->IsAnyAirportUnlocked() || !levels->JustUnlockedFirstAirport())
+    if (!Remote<bool>("Levels.Landmark Levels.Enabled") || !levels->IsAnyAirportUnlocked() ||
+        !levels->JustUnlockedFirstAirport())
         return false;
     GameDataManager::Instance()->ShowPreview = false;
     StartRoutine(UnlockFirstLandmark(i_Callback));

@@ -13,7 +13,6 @@
 #include "game/map/city/player_avatar.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
-#include "game/quests/quest_manager.h"
 
 namespace voyage {
 namespace {
@@ -63,15 +62,12 @@ void LevelSelectorCity::StarUnlocked() {
         return;
     }
     m_LevelSelectorCam->SetIdle();
-    const auto quests = QuestManager::Instance();
     if (LevelManager::Instance()->LastItemUnlockedIndex() >= 0) {
         WindowManager::Instance()->EnableEventSyst(true);
         SouvenirUnlockedPopup::LoadPopup({this, &LevelSelectorBase::SouvenirUnlockedPopupInit},
                                          {this, &LevelSelectorBase::SouvenirUnlockedPopupClosed});
-    } else if (quests->QuestCompleted || quests->QuestSpecialCompleted) {
-        ShowCompletedQuests();
     } else {
-        StartRoutine(OnPostLevelFinishedUnlocksDone(BEFORE_MOVING_ON));
+        TellOfQuestsAndGoOn(BEFORE_MOVING_ON);
     }
 }
 

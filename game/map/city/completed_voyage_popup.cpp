@@ -41,7 +41,7 @@ int GrowthOfTravelBonus(const WorldInfos& world, bool isLandmark) {
 bool CompletedVoyagePopup::CanShow() {
     const auto levels = LevelManager::Instance();
     const int played = levels->LastLevelIndexPlayed();
-    if (played <= 0 || !LeanplumManager::Instance()->GetLeanplumCodeValue<bool>("Levels.Show End of City Summary"))
+    if (played <= 0 || !Remote<bool>("Levels.Show End of City Summary"))
         return false;
     const WorldInfos* world = levels->GetSelectedWorld();
     const LevelInfos* level = levels->GetSelectedLevelFromIndex(played);
@@ -53,10 +53,9 @@ bool CompletedVoyagePopup::CanShow() {
 }
 
 void CompletedVoyagePopup::LoadPopup(const Callback<CompletedVoyagePopup*>& i_Loaded) {
-    if (!WindowManager::Exists())
-        return;
-    WindowManager::Instance()->AddWindow(WindowID::CompletedVoyagePopup);
-    WindowManager::Instance()->GetWindow<CompletedVoyagePopup>()->m_LoadedCallback = i_Loaded;
+    if (WindowManager::Exists())
+        WindowManager::Instance()->AddWindow<CompletedVoyagePopup>(
+            WindowID::CompletedVoyagePopup, [=](auto& popup) { popup.m_LoadedCallback = i_Loaded; });
 }
 
 void CompletedVoyagePopup::Describe(Members& members) {
@@ -67,7 +66,6 @@ void CompletedVoyagePopup::Describe(Members& members) {
     members.Field("m_DescriptionAmount", m_DescriptionAmount);
     members.Field("m_ShareBtn", m_ShareBtn);
     members.Method("OnClickContinue", &CompletedVoyagePopup::OnClickContinue);
-    members.Method("OnClickClose", &CompletedVoyagePopup::OnClickClose);
     members.Method("OnClickShare", &CompletedVoyagePopup::OnClickShare);
 }
 
@@ -77,9 +75,9 @@ void CompletedVoyagePopup::Started() {
     const std::string city = StringExtension::ToLower(world.m_Name);
     m_Picture->SetSprite(Sprite::Named(city + "/card"));
     m_Stamp->SetSprite(Sprite::Named(city + "/stamp"));
-    m_SubTitle->SetText(LocalizationManager::Instance()->GetString(
-        isLandmark ? LocID::id_CompletedVoyage_SubTitleChallenge : LocID::id_CompletedVoyage_SubTitle,
-        {world.GetName(false)}));
+    m_SubTitle->SetText(
+        TextOf(isLandmark ? LocID::id_CompletedVoyage_SubTitleChallenge : LocID::id_CompletedVoyage_SubTitle,
+               {world.GetName(false)}));
     m_DescriptionAmount->SetText("<sprite=9> " + Utility::GetAmountAsString(GrowthOfTravelBonus(world, isLandmark)));
     std::exchange(m_LoadedCallback, {})(this);
 }
@@ -95,11 +93,6 @@ void CompletedVoyagePopup::StateIdle_Enter() {
 void CompletedVoyagePopup::StateOutro_Exit() {
     Window::StateOutro_Exit();
     std::exchange(m_CloseCallback, {})(m_Travel);
-}
-
-bool CompletedVoyagePopup::OnBackButton() {
-    OnClickClose();
-    return true;
 }
 
 void CompletedVoyagePopup::OnClickContinue() {

@@ -18,7 +18,6 @@ public:
     /// Is told at the end whether the player travels on.
     void SetInfoPopup(const Callback<bool>& i_CloseCallback) { m_CloseCallback = i_CloseCallback; }
 
-    bool OnBackButton() override;
     void Describe(Members& members) override;
 
 protected:
@@ -28,7 +27,7 @@ protected:
 
 private:
     void OnClickContinue();
-    void OnClickClose();
+    void OnClickClose() override;
     void OnClickShare();
 
     Ref<Image> m_Picture, m_Stamp;

@@ -66,8 +66,8 @@ void LevelSelectorBase::EnableGiftBox() {
     if (!gifts->IsEnabled())
         return;
     m_GiftToOpen.clear();
-    const auto city = AssetBundleUtility::GetAssetBundleCity(LevelManager::Instance()->SelectedWorld(), false);
-    for (GiftBox* gift : gifts->GetGiftBoxForCity(city, LevelSelector::AirportExist())) {
+    for (GiftBox* gift :
+         gifts->GetGiftBoxForCity(LevelManager::Instance()->SelectedCity(), LevelSelector::AirportExist())) {
         const int place = gift->m_Level - 1;
         if (place < 0 || place >= static_cast<int>(m_AllLevelNodes.size()))
             continue;

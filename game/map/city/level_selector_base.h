@@ -23,6 +23,7 @@ public:
     /// Where the levels stand, in their order.
     const std::vector<Ref<SceneObject>>& LevelNodes() const { return m_LevelNodesTransforms; }
     void RefreshNodes();
+    /// Whether a popup tells of friends whom the player has overtaken; it goes on from there.
     bool CheckPassFriends();
     void SetNodeTutoFx(int i_Index, bool i_On);
 
@@ -56,8 +57,8 @@ protected:
     void EnableGiftBox();
     /// On to the next city, or to the choice of the city.
     void TransitionToNextVoyageLevel();
-    /// Whether a popup tells of friends whom the player has overtaken; it goes on from there.
-    void ShowCompletedQuests();
+    /// Goes on after the delay, or once the player has been told of the quests that he has completed.
+    void TellOfQuestsAndGoOn(float delay);
     /// The end of everything that a level has started here.
     void Settle();
 

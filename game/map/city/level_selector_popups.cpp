@@ -35,16 +35,17 @@ void LevelSelectorBase::SouvenirUnlockedPopupClosed() {
 }
 
 void LevelSelectorBase::PassportWindowCloseCallback() {
-    const auto quests = QuestManager::Instance();
-    if (quests->QuestCompleted || quests->QuestSpecialCompleted)
-        ShowCompletedQuests();
-    else
-        StartRoutine(OnPostLevelFinishedUnlocksDone(0));
+    TellOfQuestsAndGoOn(0);
 }
 
-void LevelSelectorBase::ShowCompletedQuests() {
-    WindowManager::Instance()->EnableEventSyst(true);
-    QuestCompletedPopup::LoadPopup(QUEST_NOTICE_LAYER, {this, &LevelSelectorBase::QuestCompletedPopupClosed});
+void LevelSelectorBase::TellOfQuestsAndGoOn(float delay) {
+    const auto quests = QuestManager::Instance();
+    if (quests->QuestCompleted || quests->QuestSpecialCompleted) {
+        WindowManager::Instance()->EnableEventSyst(true);
+        QuestCompletedPopup::LoadPopup(QUEST_NOTICE_LAYER, {this, &LevelSelectorBase::QuestCompletedPopupClosed});
+    } else {
+        StartRoutine(OnPostLevelFinishedUnlocksDone(delay));
+    }
 }
 
 void LevelSelectorBase::QuestCompletedPopupClosed() {

@@ -34,10 +34,9 @@ void VoyageWindow::Describe(Members& members) {
 
 void VoyageWindow::Started() {
     LevelSelectorWindow::Started();
-    if (LoginManager::Instance()->IsLoggedInWithFacebook()) {
-        const auto city = AssetBundleUtility::GetAssetBundleCity(LevelManager::Instance()->SelectedWorld(), false);
-        FacebookAchievementManager::Instance()->UnlockAchievement("ArrivedAtVoyage" + EnumUtils::GetName(city));
-    }
+    if (LoginManager::Instance()->IsLoggedInWithFacebook())
+        FacebookAchievementManager::Instance()->UnlockAchievement(
+            "ArrivedAtVoyage" + EnumUtils::GetName(LevelManager::Instance()->SelectedCity()));
     if (FacebookUser* user = FacebookManager::Instance()->GetConnectedUser())
         FacebookManager::Instance()->DownloadPic(*user,
                                                  {this, [this](Sprite picture) { RefreshAvatarTexture(picture); }});

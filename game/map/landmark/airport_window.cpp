@@ -47,8 +47,7 @@ void AirportWindow::Started() {
     if (LoginManager::Instance()->IsLoggedInWithFacebook())
         FacebookAchievementManager::Instance()->UnlockAchievement(
             "ArrivedAtAirport" + EnumUtils::GetName(AssetBundleUtility::GetAssetBundleCity(world.m_Index, false)));
-    m_Title->SetText(
-        LocalizationManager::Instance()->GetString(LocID::id_LevelChallenge_TitleShort, {world.GetName(false)}));
+    m_Title->SetText(TextOf(LocID::id_LevelChallenge_TitleShort, {world.GetName(false)}));
     m_StarsPanel->Init(world);
     UpdateSelectorBtn();
     CreateRows();

@@ -17,7 +17,6 @@
 #include "game/map/landmark/airport_row.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
-#include "game/quests/quest_manager.h"
 #include "game/social/thank_friend_manager.h"
 
 namespace voyage {
@@ -72,14 +71,12 @@ void LevelSelectorAirport::SetStage() {
 }
 
 void LevelSelectorAirport::RefreshBackgroundImage() {
-    const auto liveops = LeanplumManager::Instance();
     const std::string time = ServerTime::IsLocalTimeNight() ? "_BackgroundNight" : "_BackgroundDay";
-    std::string link = liveops->GetLeanplumCodeValue<std::string>("Landmarks." + World().GetSelectorName() + "." +
-                                                                  World().m_Name + time);
+    std::string link = Remote<std::string>("Landmarks." + World().GetSelectorName() + "." + World().m_Name + time);
     if (link.empty())
-        link = liveops->GetLeanplumCodeValue<std::string>("Landmarks.Master" + time);
+        link = Remote<std::string>("Landmarks.Master" + time);
     if (!link.empty())
-        liveops->DownloadImage(link, {this, &LevelSelectorAirport::OnAirportBackgroundDownloaded});
+        LeanplumManager::Instance()->DownloadImage(link, {this, &LevelSelectorAirport::OnAirportBackgroundDownloaded});
 }
 
 void LevelSelectorAirport::OnAirportBackgroundDownloaded(Sprite i_Texture) {
@@ -125,11 +122,7 @@ void LevelSelectorAirport::Leave() {
 }
 
 void LevelSelectorAirport::StarUnlocked() {
-    const auto quests = QuestManager::Instance();
-    if (quests->QuestCompleted || quests->QuestSpecialCompleted)
-        ShowCompletedQuests();
-    else
-        StartRoutine(OnPostLevelFinishedUnlocksDone(BEFORE_MOVING_ON));
+    TellOfQuestsAndGoOn(BEFORE_MOVING_ON);
 }
 
 Routine LevelSelectorAirport::OnPostLevelFinishedUnlocksDone(float i_Delay) {

@@ -28,8 +28,7 @@ void StarsPanel::Started() {
     if (!m_WorldInfos)
         return;
     const int earned = m_WorldInfos->GetCurrentStarAmount(true), all = m_WorldInfos->GetMaxStarAmount(true);
-    m_StarsEarned->SetText(LocalizationManager::Instance()->GetString(LocID::id_StarsPanel_StarsTotal,
-                                                                      {std::to_string(earned), std::to_string(all)}));
+    m_StarsEarned->SetText(TextOf(LocID::id_StarsPanel_StarsTotal, {std::to_string(earned), std::to_string(all)}));
     UpdateFill(static_cast<float>(earned) / static_cast<float>(std::max(all, 1)));
 }
 

@@ -45,7 +45,7 @@ void BoosterBtn::Setup(BoosterData::BoosterType i_Type, const Callback<BoosterDa
 }
 
 void BoosterBtn::Refresh() {
-    const BoosterData& boosters = GameDataManager::Instance()->m_GameInfos.m_BoosterData;
+    const BoosterData& boosters = SavedGame().m_BoosterData;
     const bool isArmed = boosters.IsActive(m_BoosterType);
     const int owned = boosters.GetBoosterNumber(m_BoosterType);
     m_CheckBox->SetActive(isArmed);

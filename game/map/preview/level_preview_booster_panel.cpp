@@ -5,7 +5,6 @@
 #include "game/analytics/metrics_manager.h"
 #include "game/board/characters/characters_manager.h"
 #include "game/core/values/enum_utils.h"
-#include "game/core/windows/message_popup.h"
 #include "game/core/windows/window_manager.h"
 #include "game/economy/boosters/booster_probability.h"
 #include "game/economy/boosters/booster_purchase_popup.h"
@@ -31,11 +30,7 @@ constexpr auto AD_SOURCE = AdRelayManager::Source::EarnBooster;
 
 template <class T>
 T LevelBoost(const std::string& name) {
-    return LeanplumManager::Instance()->GetLeanplumCodeValue<T>("Video Rewards.Level Boost." + name);
-}
-
-GameInfos& Save() {
-    return GameDataManager::Instance()->m_GameInfos;
+    return Remote<T>("Video Rewards.Level Boost." + name);
 }
 
 /// What the player can't use yet has no chance.
@@ -64,10 +59,6 @@ std::optional<std::size_t> Draw(const std::vector<BoosterProbability>& candidate
     return std::nullopt;
 }
 
-void VideoRewardUnavailable(MessagePopup* i_Popup) {
-    i_Popup->SetInfoPopup(LocID::id_Video_Unavailable_Title, LocID::id_Video_Unavailable_NoCurrency_Text, {}, -1);
-}
-
 }  // namespace
 
 void LevelPreviewBoosterPanel::Describe(Members& members) {
@@ -87,7 +78,7 @@ void LevelPreviewBoosterPanel::CreateBtns() {
         CreateBoosterBtn(BoosterType::Foretelling);
     CreateBoosterBtn(BoosterType::ScoreMultiplier);
     CreateBoosterBtn(BoosterType::ExtraTime);
-    if (LeanplumManager::Instance()->GetLeanplumCodeValue<bool>("Economy.Booster Manager.Extra Cards.Enabled"))
+    if (Remote<bool>("Economy.Booster Manager.Extra Cards.Enabled"))
         CreateBoosterBtn(BoosterType::ExtraCard);
     UpdateEarnBoosterBtn();
     if (TutorialManager::Instance()->IsLevelForBoosterTuto())
@@ -112,7 +103,7 @@ BoosterBtn* LevelPreviewBoosterPanel::GetButton(BoosterType i_Type) const {
 
 void LevelPreviewBoosterPanel::Purchase(BoosterType i_Type) {
     CharactersManager::Instance()->TriggerMidOut();
-    BoosterData& boosters = Save().m_BoosterData;
+    BoosterData& boosters = SavedGame().m_BoosterData;
     if (!boosters.HasBooster(i_Type)) {
         BoosterPurchasePopup::LoadPopup({this, [this, i_Type](BoosterPurchasePopup* popup) {
                                              popup->SetBooster(i_Type, {this, &LevelPreviewBoosterPanel::RefreshBtns});
@@ -149,7 +140,7 @@ void LevelPreviewBoosterPanel::OnClickBoostersInfo() {
 
 void LevelPreviewBoosterPanel::UpdateEarnBoosterBtn() {
     m_VideoIcon->SetActive(LevelBoost<bool>("Video View Required"));
-    m_EarnBooster->SetActive(LevelBoost<bool>("Enabled") && Save().m_VideoForBoosterAvailable &&
+    m_EarnBooster->SetActive(LevelBoost<bool>("Enabled") && SavedGame().m_VideoForBoosterAvailable &&
                              AdRelayManager::Instance()->CanViewRewardedAd(AD_SOURCE, false));
 }
 
@@ -169,10 +160,10 @@ void LevelPreviewBoosterPanel::OnVideoWatched(bool i_Success, bool i_NoVideo) {
             GiveReward(candidates, *winner);
             AdRelayManager::Instance()->TrackRewardReceived(candidates[*winner].m_Rewards[0], i_NoVideo);
         }
-        Save().m_VideoForBoosterAvailable = false;
+        SavedGame().m_VideoForBoosterAvailable = false;
         GameDataManager::Instance()->PromiseSaveGame();
-    } else if (i_NoVideo && !AdRelayManager::Instance()->HasToldOfBrokenFilm()) {
-        MessagePopup::LoadPopup({WindowManager::Instance().Get(), VideoRewardUnavailable});
+    } else if (i_NoVideo) {
+        AdRelayManager::Instance()->TellOfNoFilm();
     }
     UpdateEarnBoosterBtn();
     AdRelayManager::Instance()->IncrementVideoReward(AD_SOURCE, i_NoVideo);

@@ -36,17 +36,9 @@ namespace {
 constexpr float START_BTN_FX_DELAY = 3;
 constexpr float STOP_START_MUSIC_DELAY = 1;
 
-std::string GetText(LocID id, const std::vector<std::string>& values = {}) {
-    return LocalizationManager::Instance()->GetString(id, values);
-}
-
-LevelInfos& SelectedLevel() {
-    return LevelManager::Instance()->RequireSelectedLevel();
-}
-
 void SetupTierDebug() {
     const auto liveops = LeanplumManager::Instance();
-    const std::string& tier = SelectedLevel().m_Tier;
+    const std::string& tier = PlayedLevel().m_Tier;
     DebugLogBox::ClearLogs();
     DebugLogBox::AddLog("Tier  " + tier + "\nCost  " + liveops->GetTuningCost(tier).GetDebugInfo() + "\nGains  " +
                         liveops->GetTuningGain(tier).GetDebugInfo());
@@ -78,12 +70,11 @@ void LevelPreviewPopup::Describe(Members& members) {
     members.ClipMethod("CreateBoosterBtns", &LevelPreviewPopup::CreateBoosterBtns);
     members.ClipMethod("CreateFacebookAndQuestPanel", &LevelPreviewPopup::CreateFacebookAndQuestPanel);
     members.Method("OnClickStart", &LevelPreviewPopup::OnClickStart);
-    members.Method("OnClickClose", &LevelPreviewPopup::OnClickClose);
 }
 
 void LevelPreviewPopup::Started() {
     m_StartBtnFx->SetActive(false);
-    m_StartText->SetText(GetText(LocID::id_LevelPreview_Start));
+    m_StartText->SetText(TextOf(LocID::id_LevelPreview_Start));
     MetricsManager::Instance()->AdvanceState(MetricsManager::State::PreLevel);
     SetupTierDebug();
     CheckLevelObjective();
@@ -91,19 +82,19 @@ void LevelPreviewPopup::Started() {
     ShowPrice();
     SetObjectives();
     GameDataManager::Instance()->ShowPreview = false;
-    if (SelectedLevel().IsChallengeLevel())
+    if (PlayedLevel().IsChallengeLevel())
         AnnounceSisters();
     if (!LevelSelector::AirportExist())
         return;
     TutorialManager::Instance()->ShowTutorial(TutorialId::AIRPORT_CHALLENGE, 0, {}, false, true);
     Instantiate(*m_DifficultyPrefab, m_DifficultyParent.Get())
         .Get<DifficultyMeter>()
-        ->SetupDifficulty(SelectedLevel().m_DifficultyLevel);
+        ->SetupDifficulty(PlayedLevel().m_DifficultyLevel);
 }
 
 /// The layout tells what wins the level.
 void LevelPreviewPopup::CheckLevelObjective() const {
-    LevelInfos& level = SelectedLevel();
+    LevelInfos& level = PlayedLevel();
     const auto levels = LevelManager::Instance();
     bool isGolden = level.IsChallengeLevel();
     if (!isGolden) {
@@ -118,7 +109,7 @@ void LevelPreviewPopup::CheckLevelObjective() const {
 
 void LevelPreviewPopup::SetObjectives() {
     const auto objective =
-        LevelChallengeBase::Create(LeanplumManager::Instance()->GetAirportChallenge(SelectedLevel().m_ChallengeName));
+        LevelChallengeBase::Create(LeanplumManager::Instance()->GetAirportChallenge(PlayedLevel().m_ChallengeName));
     m_Objectives->SetActive(objective != nullptr);
     if (objective)
         m_Challenge1.SetText(objective->GetDescription());
@@ -127,20 +118,20 @@ void LevelPreviewPopup::SetObjectives() {
 void LevelPreviewPopup::Refresh() {
     m_ProgressionPanel->RefreshStars();
     const auto levels = LevelManager::Instance();
-    const LevelInfos& level = SelectedLevel();
+    const LevelInfos& level = PlayedLevel();
     const std::string number = (level.m_Index < 10 ? "0" : "") + std::to_string(level.m_Index);
     m_TitleText->SetText(level.IsChallengeLevel()
-                             ? GetText(LocID::id_LevelPreview_Title_Challenge)
+                             ? TextOf(LocID::id_LevelPreview_Title_Challenge)
                              : levels->GetSelectedWorld()->GetName(levels->IsAirportMode()) + " - " + number);
     m_BoosterPanel->RefreshBtns();
 }
 
 void LevelPreviewPopup::ShowPrice() {
-    const int price = LeanplumManager::Instance()->GetTuningCost(SelectedLevel().m_Tier).m_Play;
-    const int freeGames = GameDataManager::Instance()->PlayerData().FreeGames();
+    const int price = LeanplumManager::Instance()->GetTuningCost(PlayedLevel().m_Tier).m_Play;
+    const int freeGames = Player().FreeGames();
     const bool isFree = freeGames > 0;
     m_PriceText->SetText(
-        isFree ? "" : GetText(LocID::id_Lose_SkipCurrencyPrice, {"<sprite=9>", Utility::GetAmountAsString(price)}));
+        isFree ? "" : TextOf(LocID::id_Lose_SkipCurrencyPrice, {"<sprite=9>", Utility::GetAmountAsString(price)}));
     m_FreeGameIcon->SetActive(isFree);
     m_FreemGameAmount->SetText(std::to_string(freeGames));
     m_ButtonParent->SetPosition(isFree ? m_ButtonFreeGamePosition : m_ButtonNoFreeGamePosition);
@@ -154,7 +145,7 @@ void LevelPreviewPopup::AnnounceSisters() {
     using People = CharactersManager;
     using Sister = LevelInfos::SisterCharacterFlag;
     const auto announce = [](Sister flag, People::CHARACTER sister, People::CHARACTERS_ACTIONS action) {
-        if (SelectedLevel().IsSisterActive(flag))
+        if (PlayedLevel().IsSisterActive(flag))
             People::Instance()->AddAction(sister, action);
     };
     announce(Sister::SisterHouseCardStealer, People::CHARACTER::Shelly, People::CHARACTERS_ACTIONS::ShellyPreview);
@@ -190,7 +181,7 @@ void LevelPreviewPopup::StateIdle_Enter() {
 void LevelPreviewPopup::ShowTutorials() {
     const auto tutorials = TutorialManager::Instance();
     for (const auto& tutorial : tutorials->GetTutorialAtLevelWithTrigger(
-             LevelManager::Instance()->SelectedWorld(), SelectedLevel().m_Index, {TutorialManager::Trigger::inpreview}))
+             LevelManager::Instance()->SelectedWorld(), PlayedLevel().m_Index, {TutorialManager::Trigger::inpreview}))
         if (tutorial.m_Id != TutorialId::BOOSTERS &&
             tutorials->ShowTutorial(tutorial.m_Id, 0, {this, &LevelPreviewPopup::OnTutorialDone}, true, false))
             m_StartBtnTutoFx->SetActive(false);
@@ -231,11 +222,6 @@ void LevelPreviewPopup::OnClickClose() {
         DynamicLoadManager::Instance()->LoadCityMusic();
     CharactersManager::Instance()->TriggerMidOut();
     Close();
-}
-
-bool LevelPreviewPopup::OnBackButton() {
-    OnClickClose();
-    return true;
 }
 
 void LevelPreviewPopup::Close(bool i_Instant) {

@@ -33,7 +33,6 @@ public:
     void OnClickStart();
 
     void Close(bool i_Instant = false) override;
-    bool OnBackButton() override;
     void Describe(Members& members) override;
 
 protected:
@@ -49,7 +48,7 @@ private:
     void CreateBoosterBtns();
     void CreateFacebookAndQuestPanel();
     void ShowTutorials();
-    void OnClickClose();
+    void OnClickClose() override;
     Routine StopMusicDelayed(float delayBefore, float delayAfter);
     Routine StartDelayedStartBtnFX(float i_Delay);
 

@@ -26,14 +26,14 @@ void LevelPreviewProgressionPanel::RefreshStars() {
 }
 
 void LevelPreviewProgressionPanel::RefreshValues() {
-    const LevelInfos& level = LevelManager::Instance()->RequireSelectedLevel();
+    const LevelInfos& level = PlayedLevel();
     const bool isGolden = level.m_WinCondition == LevelInfos::WinCondition::GoldCard;
     const auto icon = static_cast<std::size_t>(isGolden ? StarIcon::GoldenCard : StarIcon::Flag);
     GetStar(Star::Completion)->SetStarIcon(m_StarIcons.at(icon));
-    GetStar(Star::Completion)->UpdateText(LocalizationManager::Instance()->GetString(LocID::id_LevelPreview_Completed));
+    GetStar(Star::Completion)->UpdateText(TextOf(LocID::id_LevelPreview_Completed));
     GetStar(Star::Score)->UpdateText(Utility::GetAmountAsString(level.m_ScoreForStar));
 
-    const BoosterData& boosters = GameDataManager::Instance()->m_GameInfos.m_BoosterData;
+    const BoosterData& boosters = SavedGame().m_BoosterData;
     const bool hasMoreTime = boosters.IsActive(BoosterData::BoosterType::ExtraTime);
     const int seconds = level.m_TimeForStar + (hasMoreTime ? BoosterData::ExtraTime_Time : 0);
     GetStar(Star::Time)->UpdateText(Utility::GetTimeAsStringMinutesSeconds(TimeSpan::FromSeconds(seconds), true));

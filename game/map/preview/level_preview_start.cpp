@@ -15,13 +15,13 @@ void LevelPreviewPopup::OnClickStart() {
     if (CurrentState() != WindowState::Idle || m_HasStarted)
         return;
     const auto levels = LevelManager::Instance();
-    PlayerData& player = GameDataManager::Instance()->PlayerData();
+    PlayerData& player = Player();
     if (player.FreeGames() > 0) {
         player.ChangeFreeGamesNumber(-1, "Level");
         player.m_IsUsedFreeGame = true;
         return StartGame(0);
     }
-    const int price = LeanplumManager::Instance()->GetTuningCost(levels->RequireSelectedLevel().m_Tier).m_Play;
+    const int price = LeanplumManager::Instance()->GetTuningCost(PlayedLevel().m_Tier).m_Play;
     if (player.Coins() < price)
         return ShopPopup::LoadPopup("levelPreview");
     player.RefreshCoinsValue(-price, "Level", "Level Cost");

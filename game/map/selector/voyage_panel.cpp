@@ -82,7 +82,7 @@ void VoyagePanel::InitPanel(const WorldInfos& i_WorldInfos, VoyagePanel* i_Prev)
 
 void VoyagePanel::ShowComingSoon() {
     m_PanelImage->SetSprite(m_ComingSoon);
-    m_ComingSoonLabel->SetText(LocalizationManager::Instance()->GetString(LocID::id_WorldSelector_ComingSoon));
+    m_ComingSoonLabel->SetText(TextOf(LocID::id_WorldSelector_ComingSoon));
 }
 
 void VoyagePanel::ShowCity() {
@@ -202,7 +202,7 @@ void VoyagePanel::Refuse(LocID why) {
     AudioManager::Instance()->Play(AudioID_Global::ui_locked);
     if (m_LockToastBubble->IsActiveSelf())
         return;
-    m_LockToastBubbleLabel->SetText(LocalizationManager::Instance()->GetString(why));
+    m_LockToastBubbleLabel->SetText(TextOf(why));
     StartRoutine(ShowLockToast());
 }
 

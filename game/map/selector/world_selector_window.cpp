@@ -88,7 +88,7 @@ void WorldSelectorWindow::Started() {
     ArrivalWindow::Started();
     WindowManager::Instance()->EnableEventSyst(true);
     m_IndicatorObj->SetActive(false);
-    m_IndicationTxt->SetText(LocalizationManager::Instance()->GetString(LocID::id_WorldSelector_Tap));
+    m_IndicationTxt->SetText(TextOf(LocID::id_WorldSelector_Tap));
     if (levels->SelectedWorld() < 1)
         levels->SetSelectedWorld(levels->m_LevelData.m_WorldProgression);
     InitScroll();
@@ -163,8 +163,7 @@ Routine WorldSelectorWindow::PopupFlow() {
     const auto levels = LevelManager::Instance();
     if (tutorials->ShowTutorial(TutorialId::CONVERT_COINS, 0, {this, &WorldSelectorWindow::TutorialEnded}, true, false))
         co_return;
-    if (levels->m_LevelData.m_WorldProgression > 1 &&
-        LeanplumManager::Instance()->GetLeanplumCodeValue<bool>("Levels.Landmark Levels.Enabled") &&
+    if (levels->m_LevelData.m_WorldProgression > 1 && Remote<bool>("Levels.Landmark Levels.Enabled") &&
         tutorials->ShowTutorial(TutorialId::AIRPORT_UNLOCK, 0, {}, false, false))
         co_return;
     TutorialEnded(TutorialId::CONVERT_COINS);

@@ -37,11 +37,6 @@ void AchievementManager::Describe(Members& members) {
     members.Optional("m_InitialAchievements", m_InitialAchievements);
 }
 
-void AchievementManager::Created() {
-    ms_Singleton->m_DontDestroyOnLoad = true;
-    Singleton::Created();
-}
-
 void AchievementManager::Started() {
     SaveGameManager::Instance()->Register(SAVE_ID, {this, &AchievementManager::LoadGame},
                                           {this, &AchievementManager::SaveGame},

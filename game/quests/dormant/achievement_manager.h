@@ -10,7 +10,7 @@ namespace voyage {
 
 /// Keeps achievements in a file on this device. The launcher scene defines none, and nothing reports to it. Lives as
 /// long as the game.
-class AchievementManager : public Singleton<AchievementManager> {
+class AchievementManager : public Singleton<AchievementManager, Lifetime::GAME> {
 public:
     struct AchivementInfo : TrackedGoal {
         bool m_Reported = false;
@@ -42,7 +42,6 @@ public:
     std::vector<AchivementInfo> m_InitialAchievements;
 
 protected:
-    void Created() override;
     void Started() override;
 
 private:

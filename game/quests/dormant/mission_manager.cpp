@@ -43,11 +43,6 @@ void MissionManager::Describe(Members& members) {
     members.Field("m_NbCurrentMissions", m_NbCurrentMissions);
 }
 
-void MissionManager::Created() {
-    ms_Singleton->m_DontDestroyOnLoad = true;
-    Singleton::Created();
-}
-
 void MissionManager::Started() {
     SaveGameManager::Instance()->Register(SAVE_ID, {this, &MissionManager::LoadGame}, {this, &MissionManager::SaveGame},
                                           {this, &MissionManager::ResetData});
@@ -57,7 +52,7 @@ std::string MissionManager::GetText(int index, std::string TrackedGoal::*text) c
     if (!Has(index))
         return "NULL MISSION :-(";
     const std::string& words = m_SaveMissions[index].*text;
-    return m_UseLocalisation ? LocalizationManager::Instance()->GetString(words) : words;
+    return m_UseLocalisation ? TextOf(words) : words;
 }
 
 int MissionManager::GetNewMission() {

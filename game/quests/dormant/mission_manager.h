@@ -11,7 +11,7 @@ namespace voyage {
 
 /// Draws missions into a few slots, tier by tier, and keeps them in a file on this device. The launcher scene defines
 /// none, and nothing reports to it. Lives as long as the game.
-class MissionManager : public Singleton<MissionManager> {
+class MissionManager : public Singleton<MissionManager, Lifetime::GAME> {
 public:
     static constexpr int NO_MISSION = -1;
 
@@ -53,7 +53,6 @@ public:
     Event<std::string, std::string> m_MissionCompletedCallback;
 
 protected:
-    void Created() override;
     void Started() override;
 
 private:

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <stdexcept>
 
+#include "engine/data/random.h"
 #include "game/analytics/metrics_manager.h"
 #include "game/analytics/quest_record.h"
 #include "game/core/application/transition_manager.h"
@@ -12,12 +13,12 @@
 #include "game/core/values/utility.h"
 #include "game/core/windows/window_manager.h"
 #include "game/hud/level_end/game_quit_confirmation_popup.h"
+#include "game/liveops/leanplum_manager.h"
 #include "game/map/city/level_selector.h"
 #include "game/map/city/level_selector_city.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
 #include "game/quests/quest_manager.h"
-#include "game/quests/quest_support.h"
 #include "game/storage/localization_manager.h"
 
 namespace voyage {
@@ -163,7 +164,7 @@ bool BaseQuest::Advance(int amount) {
 
 void BaseQuest::TrackProgressEvent() {
     if (m_ProgressTrackSent || !QuestManager::Instance()->IsCurrent(this) ||
-        GetProgression() < QuestSupport::Remote<float>("Quest.Settings.PN Threshold") / 100)
+        GetProgression() < Remote<float>("Quest.Settings.PN Threshold") / 100)
         return;
     m_ProgressTrackSent = true;
     MetricsManager::Instance()->TrackQuestStartedWithProgress(GetRecord(), "");
@@ -180,19 +181,17 @@ void BaseQuest::CompleteLevelInVoyage(int i_Voyage) {
 }
 
 std::string BaseQuest::GetTitle(bool i_Short) const {
-    return LocalizationManager::Instance()->GetString(QuestKind::Of(m_QuestType).m_Title, {GetSubject(i_Short)});
+    return TextOf(QuestKind::Of(m_QuestType).m_Title, {GetSubject(i_Short)});
 }
 
 std::string BaseQuest::GetDescription() const {
     const QuestKind& kind = QuestKind::Of(m_QuestType);
-    return LocalizationManager::Instance()->GetString(
-        m_RequestLevelSuccess ? kind.m_DescriptionIfWinsOnly : kind.m_Description, GetTextValues());
+    return TextOf(m_RequestLevelSuccess ? kind.m_DescriptionIfWinsOnly : kind.m_Description, GetTextValues());
 }
 
 std::string BaseQuest::GetShortDescription() const {
     const QuestKind& kind = QuestKind::Of(m_QuestType);
-    return LocalizationManager::Instance()->GetString(AnyVoyage() ? kind.m_ShortForAnyCity : kind.m_ShortForOneCity,
-                                                      GetTextValues());
+    return TextOf(AnyVoyage() ? kind.m_ShortForAnyCity : kind.m_ShortForOneCity, GetTextValues());
 }
 
 std::vector<std::string> BaseQuest::GetTextValues() const {
@@ -203,8 +202,7 @@ std::vector<std::string> BaseQuest::GetTextValues() const {
 
 std::string BaseQuest::GetCityName(City city) {
     const WorldInfos* world = LevelManager::Instance()->GetWorld(GetIndexFromCity(city));
-    return world ? StringExtension::Capitalize(world->GetName(false))
-                 : LocalizationManager::Instance()->GetString(LocID::id_QuestMode_City_AnyVoyage);
+    return world ? StringExtension::Capitalize(world->GetName(false)) : TextOf(LocID::id_QuestMode_City_AnyVoyage);
 }
 
 QuestRecord BaseQuest::GetRecord() const {

@@ -55,11 +55,11 @@ void BaseQuest::KeepRewards(QuestFields& fields) {
         m_Rewards = Utility::DeserializeRewards(rewards->AsText());
     } else if (fields.Find("TokenRewardType") || fields.Find("TokenRewardCount")) {  // quests once had a single one
         using enum Reward::REWARD_TYPE;
-        Reward& reward = m_Rewards.emplace_back();
-        fields.Keep("TokenRewardType", reward.m_RewardType);
-        fields.Keep("TokenRewardCount", reward.m_Ammount);
-        if (reward.m_RewardType < none || reward.m_RewardType > travelBonusTimeReduce)
-            reward.m_RewardType = none;
+        Reward::REWARD_TYPE kind = none;
+        int number = 0;
+        fields.Keep("TokenRewardType", kind);
+        fields.Keep("TokenRewardCount", number);
+        m_Rewards.emplace_back(kind < none || kind > travelBonusTimeReduce ? none : kind, number);
     }
 }
 

@@ -6,6 +6,7 @@
 #include "game/analytics/quest_record.h"
 #include "game/core/values/enum_utils.h"
 #include "game/core/values/string_extension.h"
+#include "game/liveops/leanplum_manager.h"
 #include "game/player/level_data_manager.h"
 #include "game/player/level_manager.h"
 #include "game/quests/kinds/quest_fields.h"
@@ -53,17 +54,16 @@ int GlobalMatchQuest::GetLostProgression() const {
 }
 
 std::string GlobalMatchQuest::GetSubject(bool isShort) const {
-    const auto texts = LocalizationManager::Instance();
     if (const auto* suit = std::ranges::find(SUIT_NAMES, m_CardSymbol, &SuitName::m_Suit);
         suit != std::end(SUIT_NAMES)) {
-        const std::string gap = texts->CurrentLang() == LanguageCode::JA ? "  " : "";
-        return isShort ? suit->m_Picture + gap : texts->GetString(suit->m_Name);
+        const std::string gap = LocalizationManager::Instance()->CurrentLang() == LanguageCode::JA ? "  " : "";
+        return isShort ? suit->m_Picture + gap : TextOf(suit->m_Name);
     }
     if (m_CardType == Rank::Random)
-        return texts->GetString(LocID::id_QuestMode_GoldCard);
+        return TextOf(LocID::id_QuestMode_GoldCard);
     const std::string key = "id_QuestMode_Type_" + EnumUtils::GetName(m_CardType);
-    const std::string shortName = isShort ? texts->GetString(key + "_Short") : "";
-    return shortName.empty() ? texts->GetString(key) : shortName;
+    const std::string shortName = isShort ? TextOf(key + "_Short") : "";
+    return shortName.empty() ? TextOf(key) : shortName;
 }
 
 QuestRecord GlobalMatchQuest::GetRecord() const {
@@ -143,7 +143,7 @@ bool ClearQuest::GoToVoyage() {
 }
 
 std::string ClearQuest::GetSubject(bool) const {
-    return LocalizationManager::Instance()->GetString("id_QuestMode_Obstacle_" + EnumUtils::GetName(m_Cards));
+    return TextOf("id_QuestMode_Obstacle_" + EnumUtils::GetName(m_Cards));
 }
 
 QuestRecord ClearQuest::GetRecord() const {
@@ -166,8 +166,7 @@ int CollectQuest::GetChance() const {
 std::string CollectQuest::GetTierText(const char* name) const {
     if (m_QuestDifficulty >= QuestDifficulty::Count)
         return {};
-    return QuestSupport::Remote<std::string>("Quest.Quest Types.Collect." + EnumUtils::GetName(m_QuestDifficulty) +
-                                             "." + name);
+    return Remote<std::string>("Quest.Quest Types.Collect." + EnumUtils::GetName(m_QuestDifficulty) + "." + name);
 }
 
 std::string CollectQuest::ObjectImage() const {
@@ -176,7 +175,7 @@ std::string CollectQuest::ObjectImage() const {
 
 std::string CollectQuest::GetCollectableType() const {
     const std::string name = m_ObjectName.empty() ? GetTierText("Object Name") : m_ObjectName;
-    return name.empty() ? LocalizationManager::Instance()->GetString(LocID::id_QuestMode_GoldToken) : name;
+    return name.empty() ? TextOf(LocID::id_QuestMode_GoldToken) : name;
 }
 
 int CollectQuest::GetLostProgression() const {

@@ -5,6 +5,7 @@
 #include "game/core/run/server_time.h"
 #include "game/core/values/string_extension.h"
 #include "game/core/values/utility.h"
+#include "game/liveops/leanplum_manager.h"
 #include "game/player/saved_section.h"
 #include "game/quests/kinds/table_quests.h"
 #include "game/quests/meter/dynamic_meter_popup.h"
@@ -21,7 +22,7 @@ constexpr int MAX_SLOTS = 6;
 
 template <class T>
 T Setting(const std::string& name) {
-    return QuestSupport::Remote<T>("Engagement.Meter." + name);
+    return Remote<T>("Engagement.Meter." + name);
 }
 
 QuestPtr GetCollectQuest(int slot, const std::string& trackingUID) {

@@ -43,9 +43,8 @@ float PlaceOfGoal(int goal, int count) {
 }
 
 std::string GetTimeLeftText(const DynamicMeterQuest& event) {
-    const auto texts = LocalizationManager::Instance();
-    return event.IsExpired() ? texts->GetString(LocID::id_DynamicMeter_Expired)
-                             : texts->GetString(LocID::id_DynamicMeter_EndIn) + " " + event.GetTimeLeft();
+    return event.IsExpired() ? TextOf(LocID::id_DynamicMeter_Expired)
+                             : TextOf(LocID::id_DynamicMeter_EndIn) + " " + event.GetTimeLeft();
 }
 
 void UpdateBadge() {
@@ -85,18 +84,15 @@ void DynamicMeterPopup::Describe(Members& members) {
     members.Field("m_ProgressBar", m_ProgressBar);
     members.Field("m_GoalTemplate", m_GoalTemplate);
     members.Field("m_GoalsParent", m_GoalsParent);
-    members.Method("OnClickClose", &DynamicMeterPopup::OnClickClose);
 }
 
 void DynamicMeterPopup::LoadPopup(const Callback<bool>& i_EndedCallback) {
     if (ServerManager::Instance()->BypassServer() || WindowManager::IsDestroyed())
         return;
-    const auto windows = WindowManager::Instance();
-    const auto setUp = [=](Window* window) {
+    WindowManager::Instance()->AddWindow<DynamicMeterPopup>(WindowID::DynamicMeterPopup, [=](auto& popup) {
         if (i_EndedCallback)  // a tap on the map's button must not take the place of somebody who waits
-            static_cast<DynamicMeterPopup*>(window)->m_EndedCallback = i_EndedCallback;
-    };
-    windows->AddWindow(WindowID::DynamicMeterPopup, {windows.Get(), setUp});
+            popup.m_EndedCallback = i_EndedCallback;
+    });
 }
 
 void DynamicMeterPopup::Started() {
@@ -175,7 +171,7 @@ void DynamicMeterPopup::PassViewedStep(std::vector<Reward>& granted) {
 
 void DynamicMeterPopup::RewardGivenPopupCallback() {
     m_IsGivingRewardPopup = false;
-    GameDataManager::Instance()->PlayerData().RefreshCoinsValue(0, {}, {});
+    Player().RefreshCoinsValue(0, {}, {});
 }
 
 void DynamicMeterPopup::FrameStep() {
@@ -197,11 +193,6 @@ void DynamicMeterPopup::OnClickClose() {
         hud->Object().GetBelow<ButtonDynamicMeter>(true)->UpdateIcon();
     }
     Close();
-}
-
-bool DynamicMeterPopup::OnBackButton() {
-    OnClickClose();
-    return true;
 }
 
 void DynamicMeterPopup::StateOutro_Exit() {

@@ -38,8 +38,7 @@ public:
     static void LoadPopup(const Callback<bool>& i_EndedCallback);
 
     bool IsBusy() const { return m_IsUpdatingProgressBar || m_IsGivingRewardPopup; }
-    void OnClickClose();
-    bool OnBackButton() override;
+    void OnClickClose() override;
 
     void Describe(Members& members) override;
 

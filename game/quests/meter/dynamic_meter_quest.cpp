@@ -37,8 +37,7 @@ TimeSpan DynamicMeterQuest::RemainingTime() const {
 std::string DynamicMeterQuest::GetTimeLeft() const {
     const TimeSpan left = RemainingTime();
     if (left.Days() >= 2)
-        return std::to_string(left.Days()) + " " +
-               LocalizationManager::Instance()->GetString(LocID::id_DynamicMeter_Days);
+        return std::to_string(left.Days()) + " " + TextOf(LocID::id_DynamicMeter_Days);
     char clock[40];
     std::snprintf(clock, sizeof clock, "%d:%02d:%02d", left.Days() * 24 + left.Hours(), left.Minutes(), left.Seconds());
     return clock;

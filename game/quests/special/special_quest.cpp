@@ -7,6 +7,7 @@
 #include "game/core/run/server_time.h"
 #include "game/core/values/string_extension.h"
 #include "game/core/values/utility.h"
+#include "game/liveops/leanplum_manager.h"
 #include "game/player/game_data_manager.h"
 #include "game/quests/kinds/quest_fields.h"
 #include "game/quests/kinds/table_quests.h"
@@ -32,7 +33,7 @@ std::string StepKey(int index, const char* name) {
 }
 
 std::string& CompletedEvents() {
-    return GameDataManager::Instance()->m_GameInfos.m_UserAttributesData.m_TrackingUIDListCustomQuest;
+    return SavedGame().m_UserAttributesData.m_TrackingUIDListCustomQuest;
 }
 
 void Credit(const std::vector<Reward>& rewards) {

@@ -5,9 +5,9 @@
 #include "game/core/run/server_time.h"
 #include "game/core/windows/window_manager.h"
 #include "game/economy/rewards/reward_manager.h"
+#include "game/liveops/leanplum_manager.h"
 #include "game/player/game_data_manager.h"
 #include "game/quests/quest_manager.h"
-#include "game/quests/quest_support.h"
 #include "game/quests/special/step_reward_view.h"
 #include "game/storage/localization_manager.h"
 
@@ -15,7 +15,7 @@ namespace voyage {
 namespace {
 
 std::string GetEndText(const SpecialQuest& quest) {
-    const int seconds = QuestSupport::RemoteSeconds("Quest.Custom Special Quest.Timer.Days To Complete");
+    const int seconds = RemoteSeconds("Quest.Custom Special Quest.Timer.Days To Complete");
     const DateTime end =
         ServerTime::ConvertServerTimeToLocal(quest.m_Steps.front().m_StartActiveAt) + TimeSpan::FromSeconds(seconds);
     return "<color=#E2533C>(" + std::to_string(end.Month()) + "/" + std::to_string(end.Day()) +
@@ -29,7 +29,6 @@ void SpecialQuestEndedPopup::Describe(Members& members) {
     members.Field("m_HeaderLabel", m_HeaderLabel);
     members.Field("m_TitleLabel", m_TitleLabel);
     members.Field("m_Reward", m_Reward);
-    members.Method("OnClickClose", &SpecialQuestEndedPopup::OnClickClose);
 }
 
 bool SpecialQuestEndedPopup::LoadPopup(const Callback<>& i_EndCallback) {
@@ -40,7 +39,7 @@ bool SpecialQuestEndedPopup::LoadPopup(const Callback<>& i_EndCallback) {
     if (owed.empty())
         return ShowWhatWasMissed(i_EndCallback);
     const auto goOn = [=] {
-        GameDataManager::Instance()->PlayerData().RefreshCoinsValue(0, {}, {});
+        Player().RefreshCoinsValue(0, {}, {});
         if (!ShowWhatWasMissed(i_EndCallback))
             i_EndCallback();
     };
@@ -52,9 +51,8 @@ bool SpecialQuestEndedPopup::ShowWhatWasMissed(const Callback<>& i_EndCallback) 
     const SpecialQuest& quest = *QuestManager::Instance()->CurrentSpecialQuest();
     if (!quest.HasEnded() || quest.SpecialQuestExpiredShowed || !quest.IsAnnounced() || !quest.NextStepToCollect())
         return false;
-    const auto windows = WindowManager::Instance();
-    const auto setUp = [=](Window* window) { static_cast<SpecialQuestEndedPopup*>(window)->Setup(i_EndCallback); };
-    windows->AddWindow(WindowID::SpecialQuestEndedPopup, {windows.Get(), setUp});
+    WindowManager::Instance()->AddWindow<SpecialQuestEndedPopup>(WindowID::SpecialQuestEndedPopup,
+                                                                 [=](auto& popup) { popup.Setup(i_EndCallback); });
     return true;
 }
 
@@ -62,14 +60,8 @@ void SpecialQuestEndedPopup::Setup(const Callback<>& endCallback) {
     const SpecialQuest& quest = *QuestManager::Instance()->CurrentSpecialQuest();
     m_EndedCallback = endCallback;
     m_HeaderLabel->SetText(quest.m_Header);
-    m_TitleLabel->SetText(
-        LocalizationManager::Instance()->GetString(LocID::id_CustomSpecialQuestBtn_Expired, {GetEndText(quest)}));
+    m_TitleLabel->SetText(TextOf(LocID::id_CustomSpecialQuestBtn_Expired, {GetEndText(quest)}));
     m_Reward->Show(*quest.NextStepToCollect());
-}
-
-bool SpecialQuestEndedPopup::OnBackButton() {
-    OnClickClose();
-    return true;
 }
 
 void SpecialQuestEndedPopup::StateOutro_Exit() {

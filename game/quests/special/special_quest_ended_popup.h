@@ -14,9 +14,6 @@ public:
     /// The callback runs when all has been shown. False when there is nothing to show; it is not called then.
     static bool LoadPopup(const Callback<>& i_EndCallback);
 
-    void OnClickClose() { Close(); }
-    bool OnBackButton() override;
-
     void Describe(Members& members) override;
 
 protected:

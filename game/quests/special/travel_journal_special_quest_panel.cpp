@@ -13,7 +13,7 @@ namespace voyage {
 namespace {
 
 void ShowCoins() {
-    GameDataManager::Instance()->PlayerData().RefreshCoinsValue(0, {}, {});
+    Player().RefreshCoinsValue(0, {}, {});
 }
 
 }  // namespace

@@ -1,25 +1,16 @@
 #include "game/quests/views/quest_completed_popup.h"
 
-#include "engine/scene/members.h"
 #include "game/audio/audio_manager.h"
 #include "game/core/windows/window_manager.h"
 
 namespace voyage {
 
-void QuestCompletedPopup::Describe(Members& members) {
-    Window::Describe(members);
-    members.Method("OnClickClose", &QuestCompletedPopup::OnClickClose);
-}
-
 bool QuestCompletedPopup::LoadPopup(int i_Layer, const Callback<>& i_EndCallback) {
     if (WindowManager::IsDestroyed())
         return false;
     AudioManager::Instance()->Play(AudioID_Global::ui_quest_complete_notification);
-    const auto windows = WindowManager::Instance();
-    const auto setUp = [=](Window* window) {
-        static_cast<QuestCompletedPopup*>(window)->m_EndCallback = i_EndCallback;
-    };
-    windows->AddWindow(WindowID::QuestCompletedPopup, i_Layer, {windows.Get(), setUp});
+    WindowManager::Instance()->AddWindow<QuestCompletedPopup>(
+        WindowID::QuestCompletedPopup, [=](auto& popup) { popup.m_EndCallback = i_EndCallback; }, i_Layer);
     return true;
 }
 
@@ -29,16 +20,6 @@ void QuestCompletedPopup::Started() {
 
 void QuestCompletedPopup::OnClickClose() {
     Close();
-    std::exchange(m_EndCallback, {})();
-}
-
-bool QuestCompletedPopup::OnBackButton() {
-    OnClickClose();
-    return true;
-}
-
-void QuestCompletedPopup::StateOutro_Exit() {
-    Window::StateOutro_Exit();
     std::exchange(m_EndCallback, {})();
 }
 

@@ -10,17 +10,12 @@ public:
     /// The callback runs when the player closes it. False while the game is shutting down.
     static bool LoadPopup(int i_Layer, const Callback<>& i_EndCallback);
 
-    void OnClickClose();
-    bool OnBackButton() override;
-
-    void Describe(Members& members) override;
+    void OnClickClose() override;
 
 protected:
     void Started() override;
-    void StateOutro_Exit() override;
 
 private:
-    Callback<> m_EndCallback;
 };
 
 }  // namespace voyage

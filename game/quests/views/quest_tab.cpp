@@ -28,7 +28,7 @@ void QuestTab::OnFirstQuestTutoDone(TutorialId) {
 
 std::string QuestTab::GetCountdownText(TimeSpan left) {
     if (left <= TimeSpan())
-        return LocalizationManager::Instance()->GetString(LocID::id_QuestMode_Popup_Expired);
+        return TextOf(LocID::id_QuestMode_Popup_Expired);
     return Utility::GetEndsInString(left);
 }
 

@@ -12,6 +12,7 @@
 #include "game/core/widgets/event_button.h"
 #include "game/core/widgets/progress_bar.h"
 #include "game/economy/rewards/reward_row.h"
+#include "game/liveops/leanplum_manager.h"
 #include "game/map/bar/hud_manager.h"
 #include "game/map/city/level_selector.h"
 #include "game/map/city/level_selector_city.h"
@@ -19,7 +20,6 @@
 #include "game/player/level_manager.h"
 #include "game/quests/kinds/table_quests.h"
 #include "game/quests/quest_manager.h"
-#include "game/quests/quest_support.h"
 #include "game/quests/views/quest_bar.h"
 #include "game/quests/views/travel_journal_quests_panel.h"
 #include "game/storage/localization_manager.h"
@@ -205,8 +205,8 @@ void QuestView::ShowState(QuestViewDisplayState state) {
     m_TimeTag->SetActive(state != Active);
     if (state != Active) {
         m_NewStamp->SetActive(false);
-        m_TimeRemaining->SetText(LocalizationManager::Instance()->GetString(
-            state == Expired ? LocID::id_QuestMode_Popup_Expired : LocID::id_QuestMode_Popup_Suspended));
+        m_TimeRemaining->SetText(
+            TextOf(state == Expired ? LocID::id_QuestMode_Popup_Expired : LocID::id_QuestMode_Popup_Suspended));
     }
     UpdateSkipButton();
 }
@@ -232,7 +232,7 @@ void QuestView::ShowTimeLeft() {
     m_TimeTag->SetActive(left != TimeSpan::Largest());
     if (left == TimeSpan::Largest())
         return;
-    if (QuestSupport::Remote<bool>("Quest.Settings.Show Timer"))
+    if (Remote<bool>("Quest.Settings.Show Timer"))
         left = std::min(left, QuestManager::Instance()->GetAllQuestsExpirationTimeRemaining());
     m_TimeRemaining->SetText(Utility::GetTimeAsString(left));
 }
@@ -296,7 +296,7 @@ void QuestView::OnCollectQuestCompleted() {
 }
 
 Routine QuestView::RemoveCollectedQuest() {
-    GameDataManager::Instance()->PlayerData().RefreshCoinsValue(0, {}, {});
+    Player().RefreshCoinsValue(0, {}, {});
     Play(AudioID_Global::ui_pamphlet_Sparkle);
     PlayAnim("Collect");
     co_await Seconds(DELAY_BEFORE_REMOVING_QUEST_AFTER_COLLECT);

@@ -1,19 +1,16 @@
 #include "engine/scene/scene_object.h"
 #include "game/core/run/server_time.h"
 #include "game/core/windows/confirmation_popup.h"
-#include "game/core/windows/message_popup.h"
 #include "game/economy/films/ad_relay_manager.h"
+#include "game/liveops/leanplum_manager.h"
 #include "game/player/game_data_manager.h"
 #include "game/quests/kinds/base_quest.h"
 #include "game/quests/quest_manager.h"
-#include "game/quests/quest_support.h"
 #include "game/quests/views/quest_view.h"
 #include "game/quests/views/travel_journal_quests_panel.h"
 
 namespace voyage {
 namespace {
-
-using namespace QuestSupport;
 
 constexpr auto SOURCE = AdRelayManager::Source::Quest;
 
@@ -23,10 +20,6 @@ bool TakesFilm() {
 
 bool HasFilm() {
     return AdRelayManager::Instance()->CanViewRewardedAd(SOURCE, false);
-}
-
-void VideoRewardUnavailable(MessagePopup* popup) {
-    popup->SetInfoPopup(LocID::id_Video_Unavailable_Title, LocID::id_Video_Unavailable_NoCurrency_Text, {}, -2);
 }
 
 }  // namespace
@@ -80,7 +73,7 @@ void QuestView::VideoSkipEnded(bool i_Success, bool i_NoVideo) {
     const bool isChosen = !m_Quest->IsExpired();
     if (i_Success && isChosen) {
         if (!i_NoVideo)
-            GameDataManager::Instance()->m_GameInfos.m_UserAttributesData.IncrementValue("QuestSkippedDailyCount", 1);
+            SavedGame().m_UserAttributesData.IncrementValue("QuestSkippedDailyCount", 1);
         films->TrackRewardReceived(Reward(), i_NoVideo);
     }
     if (isChosen && (i_Success || i_NoVideo))
@@ -88,8 +81,8 @@ void QuestView::VideoSkipEnded(bool i_Success, bool i_NoVideo) {
     if (i_Success) {
         m_Skipping = true;
         PlayAnim(isChosen ? "Skip" : "Expired");
-    } else if (i_NoVideo && !films->HasToldOfBrokenFilm()) {
-        MessagePopup::LoadPopup({this, VideoRewardUnavailable});
+    } else if (i_NoVideo) {
+        films->TellOfNoFilm();
     }
     m_Panel->UpdateSkipButtons();
 }

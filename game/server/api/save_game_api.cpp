@@ -2,6 +2,7 @@
 
 #include "engine/content/record_json.h"
 #include "game/analytics/metrics_manager.h"
+#include "game/core/values/string_extension.h"
 
 namespace voyage {
 namespace {
@@ -18,13 +19,6 @@ ApiAnswer Reported(const char* type, const char* source, int number, ApiAnswer i
     };
 }
 
-std::string Join(const std::vector<std::string>& words) {
-    std::string text;
-    for (const std::string& word : words)
-        text += (text.empty() ? "" : ",") + word;
-    return text;
-}
-
 }  // namespace
 
 void SaveGameApi::GetPublicSaveGamesByFbids(const std::vector<std::string>& i_Fbids, const std::string& i_Authorization,
@@ -39,7 +33,7 @@ void SaveGameApi::GetPublicSaveGamesByFbids(const std::vector<std::string>& i_Fb
             i_SuccessCallback(saves);
         return answer.IsList();
     };
-    m_ApiClient.CallApi("/get-public-save-games-by-fbids", "GET", {{"fbids", Join(i_Fbids)}}, "",
+    m_ApiClient.CallApi("/get-public-save-games-by-fbids", "GET", {{"fbids", StringExtension::Join(i_Fbids, ",")}}, "",
                         {{"Authorization", i_Authorization}}, OnJson(read, i_ErrorCallback));
 }
 

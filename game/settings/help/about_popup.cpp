@@ -49,7 +49,7 @@ void AboutElement::OnClick() {
         return;
     }
     PageSheet::OpenAddress(m_Url);
-    MetricsManager::Instance()->Track(m_Metrics, Json::Object(), true, true, false, 0);
+    MetricsManager::Instance()->Send(m_Metrics);
 }
 
 void AboutPopup::Describe(Members& members) {
@@ -62,7 +62,6 @@ void AboutPopup::Describe(Members& members) {
     members.Field("m_DeveloperButtons", m_DeveloperButtons);
     members.Method("OnClickToggleDebug", &AboutPopup::OnClickToggleDebug);
     members.Method("OnClickCopyIDFV", &AboutPopup::OnClickCopyIDFV);
-    members.Method("OnClickClose", &AboutPopup::OnClickClose);
 }
 
 void AboutPopup::Started() {
@@ -76,8 +75,7 @@ void AboutPopup::Started() {
 
 void AboutPopup::CreateElements() {
     const auto add = [this](LocID label, const std::string& url, const std::string& metrics, const std::string& scene) {
-        Instantiate(m_ElementTemplate, m_ElementParent.Get())
-            .Setup(LocalizationManager::Instance()->GetString(label), url, metrics, scene);
+        Instantiate(m_ElementTemplate, m_ElementParent.Get()).Setup(TextOf(label), url, metrics, scene);
     };
     for (std::size_t i = 0; i < std::size(LINKS); ++i)
         add(LINKS[i].m_Label, m_Urls.at(i), LINKS[i].m_Metrics, {});

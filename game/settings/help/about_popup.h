@@ -38,7 +38,6 @@ private:
     void UpdateDebugText();
     void OnClickToggleDebug();
     void OnClickCopyIDFV();
-    void OnClickClose() { Close(); }
 
     std::vector<std::string> m_Urls;  ///< the maker, the page for friends, privacy, terms
     Ref<AboutElement> m_ElementTemplate;

@@ -10,7 +10,7 @@ namespace voyage {
 namespace {
 
 std::string Words(const std::string& key) {
-    return LeanplumManager::Instance()->GetLeanplumCodeValue<std::string>("Help." + key);
+    return Remote<std::string>("Help." + key);
 }
 
 bool HasReached(const std::string& obstacle) {

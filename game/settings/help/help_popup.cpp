@@ -28,7 +28,6 @@ void HelpPopup::Describe(Members& members) {
     members.Field("m_TitleHelp", m_TitleHelp);
     members.Method("OnClickPrevious", &HelpPopup::OnClickPrevious);
     members.Method("OnClickNext", &HelpPopup::OnClickNext);
-    members.Method("OnClickClose", &HelpPopup::OnClickClose);
 }
 
 void HelpPopup::Created() {
@@ -47,7 +46,7 @@ void HelpPopup::Created() {
 }
 
 void HelpPopup::ShowList() {
-    m_TitleHelp->SetText(LeanplumManager::Instance()->GetLeanplumCodeValue<std::string>("Help.Title"));
+    m_TitleHelp->SetText(Remote<std::string>("Help.Title"));
     m_GeneralView->SetActive(true);
     m_HelpView->SetActive(false);
     if (const auto section = std::exchange(m_CurrentSection, nullptr))
@@ -91,11 +90,6 @@ void HelpPopup::OnClickClose() {
         ShowList();
     else if (!IsClosing())
         Close();
-}
-
-bool HelpPopup::OnBackButton() {
-    OnClickClose();
-    return true;
 }
 
 }  // namespace voyage

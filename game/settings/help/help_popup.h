@@ -20,7 +20,6 @@ public:
     /// The name of the section with which it opens next; empty for the list of all.
     static inline PerRun<std::string> m_StartWithSection;
 
-    bool OnBackButton() override;
     void Describe(Members& members) override;
 
 protected:
@@ -33,7 +32,7 @@ private:
     void CheckArrowBtn();
     void OnClickPrevious();
     void OnClickNext();
-    void OnClickClose();
+    void OnClickClose() override;
 
     std::vector<HelpData> m_HelpData;
     Ref<HelpSectionButton> m_SectionButtonTemplate;

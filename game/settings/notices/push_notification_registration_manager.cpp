@@ -9,11 +9,6 @@
 
 namespace voyage {
 
-void PushNotificationRegistrationManager::Created() {
-    ms_Singleton->m_DontDestroyOnLoad = true;
-    Singleton::Created();
-}
-
 void PushNotificationRegistrationManager::Started() {
     m_AndroidDeviceToken = Notices::PushToken();
 }
@@ -44,7 +39,7 @@ void PushNotificationRegistrationManager::LateStep() {
 void PushNotificationRegistrationManager::OnRegistered(const std::string& user) {
     m_sendingDeviceToken = false;
     if (user == LoginManager::Instance()->GetUserID())  // else the game in memory is another player's by now
-        GameDataManager::Instance()->PlayerData().m_LastPushNotifDeviceToken = m_AndroidDeviceToken;
+        Player().m_LastPushNotifDeviceToken = m_AndroidDeviceToken;
 }
 
 }  // namespace voyage

@@ -9,12 +9,11 @@ namespace voyage {
 
 /// Tells the game server this installation's push token, whenever the saved game holds another one. Lives as long as
 /// the game.
-class PushNotificationRegistrationManager : public Singleton<PushNotificationRegistrationManager> {
+class PushNotificationRegistrationManager : public Singleton<PushNotificationRegistrationManager, Lifetime::GAME> {
 public:
     static constexpr float RETRY_SEND_PUSH_TOKEN_DELAY = 60;
 
 protected:
-    void Created() override;
     void Started() override;
     void LateStep() override;
 

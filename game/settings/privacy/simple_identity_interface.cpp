@@ -49,10 +49,7 @@ void SimpleIdentityInterface::Create(const Callback<>& OnSuccess, const Callback
 }
 
 std::string SimpleIdentityInterface::GenerateSignature(const std::string& key, const std::vector<std::string>& texts) {
-    std::string message;
-    for (const std::string& text : texts)
-        message += (&text == &texts.front() ? "" : ",") + text;
-    return ToBase64(HmacSha256(key, Utf::ToUtf16Bytes(message)));
+    return ToBase64(HmacSha256(key, Utf::ToUtf16Bytes(StringExtension::Join(texts, ","))));
 }
 
 Routine SimpleIdentityInterface::GetApplicationToken(Callback<> onSuccess, Callback<> onFailure) {

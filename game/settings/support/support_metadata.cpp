@@ -35,7 +35,7 @@ std::string DurationText(TimeSpan span) {
 }  // namespace
 
 Json SupportMetadata::Collect() {
-    const GameInfos& game = GameDataManager::Instance()->m_GameInfos;
+    const GameInfos& game = SavedGame();
     const PlayerData& player = game.m_PlayerData;
     const auto login = LoginManager::Instance();
     const auto levels = LevelManager::Instance();
@@ -79,7 +79,7 @@ Json SupportMetadata::Collect() {
 }
 
 std::string SupportMetadata::GetHSTags() {
-    const PlayerData& player = GameDataManager::Instance()->PlayerData();
+    const PlayerData& player = Player();
     std::string tags = "Voyage Solitaire," + Device::OperatingSystem() + "," +
                        EnumUtils::GetName(LocalizationManager::Instance()->CurrentLang()) + ",android,";
     if (player.m_SessionTotalPlayed > MANY_SESSIONS)

@@ -26,7 +26,7 @@ constexpr const char* ANSWERS[] = {"id_Support_Saved_Answer", "id_Support_Store_
 constexpr float ANY_HEIGHT = 10000;
 
 std::string Words(std::string_view id, const std::vector<std::string>& values = {}) {
-    return StringExtension::Format(LocalizationManager::Instance()->GetString(id), values);
+    return StringExtension::Format(TextOf(id), values);
 }
 
 }  // namespace

@@ -21,7 +21,6 @@ void VoyageLeaderboardPopup::Describe(Members& members) {
     members.Field("m_UserStatsParent", m_UserStatsParent);
     members.Field("m_NoFriends", m_NoFriends);
     members.Field("m_RankSprites", m_RankSprites);
-    members.Method("OnClickClose", &VoyageLeaderboardPopup::OnClickClose);
     members.Method("OnClickStats", &VoyageLeaderboardPopup::OnClickStats);
 }
 
@@ -32,17 +31,14 @@ void VoyageLeaderboardPopup::LoadPopup(const FacebookUser& i_User, bool i_LockTo
         return;
     const int world = i_LockToCurrentWorld || &i_User == me ? LevelManager::Instance()->SelectedWorld()
                                                             : i_User.m_LevelData->m_WorldProgression;
-    const auto setUp = [=](Window* window) {
-        static_cast<VoyageLeaderboardPopup*>(window)->Setup(world, i_LockToCurrentWorld);
-    };
-    windows->AddWindow(WindowID::VoyageLeaderboardPopup, {windows.Get(), setUp});
+    windows->AddWindow<VoyageLeaderboardPopup>(WindowID::VoyageLeaderboardPopup,
+                                               [=](auto& popup) { popup.Setup(world, i_LockToCurrentWorld); });
 }
 
 void VoyageLeaderboardPopup::Setup(int world, bool listsAll) {
     const auto network = FacebookManager::Instance();
     const WorldInfos* city = LevelManager::Instance()->GetWorld(world);
-    m_Title->SetText(LocalizationManager::Instance()->GetString(LocID::id_FriendsStats_Title) +
-                     (city ? " - " + city->GetName(false) : ""));
+    m_Title->SetText(TextOf(LocID::id_FriendsStats_Title) + (city ? " - " + city->GetName(false) : ""));
     const UserStats own(network->GetMyUser()->shared_from_this(), world);
     std::vector<UserStats> ranking{own};
     for (const FacebookUserPtr& user : network->GetFriendList())
@@ -77,11 +73,6 @@ FriendStatsPanel& VoyageLeaderboardPopup::AddLine(SceneObject& parent, const std
 
 void VoyageLeaderboardPopup::OnClickStats() {
     TravelJournalPopup::Open(TravelJournalPopup::Tabs::PlayerProfile, {});
-}
-
-bool VoyageLeaderboardPopup::OnBackButton() {
-    Close();
-    return true;
 }
 
 }  // namespace voyage

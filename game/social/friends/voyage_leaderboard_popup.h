@@ -17,8 +17,6 @@ public:
     /// the lock it is the selected city, with all friends wherever they are. Nothing opens for a guest.
     static void LoadPopup(const FacebookUser& i_User, bool i_LockToCurrentWorld);
 
-    bool OnBackButton() override;
-
     void Describe(Members& members) override;
 
 private:
@@ -27,7 +25,6 @@ private:
     Routine FillList(std::vector<UserStats> ranking, UserStats own);
     FriendStatsPanel& AddLine(SceneObject& parent, const std::vector<UserStats>& ranking, std::size_t place,
                               const UserStats& own);
-    void OnClickClose() { Close(); }
     void OnClickStats();
 
     Ref<Text> m_Title;

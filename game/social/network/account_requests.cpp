@@ -81,7 +81,7 @@ void FetchUserInfos::OnAnswer(const SocialResult& result) {
     } else {
         m_User->SetFBInfos(result.m_Answer);
         MetricsManager::Instance()->SetUserFacebookAttribute(result.m_Answer);
-        const GameInfos& game = GameDataManager::Instance()->m_GameInfos;
+        const GameInfos& game = SavedGame();
         m_User->m_LevelData = Live(LevelManager::Instance()->m_LevelData);
         m_User->m_Playerdata = Live(game.m_PlayerData);
         m_User->m_UnlockedData = Live(game.m_UnlockedData);

@@ -18,7 +18,7 @@ namespace voyage::Facebook {
 namespace {
 
 void CountInvited(int count) {
-    GameDataManager::Instance()->m_GameInfos.m_UserAttributesData.SetValue("FacebookInviteFriendsTotal", count);
+    SavedGame().m_UserAttributesData.SetValue("FacebookInviteFriendsTotal", count);
     GameDataManager::Instance()->PromiseSaveGame();
 }
 

@@ -12,7 +12,7 @@ constexpr const char* ASKED_TODAY = "DailyCountFBAskPublishPermission";
 constexpr const char* ASKED_IN_ALL = "FBAskPublishPermission";
 
 UserAttributesData& Counters() {
-    return GameDataManager::Instance()->m_GameInfos.m_UserAttributesData;
+    return SavedGame().m_UserAttributesData;
 }
 
 bool MayPublish() {

@@ -57,8 +57,7 @@ void PlayerFriendsInfoPanel::Describe(Members& members) {
 
 void PlayerFriendsInfoPanel::Setup(const FacebookUser* i_User) {
     const std::string count = std::to_string(FacebookManager::Instance()->GetServerFriendList().size());
-    m_FriendsCount->SetText(
-        LocalizationManager::Instance()->GetString(LocID::id_FriendsStatsDetailed_Friends_Title, {count}));
+    m_FriendsCount->SetText(TextOf(LocID::id_FriendsStatsDetailed_Friends_Title, {count}));
     m_ConnectButton->SetActive(!i_User);
     m_SocialButtons->SetActive(i_User != nullptr);
     SocialPrompts::ShowFirstConnectReward(*m_FirstTimeConnectRewardGO, *m_FirstTimeConnectRewardAmount);
@@ -94,8 +93,8 @@ void PlayerProgressPanel::PopulatePlayerProgress(const LevelData& i_LevelData) {
     m_Voyage->SetText(world->GetName(false));
     if (const WorldInfos* before = i_LevelData.FindWorld(world->m_Index - 1); before && world->m_IsComingSoon)
         world = before;
-    m_Level->SetText(LocalizationManager::Instance()->GetString(LocID::id_FriendsStatsDetailed_PlayerProgress_Level,
-                                                                {std::to_string(world->GetLevelProgression(false))}));
+    m_Level->SetText(TextOf(LocID::id_FriendsStatsDetailed_PlayerProgress_Level,
+                            {std::to_string(world->GetLevelProgression(false))}));
     world->m_CollectionItem.Load(CollectionItem::LOADED_SPRITE::CityPicture,
                                  {this, &PlayerProgressPanel::OnImageLoaded});
 }
@@ -112,7 +111,7 @@ void PlayerQuestsStatsPanel::Describe(Members& members) {
 
 void PlayerQuestsStatsPanel::PopulateQuestStats(const UnlockedData& i_UnlockedData) {
     const auto catalogue = UnlockableManager::Instance();
-    UserAttributesData& counters = GameDataManager::Instance()->m_GameInfos.m_UserAttributesData;
+    UserAttributesData& counters = SavedGame().m_UserAttributesData;
     m_Completed->SetText(std::to_string(counters.GetValue("QuestCompletedTotal")));
     m_SpecialDecks->SetText(OutOf(i_UnlockedData.GetUnlockedSpecialDecks(), catalogue->GetSpecialDeckAmount()));
     m_SpecialFrames->SetText(OutOf(i_UnlockedData.GetUnlockedSpecialFrames(), catalogue->GetSpecialFrameAmount()));

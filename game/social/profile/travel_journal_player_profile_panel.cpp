@@ -24,7 +24,7 @@ void TravelJournalPlayerProfilePanel::Load() {
     m_PlayerInfo->Setup();
     m_PlayerFriendsInfo->Setup(FacebookManager::Instance()->GetConnectedUser());
     m_PlayerProgress->PopulatePlayerProgress(levels);
-    m_PlayerQuest->PopulateQuestStats(GameDataManager::Instance()->m_GameInfos.m_UnlockedData);
+    m_PlayerQuest->PopulateQuestStats(SavedGame().m_UnlockedData);
     m_PlayerAchievements->PopulatePlayerStats(levels);
     m_PlayerTravelBonus->Setup(TravelBonusManager::Instance()->GetTotalBonus());
 }

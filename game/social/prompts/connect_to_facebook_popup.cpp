@@ -16,13 +16,11 @@ void ConnectToFacebookPopup::Describe(Members& members) {
     members.Field("m_RewardAmount", m_RewardAmount);
     members.Field("m_ConnectToFacebookBtn", m_ConnectToFacebookBtn);
     members.Method("OnClickConnect", &ConnectToFacebookPopup::OnClickConnect);
-    members.Method("OnClickClose", &ConnectToFacebookPopup::OnClickClose);
 }
 
 void ConnectToFacebookPopup::LoadPopup(LoginManager::LoginEntryPoint i_EntryPoint) {
-    const auto windows = WindowManager::Instance();
-    const auto setUp = [=](Window* window) { static_cast<ConnectToFacebookPopup*>(window)->Setup(i_EntryPoint); };
-    windows->AddWindow(WindowID::ConnectToFacebookPopup, {windows.Get(), setUp});
+    WindowManager::Instance()->AddWindow<ConnectToFacebookPopup>(WindowID::ConnectToFacebookPopup,
+                                                                 [=](auto& popup) { popup.Setup(i_EntryPoint); });
 }
 
 void ConnectToFacebookPopup::Started() {
@@ -41,11 +39,6 @@ void ConnectToFacebookPopup::OnClickConnect() {
 
 void ConnectToFacebookPopup::OnConnectFail() {
     m_ConnectToFacebookBtn->SetDisabled(false);
-}
-
-bool ConnectToFacebookPopup::OnBackButton() {
-    Close();
-    return true;
 }
 
 }  // namespace voyage

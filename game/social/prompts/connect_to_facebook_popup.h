@@ -12,7 +12,6 @@ class ConnectToFacebookPopup : public Window {
 public:
     static void LoadPopup(LoginManager::LoginEntryPoint i_EntryPoint);
     void Setup(LoginManager::LoginEntryPoint i_EntryPoint) { m_EntryPoint = i_EntryPoint; }
-    bool OnBackButton() override;
 
     void Describe(Members& members) override;
 
@@ -22,7 +21,6 @@ protected:
 private:
     void OnClickConnect();
     void OnConnectFail();
-    void OnClickClose() { Close(); }
 
     Ref<SceneObject> m_Reward;
     Ref<Text> m_RewardAmount;

@@ -13,14 +13,13 @@
 namespace voyage {
 
 int SocialPrompts::FirstConnectReward() {
-    return LeanplumManager::Instance()->GetLeanplumCodeValue<int>("Engagement.FirstConnectReward");
+    return Remote<int>("Engagement.FirstConnectReward");
 }
 
 void SocialPrompts::ShowFirstConnectReward(SceneObject& tag, Text& amount) {
     const auto login = LoginManager::Instance();
     tag.SetActive(!login->IsLoggedInWithFacebook() && login->IsFirstTimeConnectRewardActive());
-    amount.SetText(LocalizationManager::Instance()->GetString(LocID::id_General_GetCoins,
-                                                              {Utility::GetAmountAsString(FirstConnectReward())}));
+    amount.SetText(TextOf(LocID::id_General_GetCoins, {Utility::GetAmountAsString(FirstConnectReward())}));
 }
 
 void SocialPrompts::AskToConnect(LoginManager::LoginEntryPoint entryPoint) {
@@ -34,19 +33,14 @@ void SocialPrompts::AskToConnect(LoginManager::LoginEntryPoint entryPoint) {
 }
 
 void SocialPrompts::ShareTheGame() {
-    std::string text =
-        LeanplumManager::Instance()->GetLeanplumCodeValue<std::string>("Engagement.Share.Message Body Android");
+    std::string text = Remote<std::string>("Engagement.Share.Message Body Android");
     const bool isOwnText = text.empty();
     if (isOwnText)
-        text = LocalizationManager::Instance()->GetString(LocID::id_Share_DefaultMessage);
-    // The clipboard shows nothing by itself.
-    const auto tell = [](MessagePopup* popup) {
-        popup->SetInfoPopup(LocID::id_SharePopup_Title, LocID::id_SharePopup_Desc, {}, -2);
-    };
+        text = TextOf(LocID::id_Share_DefaultMessage);
     Device::Get().Share(text, {}, isOwnText ? ApplicationSettings::GetStorePageURL() : "",
-                        [tell](const std::string& result, const std::string&) {
-                            if (result == "success")
-                                MessagePopup::LoadPopup({LoginManager::Instance().Get(), tell});
+                        [](const std::string& result, const std::string&) {
+                            if (result == "success")  // the clipboard shows nothing by itself
+                                MessagePopup::Tell(LocID::id_SharePopup_Title, LocID::id_SharePopup_Desc);
                         });
 }
 

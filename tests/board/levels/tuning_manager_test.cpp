@@ -119,7 +119,7 @@ TEST_F(TuningManagerTest, BoughtCardsFitAsManyAsAreLeft) {
     GameBoardManager::Instance()->m_CardsOnBoard.resize(3, Instantiate(*Content::Template("Card")).Get<Card>());
     EXPECT_EQ(CountForcedExtraCards(), 3);
 
-    GameDataManager::Instance()->PlayerData().m_ExtraMoveEverUsed = 6;
+    Player().m_ExtraMoveEverUsed = 6;
     std::set<int> byChance;
     for (int i = 0; i < 100; ++i)
         byChance.insert(CountForcedExtraCards());

@@ -19,7 +19,6 @@ protected:
         World(PowerUpData::BANK_UNLUCK_WORLD).SetLevelProgression(PowerUpData::BANK_UNLUCK_LEVEL);
         m_Slot->Init();
     }
-    static PlayerData& Player() { return GameDataManager::Instance()->PlayerData(); }
     void Tap() {
         m_Slot->OnClickCard(false);
         Seconds(1);
@@ -59,7 +58,7 @@ TEST_F(BankSlotTest, CostsCoinsUnlessThePlayerHasOneInStock) {
     EXPECT_EQ(Player().Coins(), 0);
 
     m_Slot->Init();
-    PowerUpData& stock = GameDataManager::Instance()->m_GameInfos.m_PowerUpData;
+    PowerUpData& stock = SavedGame().m_PowerUpData;
     stock.SetPowerUpNumber(BankSlot::POWER_UP_TYPE, 1);
     Tap();
     EXPECT_FALSE(m_Slot->HasDisplayedPrice());

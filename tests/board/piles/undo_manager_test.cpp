@@ -13,8 +13,8 @@ namespace {
 
 class UndoManagerTest : public BoardTest {
 protected:
-    UndoManagerTest() { GameDataManager::Instance()->PlayerData().SetCoinsValue(10000); }
-    static int Coins() { return GameDataManager::Instance()->PlayerData().Coins(); }
+    UndoManagerTest() { Player().SetCoinsValue(10000); }
+    static int Coins() { return Player().Coins(); }
 
     Ref<UndoManager> m_Undo = UndoManager::Instance();
 };

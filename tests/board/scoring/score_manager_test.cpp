@@ -55,7 +55,7 @@ TEST_F(ScoreManagerTest, CountsUpFasterTheMoreIsLeft) {
 }
 
 TEST_F(ScoreManagerTest, TheBoosterDoublesEveryScoreOfOneLevel) {
-    auto& boosters = GameDataManager::Instance()->m_GameInfos.m_BoosterData;
+    auto& boosters = SavedGame().m_BoosterData;
     constexpr auto DOUBLE = BoosterData::BoosterType::ScoreMultiplier;
     boosters.SetBoosterNumber(DOUBLE, 1);
     boosters.SetActive(DOUBLE, true);

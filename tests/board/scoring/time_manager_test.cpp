@@ -60,7 +60,7 @@ TEST_F(TimeManagerTest, BeginsAnewWithEachLevel) {
     m_Clock->ForceTimeOver();
     m_Clock->GameEnd();
 
-    BoosterData& boosters = GameDataManager::Instance()->m_GameInfos.m_BoosterData;
+    BoosterData& boosters = SavedGame().m_BoosterData;
     boosters.SetBoosterNumber(BoosterData::BoosterType::ExtraTime, 2);
     boosters.SetActive(BoosterData::BoosterType::ExtraTime, true);
     EXPECT_TRUE(m_Clock->Init());

@@ -32,7 +32,7 @@ protected:
         m_Record->AddEvent({}, event);
         return Coins() - before;
     }
-    static int Coins() { return GameDataManager::Instance()->PlayerData().Coins(); }
+    static int Coins() { return Player().Coins(); }
 
     Ref<GameplayEventManager> m_Record = GameplayEventManager::Instance();
 };

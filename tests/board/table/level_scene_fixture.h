@@ -77,7 +77,7 @@ protected:
     /// Before a level starts: all helpers are there, and coins enough.
     static void Equip() {
         LevelManager::Instance()->m_LevelData.m_WorldProgression = 3;
-        GameDataManager::Instance()->PlayerData().SetCoinsValue(100000000);
+        Player().SetCoinsValue(100000000);
     }
     /// Until it is over. The table is looked at whenever the hands rest.
     void PlayInAHurry() {

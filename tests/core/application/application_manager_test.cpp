@@ -39,7 +39,7 @@ TEST_F(ApplicationTest, OnlyTheFirstShareIsExplained) {
     std::vector<std::string> results;
     const ApplicationManager::ShareCallback note(m_Application.Get(),
                                                  [&](std::string result, std::string) { results.push_back(result); });
-    GameDataManager::Instance()->PlayerData().m_FirstTimeShare = true;
+    Player().m_FirstTimeShare = true;
     m_Application->Share(ApplicationManager::ShareEntryPoint::Voyage, note);
     Frames(30);
     EXPECT_TRUE(results.empty());

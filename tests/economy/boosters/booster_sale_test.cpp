@@ -19,7 +19,7 @@ TEST_F(BoosterSaleTest, AMessageSellsOneBoosterAtItsOwnPriceWithoutArmingIt) {
     m_Player.SetCoinsValue(140);
     pack->OnClick_Purchase();
     pack->OnClick_Purchase();
-    const BoosterData& boosters = GameDataManager::Instance()->m_GameInfos.m_BoosterData;
+    const BoosterData& boosters = SavedGame().m_BoosterData;
     EXPECT_EQ(m_Player.Coins(), 70);
     EXPECT_EQ(boosters.GetBoosterNumber(BoosterData::BoosterType::ExtraTime), 1);
     EXPECT_FALSE(boosters.IsActive(BoosterData::BoosterType::ExtraTime));

@@ -98,7 +98,11 @@ TEST_F(FilmsTest, LimitsHoldForADayAndTheWaitOutlastsARestart) {
     watch(Source::Quest);
     EXPECT_TRUE(m_Films->CanViewRewardedAd(Source::Quest, true));
     EXPECT_FALSE(m_Films->CanViewRewardedAd(Source::Quest));
-    DeviceClock::Move(TimeSpan::FromDays(1));
+    DeviceClock::Move(TimeSpan::FromDays(30));
+    watch(Source::Map);
+    DeviceClock::Move(TimeSpan::FromDays(-29));
+    SaveGameManager::Instance()->ReadSaveGame("AdRelayManager");
+    DeviceClock::Move(TimeSpan::FromMinutes(10));
     EXPECT_TRUE(m_Films->CanViewRewardedAd(Source::Map));
 }
 
@@ -121,7 +125,7 @@ using VideoRewardPopupTest = GameTest;
 TEST_F(VideoRewardPopupTest, PaysOnce) {
     Scenes::Load("ApplicationLauncher");
     Frames(5);
-    PlayerData& player = GameDataManager::Instance()->PlayerData();
+    PlayerData& player = Player();
     player.SetCoinsValue(0);
     VideoRewardPopup::LoadPopup({WindowManager::Instance().Get(), [](VideoRewardPopup* popup) {
                                      popup->SetInfoPopup(50, true, "No film");

@@ -52,10 +52,11 @@ TEST_F(RewardTest, RemoteEntriesNameTheirKindExactly) {
     EXPECT_EQ(made("bankslot"), "bankslot,5;");
     EXPECT_EQ(made("Coin"), "none,5;");
     EXPECT_EQ(made("coins"), "none,5;");
+    EXPECT_EQ(Reward(RewardData{"deck", 5, 1, ""}).m_Index, 5);
 }
 
 TEST_F(RewardTest, EachKindGoesToItsStock) {
-    GameInfos& save = GameDataManager::Instance()->m_GameInfos;
+    GameInfos& save = SavedGame();
     save.m_PlayerData.SetCoinsValue(0);
     for (const Reward& reward : Reward::ParseReward("coin,7;freegame,2;thunder,3;time,4;deck,1005", false))
         Reward::GiveReward(reward, GameLocation::ID::GiftBox, {}, {}, true, true);
@@ -72,8 +73,8 @@ TEST_F(RewardTest, SaysWhatItIs) {
     EXPECT_EQ(Reward(REWARD_TYPE::joker, 0, 1).GetRewardText(), "1 joker");
     EXPECT_EQ(Reward(REWARD_TYPE::joker, 0, 2).GetRewardText(), "2 jokers");
     EXPECT_EQ(Reward::GetRewardsText({}), "");
-    EXPECT_EQ(Reward::GetRewardsText(Reward::ParseReward("coin,100;joker,1;freespin,2", false)),
-              "100 coins, 1 joker and 2 Free Spin");
+    EXPECT_EQ(Reward::GetRewardsText(Reward::ParseReward("coin,100;deck,7;freespin,2", false)),
+              "100 coins, 1 card back and 2 Free Spin");
     for (int type = 0; type <= static_cast<int>(REWARD_TYPE::travelBonusTimeReduce); ++type)
         for (const bool isBig : {false, true})
             EXPECT_TRUE(Reward::GetRewardIco(static_cast<REWARD_TYPE>(type), 0, isBig)) << type;

@@ -94,6 +94,7 @@ TEST_F(StoreTest, VouchersComeWeekByWeekUpToTheLimit) {
     EXPECT_EQ(account().Vouchers(), 0);  // weeks at the limit are not saved up
     Files::Write(file, "{");
     EXPECT_EQ(account().Vouchers(), 5);
+    EXPECT_EQ(Files::Read(file.string() + ".aside-1"), "{");
 }
 
 }  // namespace

@@ -32,7 +32,7 @@ protected:
         Seconds(1);
     }
 
-    PlayerData& m_Player = GameDataManager::Instance()->PlayerData();
+    PlayerData& m_Player = Player();
     Ref<ShopManager> m_Shop = ShopManager::Instance();
     std::string m_Outcomes;  ///< a + for each success, a - for each failure
 };

@@ -48,6 +48,7 @@ TEST_F(StorageTest, PreferencesOutliveTheRun) {
     }
     Files::Write(path, "{");
     EXPECT_FALSE(Preferences(path).Has("id"));
+    EXPECT_EQ(Files::Read(path.string() + ".aside-1"), "{");
 }
 
 TEST(Utf, ThereAndBack) {

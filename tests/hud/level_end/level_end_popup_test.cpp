@@ -104,8 +104,7 @@ TEST_F(LevelEndPopupTest, LandmarkLevelsShowHowHardTheyAre) {
 }
 
 TEST_F(LevelEndPopupTest, OffersToSkipALevelThatIsTooHard) {
-    const int enough =
-        LeanplumManager::Instance()->GetLeanplumCodeValue<int>("Economy.Levels.Skip Level.Coins Prompt Count");
+    const int enough = Remote<int>("Economy.Levels.Skip Level.Coins Prompt Count");
     const struct {
         int m_Failures;
         int m_SkipsToday;
@@ -124,7 +123,7 @@ TEST_F(LevelEndPopupTest, OffersToSkipALevelThatIsTooHard) {
 }
 
 TEST_F(LevelEndPopupTest, SkippingALevelIsPaidOnce) {
-    const int price = LeanplumManager::Instance()->GetLeanplumCodeValue<int>("Economy.Levels.Skip Level.Coins");
+    const int price = Remote<int>("Economy.Levels.Skip Level.Coins");
     m_Player.SetCoinsValue(price);
     GameLosePopup& popup = OpenLose(9);
     popup.OnClickSkipWithCurrency();  // the last coin stays with the player

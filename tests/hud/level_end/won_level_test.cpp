@@ -59,7 +59,7 @@ TEST_F(WonLevelTest, KeepsStarsOnceTheyAreWon) {
 }
 
 TEST_F(WonLevelTest, KeepsTheShortestTimeOfPlay) {
-    GameDataManager::Instance()->m_GameInfos.m_BoosterData.SetActive(BoosterData::BoosterType::ExtraTime, true);
+    SavedGame().m_BoosterData.SetActive(BoosterData::BoosterType::ExtraTime, true);
     Begin();
     Seconds(7.5f);
     EXPECT_TRUE(WonLevel::Settle().HasStar(StarFlag::TimeStar));

@@ -27,7 +27,7 @@ protected:
     static bool IsShopOpen() { return WindowManager::Instance()->GetWindow(WindowID::ShopPopup); }
     TuningCost Cost() const { return LeanplumManager::Instance()->GetTuningCost(m_Levels->GetSelectedLevel()->m_Tier); }
 
-    PowerUpData& m_Stock = GameDataManager::Instance()->m_GameInfos.m_PowerUpData;
+    PowerUpData& m_Stock = SavedGame().m_PowerUpData;
 };
 
 TEST_F(HudOffersTest, PowerUpsComeFromTheStockFirst) {

@@ -28,7 +28,7 @@ protected:
         return LeanplumManager::Instance()->GetTuningCost(World(1).FindLevel(level, false)->m_Tier).m_Play;
     }
 
-    PlayerData& m_Player = GameDataManager::Instance()->PlayerData();
+    PlayerData& m_Player = Player();
 };
 
 TEST_F(LevelPreviewTest, StartsALevelOnceAndIsPaidOnce) {
@@ -73,7 +73,7 @@ TEST_F(LevelPreviewTest, TellsWhatTheStarsAskFor) {
     level.m_ScoreForStar = 14000;
     level.m_TimeForStar = 150;
     level.UnlockStar(LevelInfos::StarFlag::ScoreStar);
-    GameDataManager::Instance()->m_GameInfos.m_BoosterData.SetActive(BoosterData::BoosterType::ExtraTime, true);
+    SavedGame().m_BoosterData.SetActive(BoosterData::BoosterType::ExtraTime, true);
     LevelPreviewPopup& popup = Open(7);
     EXPECT_EQ(TextOf(popup, "m_TitleText"), "Paris - 07");
     std::vector<std::string> texts, stars;

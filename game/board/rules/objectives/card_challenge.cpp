@@ -27,9 +27,7 @@ bool HasFace(const CardFace& card) {
 template <class Key>
 std::string NameOf(Key key, const std::map<Key, LocID>& names) {
     const auto name = names.find(key);
-    return name == names.end() || name->second == LocID::NONE
-               ? ""
-               : LocalizationManager::Instance()->GetString(name->second);
+    return name == names.end() || name->second == LocID::NONE ? "" : TextOf(name->second);
 }
 
 }  // namespace
@@ -113,7 +111,7 @@ std::string CardChallenge::GetDescription() const {
     std::string cards;
     for (const Target& target : m_Targets)
         cards += (cards.empty() ? "" : ", ") + target.GetCardInfo();
-    return LocalizationManager::Instance()->GetString(LocID::id_CardChallenge_Description, {cards});
+    return TextOf(LocID::id_CardChallenge_Description, {cards});
 }
 
 }  // namespace voyage

@@ -11,8 +11,7 @@ int StreakChallenge::ProgressAfter(int progress, const PlayedCard& card) const {
 }
 
 std::string StreakChallenge::GetDescription() const {
-    return LocalizationManager::Instance()->GetString(LocID::id_StreakChallenge_Description,
-                                                      {std::to_string(m_TargetStreakAmount)});
+    return TextOf(LocID::id_StreakChallenge_Description, {std::to_string(m_TargetStreakAmount)});
 }
 
 }  // namespace voyage

@@ -72,7 +72,7 @@ void DailyRewardSpinView::Init() {
 }
 
 void DailyRewardSpinView::SetSpinAgainButtonEnabled(bool i_Enabled, bool i_IsRespin) {
-    const int freeSpins = GameDataManager::Instance()->PlayerData().FreeSpins();
+    const int freeSpins = Player().FreeSpins();
     const bool usesCoins = WheelValue<bool>("Config.Use Coins");
     m_SpinAgainButtonWithFreeSpins->SetActive(i_Enabled && freeSpins > 0);
     m_SpinAgainButtonWithCoins->SetActive(i_Enabled && freeSpins <= 0 && usesCoins);
@@ -88,7 +88,7 @@ void DailyRewardSpinView::SetSpinAgainButtonEnabled(bool i_Enabled, bool i_IsRes
 }
 
 const DailyRewardSpinView::Chances& DailyRewardSpinView::ChancesFor(int spinCount) const {
-    if (spinCount == 1 || GameDataManager::Instance()->PlayerData().m_IsUsedFreeSpin)
+    if (spinCount == 1 || Player().m_IsUsedFreeSpin)
         return m_Chances;
     return spinCount > WheelValue<int>("Config.Respin Threshold") ? m_ThresholdChances : m_RespinChances;
 }

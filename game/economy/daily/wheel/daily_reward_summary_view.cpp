@@ -22,10 +22,6 @@ Reward Coins(int amount) {
     return {Reward::REWARD_TYPE::coin, 0, amount};
 }
 
-std::string Words(LocID id, const std::vector<std::string>& values = {}) {
-    return LocalizationManager::Instance()->GetString(id, values);
-}
-
 }  // namespace
 
 void DailyRewardSummaryView::Describe(Members& members) {
@@ -64,7 +60,7 @@ void DailyRewardSummaryView::StartShowResult(const Reward& i_DailySpinReward, co
     m_FacebookBtn->Object().SetActive(!isConnected);
     m_InviteFriendBtn->Object().SetActive(isConnected);
     const std::string price = ShopManager::GetPriceText(SummaryValue<std::string>("Spin Again.Product ID Android"));
-    m_SpinAgainBtnLabel->SetText(Words(LocID::id_DailyReward_SpinAgain, {price}));
+    m_SpinAgainBtnLabel->SetText(TextOf(LocID::id_DailyReward_SpinAgain, {price}));
     ShowAmounts(i_DailySpinReward);
     StartRoutine(Reveal(i_Callback));
 }
@@ -73,17 +69,18 @@ void DailyRewardSummaryView::ShowAmounts(const Reward& prize) {
     const int day = DailyRewardManager::Instance()->ConsecutiveDailyReward() + 1;
     const std::string dayText = std::to_string(day) + (day == DailyRewardManager::MaxNumberConsecutiveDay ? "+" : "");
     const int bonus = SummaryValue<int>("Day " + dayText + " Bonus Coins");
-    m_ReturnBonusReward->SetSummaryReward(Coins(bonus), Words(LocID::id_DailyReward_ReturnBonusRewardLabel, {dayText}));
-    m_DailySpinReward->SetSummaryReward(prize, Words(LocID::id_DailyReward_DailySpinRewardLabel));
+    m_ReturnBonusReward->SetSummaryReward(Coins(bonus),
+                                          TextOf(LocID::id_DailyReward_ReturnBonusRewardLabel, {dayText}));
+    m_DailySpinReward->SetSummaryReward(prize, TextOf(LocID::id_DailyReward_DailySpinRewardLabel));
 
     const int friends = DailyRewardWheelReward::ActiveFriends();
     const int perFriend = SummaryValue<int>("Friend Bonus.Per Friend Coin");
     const Reward friendBonus = Coins(perFriend).Multiplied(static_cast<float>(friends));
     m_FriendBonusReward->SetSummaryReward(
-        friendBonus, Words(LocID::id_DailyReward_FriendBonusRewardLabel, {std::to_string(friends)}));
+        friendBonus, TextOf(LocID::id_DailyReward_FriendBonusRewardLabel, {std::to_string(friends)}));
     m_FriendBonusInfo->SetText(
-        Words(LocID::id_DailyReward_FriendBonusInfo,
-              {std::to_string(perFriend), std::to_string(SummaryValue<int>("Friend Bonus.Max Friends"))}));
+        TextOf(LocID::id_DailyReward_FriendBonusInfo,
+               {std::to_string(perFriend), std::to_string(SummaryValue<int>("Friend Bonus.Max Friends"))}));
 
     const bool isCoins = prize.m_RewardType == Reward::REWARD_TYPE::coin;
     const int total = ClampedSum(ClampedSum(bonus, friendBonus.m_Ammount), isCoins ? prize.m_Ammount : 0);

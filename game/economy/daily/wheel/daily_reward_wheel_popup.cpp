@@ -19,10 +19,6 @@
 namespace voyage {
 namespace {
 
-PlayerData& Player() {
-    return GameDataManager::Instance()->PlayerData();
-}
-
 std::string ConfigText(const std::string& name) {
     return WheelValue<std::string>("Config." + name);
 }
@@ -45,7 +41,6 @@ void DailyRewardWheelPopup::Describe(Members& members) {
     members.Method("OnClickSpinAgainForFree", &Popup::OnClickSpinAgainForFree);
     members.Method("OnClickSpinAgainWithCoins", &Popup::OnClickSpinAgainWithCoins);
     members.Method("OnClickSpinAgain", &Popup::OnClickSpinAgain);
-    members.Method("OnClickClose", &Popup::OnClickClose);
     members.Method("OnClickConnect", &Popup::OnClickConnect);
     members.Method("OnClickInvite", &Popup::OnClickInvite);
 }
@@ -53,14 +48,12 @@ void DailyRewardWheelPopup::Describe(Members& members) {
 bool DailyRewardWheelPopup::LoadPopup(const Callback<bool>& i_EndedCallback) {
     if (ServerManager::Instance()->BypassServer() || WindowManager::IsDestroyed())
         return false;
-    const auto windows = WindowManager::Instance();
-    const auto setUp = [=](Window* window) {
-        auto& wheel = static_cast<DailyRewardWheelPopup&>(*window);
+    const auto setUp = [=](DailyRewardWheelPopup& wheel) {
         wheel.m_EndedCallback.Remove(i_EndedCallback);
         wheel.m_EndedCallback.Add(i_EndedCallback);
         wheel.SetWheelState(wheel.m_State);  // a free spin may have come
     };
-    windows->AddWindow(WindowID::DailyRewardWheelPopup, {windows.Get(), setUp});
+    WindowManager::Instance()->AddWindow<DailyRewardWheelPopup>(WindowID::DailyRewardWheelPopup, setUp);
     return true;
 }
 
@@ -175,11 +168,6 @@ void DailyRewardWheelPopup::OnClickInvite() {
 void DailyRewardWheelPopup::OnClickClose() {
     if (!IsBusy())
         Close();
-}
-
-bool DailyRewardWheelPopup::OnBackButton() {
-    OnClickClose();
-    return true;
 }
 
 void DailyRewardWheelPopup::StateOutro_Exit() {

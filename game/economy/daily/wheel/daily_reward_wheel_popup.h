@@ -30,8 +30,7 @@ public:
     void OnClickSpinAgainForFree();
     void OnClickSpinAgainWithCoins();
     void OnClickSpinAgain();
-    void OnClickClose();
-    bool OnBackButton() override;
+    void OnClickClose() override;
 
     void Describe(Members& members) override;
 

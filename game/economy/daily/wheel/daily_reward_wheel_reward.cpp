@@ -18,7 +18,7 @@ namespace voyage {
 namespace {
 
 bool IsOwned(const Reward& reward) {
-    const UnlockedData& owned = GameDataManager::Instance()->m_GameInfos.m_UnlockedData;
+    const UnlockedData& owned = SavedGame().m_UnlockedData;
     return (reward.m_RewardType == Reward::REWARD_TYPE::deck && owned.IsDeckUnlocked(reward.m_Ammount)) ||
            (reward.m_RewardType == Reward::REWARD_TYPE::frame && owned.IsFrameUnlocked(reward.m_Ammount));
 }
@@ -68,7 +68,7 @@ void DailyRewardWheelReward::SetSummaryReward(const Reward& i_Reward, const std:
 void DailyRewardWheelReward::SetReturnBonus(int i_Day, const Reward& i_Reward) {
     const LocID label =
         i_Day < DailyRewardManager::MaxNumberConsecutiveDay ? LocID::id_DailyReward_Day : LocID::id_DailyReward_DayPlus;
-    SetSummaryReward(i_Reward, LocalizationManager::Instance()->GetString(label, {std::to_string(i_Day)}));
+    SetSummaryReward(i_Reward, TextOf(label, {std::to_string(i_Day)}));
 }
 
 int DailyRewardWheelReward::ActiveFriends() {
