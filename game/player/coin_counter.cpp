@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
-#include "game/core/run/server_time.h"
+#include "engine/scene/time.h"
 
 namespace voyage {
 namespace {
@@ -15,7 +15,7 @@ constexpr double HIGHEST_STEEPNESS_EXPONENT = 6;
 
 void CoinCounter::RunTo(int coins) {
     m_StartingValue = m_CoinsToShow;
-    m_StartingTime = ServerTime::UtcNow();
+    m_StartingTime = Time::SinceStart();
     const int gain = std::abs(coins - m_StartingValue);
     const int growth = gain / std::max(1, m_StartingValue);
     const double share =
@@ -25,7 +25,7 @@ void CoinCounter::RunTo(int coins) {
 }
 
 bool CoinCounter::Step(int coins) {
-    const double time = (ServerTime::UtcNow() - m_StartingTime).TotalSeconds();
+    const double time = Time::SinceStart() - m_StartingTime;
     if (time >= m_RequiredTime) {
         m_CoinsToShow = coins;
         return true;

@@ -1,7 +1,5 @@
 #pragma once
 
-#include "engine/data/date.h"
-
 namespace voyage {
 
 /// The coins as the player sees them. After a change the shown number runs to the new balance, fast at first, within
@@ -17,8 +15,8 @@ public:
 private:
     int m_CoinsToShow = -1;
     int m_StartingValue = 0;
-    DateTime m_StartingTime;
-    double m_RequiredTime = 0;  ///< seconds
+    double m_StartingTime = 0;  ///< both in seconds
+    double m_RequiredTime = 0;
     double m_Steepness = 0;
 };
 

@@ -7,6 +7,7 @@
 #include "game/analytics/metrics_manager.h"
 #include "game/core/run/device_utils.h"
 #include "game/core/windows/error_handler_manager.h"
+#include "game/player/level_manager.h"
 #include "game/player/save_game_exception.h"
 #include "game/server/server_controller.h"
 #include "game/social/login_manager.h"
@@ -161,6 +162,16 @@ void GameDataManager::OnGameLoaded(const SaveGame& i_SaveGame) {
 void GameDataManager::Initialize() {
     LoginManager::Instance()->ClearKestraToken();
     ResetGame();
+}
+
+void GameDataManager::ResetGame() {
+    m_GameInfos.Reset();
+    m_ShowNextLevel = -1;
+    m_NextFromLastLevel = m_ShowUnlockVoyage = m_CanShowProgression = ShowPreview = false;
+    const auto levels = LevelManager::Instance();
+    levels->SetLastLevelIndexPlayed(-1);
+    levels->SetLastItemUnlockedIndex(-1);
+    levels->SetJustUnlockedFirstAirport(false);
 }
 
 }  // namespace voyage

@@ -36,8 +36,8 @@ public:
 
     /// Back to the state before the login.
     void Initialize();
-    /// What one player has must not pass to the next.
-    void ResetGame() { m_GameInfos.Reset(); }
+    /// What one player has must not pass to the next, nor what the maps have still to show him.
+    void ResetGame();
 
     ::voyage::PlayerData& PlayerData() { return m_GameInfos.m_PlayerData; }
     GameInfos m_GameInfos;

@@ -20,7 +20,8 @@ std::string QuestKey(int position) {
 void QuestManager::ResetData() {
     m_CurrentQuests.clear();
     m_QueueQuests = 0;
-    m_SkipEnabled = m_IsUnlocked = m_ShowQuestModeTutorial = m_ShowSpecialQuestModeTutorial = false;
+    m_SkipEnabled = m_IsUnlocked = false;
+    QuestCompleted = QuestSpecialCompleted = m_ShowQuestModeTutorial = m_ShowSpecialQuestModeTutorial = false;
     FirstTimeSkip = true;
     m_LastQuestReceived = ServerTime::UtcNow();
     if (!LoginManager::Instance()->m_IsFirstSession)

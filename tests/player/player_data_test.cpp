@@ -41,7 +41,6 @@ TEST_F(PlayerDataTest, TheShownBalanceRunsToTheNewOne) {
         int m_Ends = 0;
     } listener;
     const auto manager = GameDataManager::Instance();
-    ServerTime::Initialize(0);  // from now on time moves with the frames
     m_Player.SetCoinsValue(100);
     manager->m_CoinsChangeCallback.Add({&listener, [&](int coins) { listener.m_Shown.push_back(coins); }});
     manager->m_CoinsDoneChangingCallback.Add({&listener, [&] { ++listener.m_Ends; }});
@@ -51,6 +50,7 @@ TEST_F(PlayerDataTest, TheShownBalanceRunsToTheNewOne) {
     EXPECT_TRUE(listener.m_Shown.empty());  // it waits for a change that asks for it
 
     m_Player.RefreshCoinsValue(0, {}, {});
+    ServerTime::Initialize(0);  // the clock that the game goes by was years fast
     Frames(59);
     EXPECT_EQ(listener.m_Ends, 0);
     Frames(3 * 60);

@@ -36,7 +36,6 @@ constexpr float NEXT_TURN_DELAY = 0.05f;
 constexpr float START_LOCK = 1;
 constexpr float TUTORIAL_DELAY = 0.5f;
 constexpr float BEHIND_THE_BLUR = -20;
-constexpr int BEHIND_WINDOWS = 1, BEFORE_WINDOWS = 3;  // depths of the characters' camera
 
 void SetDepth(SceneObject& object, float depth) {
     const Vector3 place = object.Position();
@@ -299,7 +298,8 @@ void GameBoardManager::Pause(bool i_Pause) {
     const bool mustGoOn = windows->GetWindow(WindowID::TutorialPopup) || windows->GetWindow(WindowID::TransitionWindow);
     Time::SetScale(i_Pause && !mustGoOn ? 0 : 1);
     if (!TutorialManager::Instance()->m_IsInTuto)
-        CharactersManager::Instance()->ChangeCameraDepth(i_Pause ? BEHIND_WINDOWS : BEFORE_WINDOWS);
+        CharactersManager::Instance()->ChangeCameraDepth(i_Pause ? CharactersManager::CAMERA_BACK_DEPTH
+                                                                 : CharactersManager::CAMERA_FRONT_DEPTH);
 }
 
 Ref<InGameHUDWindow> GameBoardManager::Hud() {

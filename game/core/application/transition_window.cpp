@@ -55,7 +55,7 @@ void TransitionWindow::Started() {
     m_ProgressBar->SetActive(false);
     Time::SetScale(1);
     Request().m_AsyncOperation = nullptr;
-    CharactersManager::Instance()->ChangeCameraDepth(1);
+    CharactersManager::Instance()->ChangeCameraDepth(CharactersManager::CAMERA_BACK_DEPTH);
 }
 
 void TransitionWindow::StateIntro_Exit() {

@@ -18,11 +18,6 @@
 #include "game/player/game_data_manager.h"
 
 namespace voyage {
-namespace {
-
-constexpr int BEHIND_WINDOWS = 1;
-
-}  // namespace
 
 void BoosterPurchasePopup::Describe(Members& members) {
     Window::Describe(members);
@@ -62,7 +57,7 @@ void BoosterPurchasePopup::SetupIAMItemsSale(const Json& i_Data) {
 
 void BoosterPurchasePopup::Started() {
     if (!TutorialManager::Instance()->m_IsInTuto)
-        CharactersManager::Instance()->ChangeCameraDepth(BEHIND_WINDOWS);
+        CharactersManager::Instance()->ChangeCameraDepth(CharactersManager::CAMERA_BACK_DEPTH);
     const Callback<int> showCoins{this,
                                   [this](int coins) { m_CurrencyText->SetText(Utility::GetAmountAsString(coins)); }};
     showCoins(Player().Coins());

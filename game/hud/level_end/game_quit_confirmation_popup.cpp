@@ -23,8 +23,6 @@
 namespace voyage {
 namespace {
 
-constexpr int BEFORE_WINDOWS = 3;  // the depth of the characters' camera
-
 void GoTo(SceneID scene, WindowID window) {
     TransitionManager::Instance()->ShowTransition(scene, window,
                                                   {WindowID::PausePopup, WindowID::GameQuitConfirmationPopup,
@@ -117,7 +115,7 @@ void GameQuitConfirmationPopup::StopLevel() {
     if (LevelManager::Instance()->IsChallengeLevel())
         AudioManager::Instance()->Stop(AudioID_Global::mus_challenge);
     Time::SetScale(1);
-    CharactersManager::Instance()->ChangeCameraDepth(BEFORE_WINDOWS);
+    CharactersManager::Instance()->ChangeCameraDepth(CharactersManager::CAMERA_FRONT_DEPTH);
     TutorialManager::Instance()->RemoveTutorial(false);
     GameBoardManager::Instance()->QuitGame();
     UndoManager::Instance()->ClearAllUndos();

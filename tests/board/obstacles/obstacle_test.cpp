@@ -147,6 +147,16 @@ TEST_F(ObstacleTest, StampsAndFlowersWorkAlsoWhenLightningTakesThem) {
     EXPECT_FALSE(IsOnBoard(3));
 }
 
+TEST_F(ObstacleTest, AStampMeetsAPassportThatHasOnlyJustTurnedUp) {
+    Start({{1, Stamp}, {6, Passport}});
+    m_Cards[1]->SetNewInfos(Type::Four, Symbol::Heart);
+    Draw();
+    m_Cards[0]->OnClickCard();
+    Wait([this] { return m_Cards[6]->IsCardFaceUp(); });
+    Tap(1);
+    EXPECT_FALSE(IsOnBoard(6));
+}
+
 TEST_F(ObstacleTest, ALockTakesNoJokerAndLeavesTheOneThatComesUp) {
     Start({{0, Suit}});
     Buy(Special::None, Type::Joker);

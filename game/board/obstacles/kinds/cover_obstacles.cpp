@@ -100,11 +100,11 @@ void ObstacleFlower::Do(Outcome::Deed) {
     GameBoardManager::Instance()->RemoveOneFlower();
 }
 
-void ObstaclePassport::OnChanged(Cause cause, const Outcome&) {
+void ObstaclePassport::OnChanged(Cause cause, const Outcome& outcome) {
     auto* view = View<ObstaclePassportVisualController>();
     if (view && cause == Cause::SHOW)
         view->InitPassport(ColourOf(Rule().KeyWanted()));
-    else if (view)
+    if (view && outcome.m_IsDone)
         view->StampPassport();
 }
 

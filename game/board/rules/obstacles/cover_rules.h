@@ -67,11 +67,16 @@ public:
 
     bool Scores() const override { return false; }
     ObstacleKey KeyWanted() const override { return m_Key; }
-    int KeysMissing() const override { return 1; }
-    Outcome TakeKey() override { return {.m_HasChanged = true, .m_IsDone = true}; }
+    int KeysMissing() const override { return m_IsStamped ? 0 : 1; }
+    Outcome Show(CardFace&) override { return {.m_HasChanged = true, .m_IsDone = m_IsStamped}; }
+    Outcome TakeKey() override {
+        m_IsStamped = true;
+        return {.m_HasChanged = true, .m_IsDone = true};
+    }
 
 private:
     ObstacleKey m_Key;
+    bool m_IsStamped = false;
 };
 
 }  // namespace voyage
