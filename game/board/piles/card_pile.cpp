@@ -103,7 +103,7 @@ void CardPile::OnClickCard() {
     m_NewCardCallback.Raise();
     ObstacleOil::ms_Snowmen->UpdateOilRank();
     PickNextCard(false);
-    if (hasMissedMatch && !board->m_CardsStack->HasSpecialCardOnTop())
+    if (hasMissedMatch && !board->m_CardsStack->HasSpecialCardOnTop() && UndoManager::Instance()->CanUndo())
         Explain(TutorialId::UNDO);
     m_PostCardCallback.Raise();
     AudioManager::Instance()->Play(AudioID_Global::ca_tap_deck);

@@ -37,6 +37,7 @@ public:
     /// A free one costs nothing and doesn't make the next one dearer.
     void Undo(bool i_Free);
     void ClearAllUndos();
+    bool CanUndo() const { return !m_UndoMoves.empty(); }
     /// The card that an undo puts back has reached its place.
     void CardArrivedToVoyage();
     void UpdateUndoBtn();

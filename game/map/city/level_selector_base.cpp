@@ -40,6 +40,8 @@ void LevelSelectorBase::Destroyed() {
         if (WorldInfos* world = LevelManager::Instance()->GetSelectedWorld())
             world->ResetJustUnlockedStar();
     LevelSelector::Disable();
+    if (WindowManager::Exists())
+        WindowManager::Instance()->EnableEventSyst(true);  // the map may have been moving
 }
 
 void LevelSelectorBase::FindLevelNodeRecursively(const SceneObject& i_Parent) {
