@@ -6,10 +6,10 @@
 #include <string>
 
 #include <SDL_image.h>
-#include <malloc.h>
 
 #include "engine/base/log.h"
 #include "engine/content/content.h"
+#include "engine/draw/heap.h"
 #include "engine/draw/picture.h"
 #include "engine/draw/screen_layer.h"
 #include "engine/draw/sdl_texture.h"
@@ -26,14 +26,6 @@ constexpr Uint64 RESIZE_PAUSE = 250;  // ms without a change until pictures are 
 
 [[noreturn]] void Fail(const std::string& what) {
     throw std::runtime_error(what + ": " + SDL_GetError());
-}
-
-/// Pictures come and go, in many threads. Left to itself, the C library would soon keep the room of all of them. What a
-/// frame needs for a moment it does keep, or the system would have to clear it anew for each.
-void ReturnLargeBlocks() {
-    mallopt(M_MMAP_THRESHOLD, 256 << 10);
-    mallopt(M_TRIM_THRESHOLD, 4 << 20);
-    mallopt(M_ARENA_MAX, 2);
 }
 
 /// Without a window nothing holds the game back, and a software driver would keep dozens of unfinished frames in
@@ -57,7 +49,7 @@ std::filesystem::path DrawingsFolder(const Engine::Options& options) {
 SdlScreen::SdlScreen(const Engine::Options& options)
     : m_IsWindow(options.m_Display == Engine::Display::WINDOW),
       m_DrawsFrames(options.m_Display != Engine::Display::PICTURES) {
-    ReturnLargeBlocks();
+    Heap::ReturnLargeBlocks();
     try {
         Open(options);
     } catch (...) {

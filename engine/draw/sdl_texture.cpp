@@ -5,6 +5,8 @@
 
 #include <SDL_opengl.h>
 
+#include "engine/draw/heap.h"
+
 namespace voyage {
 namespace {
 
@@ -64,10 +66,12 @@ void Blit(SDL_Renderer& renderer, SDL_Texture* texture) {
 }  // namespace
 
 SDL_Texture* MakeTexture(SDL_Renderer& renderer, SDL_TextureAccess access, int width, int height) {
+    Heap::KeepLargeBlocks();  // the room is made twice
     SDL_Texture* texture = SDL_CreateTexture(&renderer, SDL_PIXELFORMAT_ARGB8888, access, width, height);
     if (!texture)
         throw std::runtime_error(std::string("no texture: ") + SDL_GetError());
     UseOrderOfScreen(renderer, texture, width, height);
+    Heap::ReturnLargeBlocks();
     return texture;
 }
 

@@ -124,6 +124,7 @@ void PlayerData::DeserializeV2(const Json& i_Json, bool i_IsFriend) {
     section.Read("TokenFirstTimeShare", m_FirstTimeShare);
     section.Read("ExtraMoveEverUsed", m_ExtraMoveEverUsed);
     section.Read("LastDailyCapReset", m_LastDailyCapReset);
+    m_LastDailyCapReset = ServerTime::NoLaterThanNow(m_LastDailyCapReset);
 
     if (section.Find("TokenPromo")) {
         std::string promotions;

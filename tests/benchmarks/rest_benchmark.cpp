@@ -47,7 +47,7 @@ Figures Traveller() {
     game.ShowMap();
     const auto look = [&](int city) {
         game.Play("level " + std::to_string(city) + " 40\nrun 9s\nmap " + std::to_string(city) + "\nrun 12s");
-        return Memory()["own_MB"];
+        return Memory()["memory_MB"];
     };
     Figures figures{{"at_first_MB", look(1)}};
     for (int city = 2; city <= 18; ++city)

@@ -138,6 +138,13 @@ TEST_F(PlayerDataTest, ExtraCardsAreCountedForADay) {
         m_Player.DeserializeV2(Json::Object({{"ExtraMoveEverUsed", 3}, {"LastDailyCapReset", start.Pack()}}));
         EXPECT_EQ(m_Player.m_ExtraMoveEverUsed, count);
     }
+
+    const DateTime aheadOfTime(2026, 4, 15, 12, 0, 0, DateKind::UTC);  // the computer's clock was wrong
+    m_Player.DeserializeV2(Json::Object({{"ExtraMoveEverUsed", 3}, {"LastDailyCapReset", aheadOfTime.Pack()}}));
+    const Json saved = m_Player.Serialize();
+    SetClock(16, 12);
+    m_Player.DeserializeV2(saved);
+    EXPECT_EQ(m_Player.m_ExtraMoveEverUsed, 0);
 }
 
 TEST_F(PlayerDataTest, FriendsKeepTheirLastSession) {

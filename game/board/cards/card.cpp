@@ -247,8 +247,8 @@ void Card::RemoveTouchingCard(Card& i_Card) {
     if (!hasTouched || isComing || !CheckTurn() || !GameBoardManager::Exists())
         return;
     GameBoardManager::Instance()->AddCardToTurn(*this);
-    // Flowers that match before the card has turned count too.
-    if (m_CardInfos.m_Obstacle == CardInfos::Obstacle::Vine)
+    // Flowers and stamps that match before the card has turned count too.
+    if (m_CardInfos.m_Obstacle == CardInfos::Obstacle::Vine || m_CardInfos.m_Obstacle == CardInfos::Obstacle::Passport)
         InitObstacle();
 }
 

@@ -175,7 +175,8 @@ void Card::RemoveFlower() {
         m_Obstacle->TakeKey();
 }
 void Card::RemovePassportObstacle(ObstacleKey i_Stamp) {
-    if (m_Obstacle && m_Obstacle->Rule().KeyWanted() == i_Stamp && IsPlayable())
+    if (m_Obstacle && m_Obstacle->Rule().KeyWanted() == i_Stamp &&
+        (IsPlayable() || GameBoardManager::Instance()->CardWillTurn(*this)))
         m_Obstacle->TakeKey();
 }
 

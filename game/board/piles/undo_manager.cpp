@@ -49,7 +49,10 @@ void UndoManager::StartGame() {
 }
 
 void UndoManager::AddPileCardUndo() {
-    Add({.m_ActionType = Action_Type::PileToStack, .m_Combo = ScoreManager::Instance()->GetCombo()});
+    const auto score = ScoreManager::Instance();
+    Add({.m_ActionType = Action_Type::PileToStack,
+         .m_Combo = score->GetCombo(),
+         .m_CanUpdateQuest = score->CanUpdateQuest()});
 }
 
 void UndoManager::AddBoardCardUndo(const CardInfos& i_CardInfos) {
@@ -130,7 +133,7 @@ void UndoManager::RefreshUndoPrice() {
 
 void UndoManager::UndoPileToStack(const UndoMove& move) {
     UndoPileToStackCallback.Raise();
-    ScoreManager::Instance()->SetCombo(move.m_Combo);
+    ScoreManager::Instance()->SetCombo(move.m_Combo, move.m_CanUpdateQuest);
     GameBoardManager::Instance()->m_CardsStack->ReturnTopCard();
     if (LevelManager::Instance()->IsChallengeLevel())
         ChallengeModeManager::Instance()->UndoUserAction();

@@ -21,6 +21,7 @@ public:
         std::vector<Ref<Card>> m_TimedMarker{};       ///< cards that were marked after the move
         std::vector<int> m_AllWindyCardID{};
         int m_Combo = 0;
+        bool m_CanUpdateQuest = true;
     };
 
     Event<> UndoBoardToStackCallback;

@@ -102,8 +102,8 @@ float ScoreManager::GetScorePerc() const {
     return static_cast<float>(m_CurrentScore) / static_cast<float>(m_ScoreForStar);
 }
 
-void ScoreManager::SetCombo(int i_Combo) {
-    m_CanUpdateQuest = i_Combo == 0;
+void ScoreManager::SetCombo(int i_Combo, bool i_CanUpdateQuest) {
+    m_CanUpdateQuest = i_CanUpdateQuest;
     m_Combo = i_Combo;
     if (i_Combo == 0)
         m_ComboList.push_back(0);

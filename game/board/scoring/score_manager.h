@@ -40,10 +40,12 @@ public:
     int GetCurrentScore() const { return m_CurrentScore; }
     bool IsStarUnlocked() const { return m_CurrentScore >= m_ScoreForStar; }
 
-    void SetCombo(int i_Combo);
+    /// An undone draw brings back both as they were before it.
+    void SetCombo(int i_Combo, bool i_CanUpdateQuest = true);
     void AddCombo(int i_CardID);
     void RemoveCombo();
     int GetCombo() const { return m_Combo; }
+    bool CanUpdateQuest() const { return m_CanUpdateQuest; }
     int GetBiggestCombo() const { return m_BiggestCombo; }
     int GetAverageStreakLength() const;
     int GetNumberOfStreak() const;
@@ -66,8 +68,8 @@ private:
     int m_Combo = 0;
     int m_BiggestCombo = 0;
     int m_ScoreMultiplier = 1;
-    bool m_RezuShowed = false;  ///< the star has been celebrated
-    bool m_CanUpdateQuest = true;
+    bool m_RezuShowed = false;     ///< the star has been celebrated
+    bool m_CanUpdateQuest = true;  ///< no quest has counted this streak yet
     std::vector<int> m_ComboList;  ///< lengths of the streaks, the running one last
     int m_BlueCards = 0;
 };

@@ -152,9 +152,9 @@ bool GameBoardManager::Play() {
         m_Level.m_IsForetellingActivated = true;
     if (UseBooster(BoosterData::BoosterType::Foretelling, "Foretelling", "booster_foretelling"))
         m_Level.m_IsForetellingActivated = true;
-    UseBooster(BoosterData::BoosterType::ExtraCard, "ExtraCard", "booster_extracard");
+    const bool hasExtraCards = UseBooster(BoosterData::BoosterType::ExtraCard, "ExtraCard", "booster_extracard");
     TouchManager::Instance()->Lock(TouchManager::LockLocation::Intro);
-    return m_Level.m_IsForetellingActivated;
+    return m_Level.m_IsForetellingActivated || hasExtraCards;
 }
 
 void GameBoardManager::BeginLevel() {

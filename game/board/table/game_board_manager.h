@@ -86,7 +86,7 @@ public:
     int ExtraTimeUsed = 0;
 
     // The course of a level.
-    /// Starts the selected level. True when its foretelling is to be saved.
+    /// Starts the selected level. True when it used up a booster or shows the cards that fit, which is to be saved.
     bool Play();
     void StartGame();
     /// From here on the level is neither won nor lost.

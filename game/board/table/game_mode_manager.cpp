@@ -80,11 +80,11 @@ void GameModeManager::PlayMode() {
     if (!HudWindow)
         return OpenHud();  // which comes back here
     SetMode(Mode::Playing);
-    const bool hasForetelling = GameBoardManager::Instance()->Play();
+    const bool hasBooster = GameBoardManager::Instance()->Play();
     const bool hasMoreTime = TimeManager::Instance()->Init();
     const bool hasMoreScore = ScoreManager::Instance()->Init();
     UndoManager::Instance()->Init();
-    if (hasForetelling || hasMoreTime || hasMoreScore)
+    if (hasBooster || hasMoreTime || hasMoreScore)
         GameDataManager::Instance()->PromiseSaveGame();
 }
 

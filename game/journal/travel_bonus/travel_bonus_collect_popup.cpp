@@ -123,6 +123,7 @@ void TravelBonusCollectPopup::OnWatchAdButton() {
 void TravelBonusCollectPopup::OnShowRewardAdEnded(bool i_Success, bool i_NoVideo) {
     const auto films = AdRelayManager::Instance();
     if (i_Success) {
+        m_BtnWatchVideoCollect->SetDisabled(true);
         const auto bonus = TravelBonusManager::Instance();
         m_DoubleCollect = m_VideoUse == VideoUse::Doubles;
         if (m_DoubleCollect)

@@ -60,10 +60,13 @@ void QuestView::OnConfirmSkipLoad(ConfirmationPopup* i_Popup) {
 
 void QuestView::WatchSkipVideo() {
     QuestManager::Instance()->FirstTimeSkip = false;
-    if (HasFilm())
-        AdRelayManager::Instance()->ShowRewardAd(SOURCE, {this, &QuestView::VideoSkipEnded});
-    else
-        VideoSkipEnded(false, true);
+    if (!HasFilm())
+        return VideoSkipEnded(false, true);
+    const auto ended = [this, asked = m_Quest](bool isWatched, bool hasNoFilm) {
+        if (asked == m_Quest && !m_Skipping)  // it may have expired during the film
+            VideoSkipEnded(isWatched, hasNoFilm);
+    };
+    AdRelayManager::Instance()->ShowRewardAd(SOURCE, {this, ended});
 }
 
 void QuestView::VideoSkipEnded(bool i_Success, bool i_NoVideo) {

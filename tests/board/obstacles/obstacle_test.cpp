@@ -1,3 +1,5 @@
+#include <functional>
+
 #include "game/board/obstacles/obstacle_data.h"
 #include "game/board/rules/obstacles/cover_rules.h"
 #include "game/board/rules/obstacles/draw_rules.h"
@@ -147,14 +149,18 @@ TEST_F(ObstacleTest, StampsAndFlowersWorkAlsoWhenLightningTakesThem) {
     EXPECT_FALSE(IsOnBoard(3));
 }
 
-TEST_F(ObstacleTest, AStampMeetsAPassportThatHasOnlyJustTurnedUp) {
-    Start({{1, Stamp}, {6, Passport}});
-    m_Cards[1]->SetNewInfos(Type::Four, Symbol::Heart);
-    Draw();
-    m_Cards[0]->OnClickCard();
-    Wait([this] { return m_Cards[6]->IsCardFaceUp(); });
-    Tap(1);
-    EXPECT_FALSE(IsOnBoard(6));
+TEST_F(ObstacleTest, AStampMeetsAPassportAsSoonAsItIsUncovered) {
+    const std::function<bool()> moments[] = {[this] { return m_Board->CardWillTurn(*m_Cards[6]); },
+                                             [this] { return m_Cards[6]->IsCardFaceUp(); }};
+    for (const auto& moment : moments) {
+        Start({{1, Stamp}, {6, Passport}});
+        m_Cards[1]->SetNewInfos(Type::Four, Symbol::Heart);
+        Draw();
+        m_Cards[0]->OnClickCard();
+        Wait(moment);
+        Tap(1);
+        EXPECT_FALSE(IsOnBoard(6));
+    }
 }
 
 TEST_F(ObstacleTest, ALockTakesNoJokerAndLeavesTheOneThatComesUp) {
