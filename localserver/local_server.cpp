@@ -151,10 +151,14 @@ void LocalServer::Start() {
             Log::Info(OnOneLine(request.method + " " + path) + " " + std::to_string(response.status));
         });
 
-    if (m_Settings.m_Port == 0)
-        m_Settings.m_Port = std::max(0, server.bind_to_any_port("127.0.0.1"));
-    else if (!server.bind_to_port("127.0.0.1", m_Settings.m_Port))
-        throw std::runtime_error("port " + std::to_string(m_Settings.m_Port) + " is taken");
+    if (m_Settings.m_Port != 0) {
+        if (!server.bind_to_port("127.0.0.1", m_Settings.m_Port))
+            throw std::runtime_error("port " + std::to_string(m_Settings.m_Port) + " is taken");
+    } else if (const int port = server.bind_to_any_port("127.0.0.1"); port > 0) {
+        m_Settings.m_Port = port;
+    } else {
+        throw std::runtime_error("the local server gets no port");
+    }
     m_Listener = std::move(listener);
     m_Listener->m_Thread = std::thread([&server] { server.listen_after_bind(); });
     while (!server.is_running())

@@ -20,7 +20,7 @@ public:
     explicit LocalServer(ServerSettings settings);
     ~LocalServer();
 
-    /// Throws std::runtime_error when the port is taken. After a stop it takes the same port again.
+    /// Throws std::runtime_error when the port is taken, or none is free. After a stop it takes the same port again.
     void Start();
     /// Open calls go without an answer.
     void Stop();

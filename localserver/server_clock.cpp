@@ -2,12 +2,23 @@
 
 #include <algorithm>
 #include <chrono>
+#include <ctime>
 
 namespace voyage {
 namespace {
 // Such a client signs with its local wall clock, and time zones lie up to 14 hours from UTC.
 constexpr std::int64_t TOLERANCE = 15 * 3600 * 1000LL;
+
+/// Sleep counts, and nobody can set it.
+std::int64_t SinceBoot() {
+    timespec now{};
+    clock_gettime(CLOCK_BOOTTIME, &now);
+    return now.tv_sec * 1000LL + now.tv_nsec / 1'000'000;
+}
+
 }  // namespace
+
+ServerClock::ServerClock() : m_BootTime(Unmoved() - SinceBoot()) {}
 
 std::int64_t ServerClock::Unmoved() const {
     const std::int64_t held = m_Held;
@@ -30,8 +41,8 @@ void ServerClock::Hold(DateTime utc) {
 }
 
 bool ServerClock::IsNear(std::int64_t time) const {
-    const std::int64_t now = Unmoved();
-    return time > now + m_SmallestMove - TOLERANCE && time < now + m_LargestMove + TOLERANCE;
+    const auto [earliest, latest] = std::minmax({Unmoved(), m_BootTime + SinceBoot()});
+    return time > earliest + m_SmallestMove - TOLERANCE && time < latest + m_LargestMove + TOLERANCE;
 }
 
 }  // namespace voyage

@@ -11,12 +11,14 @@ namespace voyage {
 /// Used from several threads.
 class ServerClock {
 public:
+    ServerClock();
+
     std::int64_t Now() const;
     void Move(TimeSpan span);
     void Hold(DateTime utc);
 
     /// Whether a client may take this for the present: within the hours by which a client errs that could never ask for
-    /// the time, and also when it has not yet noticed that the clock was moved.
+    /// the time, and also when it has not yet noticed that the clock was moved, or this machine's clock set.
     bool IsNear(std::int64_t time) const;
 
 private:
@@ -26,6 +28,7 @@ private:
     std::atomic<std::int64_t> m_Moved{0};
     std::atomic<std::int64_t> m_SmallestMove{0};
     std::atomic<std::int64_t> m_LargestMove{0};
+    const std::int64_t m_BootTime;  ///< as this machine's clock told it when the server started
 };
 
 }  // namespace voyage

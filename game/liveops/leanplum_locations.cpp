@@ -1,5 +1,4 @@
 #include <algorithm>
-#include <utility>
 
 #include "engine/base/log.h"
 #include "engine/scene/scene_object.h"
@@ -160,17 +159,14 @@ void LeanplumManager::DoGameLocationAction(const std::string& i_Location, const 
                                            const Callback<std::string>& i_Callback, bool i_AutoOpen) {
     Log::Info("DoGameLocationAction: " + i_Location);
     const std::string location = StringExtension::ToLower(i_Location);
-    m_DoLocationCallback = i_Callback;
-    m_LastLocation = location;
-
+    const Callback<> answer(this, [=] { i_Callback(location); });
     const auto login = LoginManager::Instance();
     if (location == "fbinvite" && login->IsLoggedInWithFacebook()) {
-        FacebookManager::Instance()->SendAppInvite(i_Source).Then(this, [this] { ReportLocation(); });
+        FacebookManager::Instance()->SendAppInvite(i_Source).Then(this, [answer] { answer(); });
         return;
     }
     if (location == "fbconnect" && !login->IsLoggedInWithFacebook()) {
-        login->AttemptToLoginToFacebook(LoginManager::LoginEntryPoint::IAM, false, {},
-                                        {this, &LeanplumManager::ReportLocation});
+        login->AttemptToLoginToFacebook(LoginManager::LoginEntryPoint::IAM, false, {}, answer);
         return;
     }
     if (const Place* place = std::ranges::find(PLACES, location, &Place::m_Keyword); place != std::end(PLACES))
@@ -181,11 +177,7 @@ void LeanplumManager::DoGameLocationAction(const std::string& i_Location, const 
         GoToLevel(location);
     else
         GoToWorld(location, i_AutoOpen);
-    ReportLocation();
-}
-
-void LeanplumManager::ReportLocation() {
-    std::exchange(m_DoLocationCallback, {})(m_LastLocation);
+    answer();
 }
 
 void LeanplumManager::OpenSettingMenu() {

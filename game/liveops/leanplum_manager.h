@@ -158,7 +158,6 @@ private:
     bool IsOfferPackDue(const std::string& trigger);
 
     void ListenForMessages();
-    void ReportLocation();
 
     bool CanReloadScene() const;
     Routine ReloadSceneWhenPossible();
@@ -176,8 +175,6 @@ private:
     DateTime m_LastForceContentUpdate;
 
     float m_IdleSeconds = 0;
-    std::string m_LastLocation;
-    Callback<std::string> m_DoLocationCallback;
 
     bool m_IsFocused = true;
     DateTime m_FocusLossTimeStamp = DateTime::Largest();

@@ -12,6 +12,15 @@ TEST(Signature, AsTheGameMakesIt) {
     EXPECT_EQ(SignatureOf(request, "abcdefghij0123456789"), "e575957bf2af4ec8f1a727cd06b581461b41eb61");
 }
 
+TEST(ServerClock, KnowsTheTimeOfClientsThatMissedACorrection) {
+    ServerClock clock;
+    const std::int64_t before = clock.Now();
+    clock.Hold(DateTime::FromUnixMilliseconds(before) + TimeSpan::FromDays(300));
+    EXPECT_TRUE(clock.IsNear(before));
+    EXPECT_TRUE(clock.IsNear(clock.Now()));
+    EXPECT_FALSE(clock.IsNear(before - 16 * 3600 * 1000));
+}
+
 TEST(Puzzles, CountsTheBitsOfASolution) {
     EXPECT_GE(Puzzles::CountZeroBits("1:15:210101:test::abc:BM4"), 15);
     EXPECT_LT(Puzzles::CountZeroBits("1:15:210101:test::abc:BM3"), 15);

@@ -1,3 +1,5 @@
+#include <sys/resource.h>
+
 #include "engine/data/files.h"
 #include "localserver/server_state.h"
 #include "tests/localserver/server_fixture.h"
@@ -71,6 +73,17 @@ TEST_F(ServerTest, KeepsDevelopersOutUnlessStartedForThem) {
         EXPECT_EQ(call->Status(), 403) << path;
     }
     EXPECT_EQ(Get("/debug.nuke-db?token=").m_Status, 403);  // without a token in the settings nobody may
+}
+
+TEST_F(ServerTest, TellsThatItGetsNoPort) {
+    LocalServer server(MakeSettings(m_Folder / "other"));
+    rlimit files{};
+    getrlimit(RLIMIT_NOFILE, &files);
+    const rlimit none{0, files.rlim_max};
+    setrlimit(RLIMIT_NOFILE, &none);
+    EXPECT_THROW(server.Start(), std::runtime_error);
+    setrlimit(RLIMIT_NOFILE, &files);
+    server.Start();
 }
 
 TEST_F(ServerTest, CountsABodyAsItIsUnpacked) {

@@ -69,8 +69,9 @@ protected:
         return reader.m_Code;
     }
     void CloseError() {
-        static_cast<MessagePopup*>(WindowManager::Instance()->GetWindow(WindowID::MessagePopup))->OnClickResume();
-        for (int frame = 0; frame < 120 && ErrorHandlerManager::Instance()->IsErrorMessageShowing(); ++frame)
+        const Ref popup(static_cast<MessagePopup*>(WindowManager::Instance()->GetWindow(WindowID::MessagePopup)));
+        popup->OnClickResume();
+        for (int frame = 0; frame < 120 && popup; ++frame)
             Frames(1);
     }
 

@@ -2,6 +2,7 @@
 #include "game/core/application/application_manager.h"
 #include "game/core/run/server_time.h"
 #include "game/core/values/enum_utils.h"
+#include "game/liveops/leanplum_manager.h"
 #include "game/player/level_manager.h"
 #include "game/social/facebook_achievement_manager.h"
 #include "game/social/leaderboard_manager.h"
@@ -181,6 +182,17 @@ TEST_F(FriendsTest, EveryAchievementIsPublishedWithItsPageAndPicture) {
     RestartGame();
     Frames(300);
     EXPECT_TRUE(FacebookAchievementManager::Instance()->IsAchievementUnlocked("UnlockSouvenir6"));
+}
+
+TEST_F(FriendsTest, APlaceThatWaitsForAnInviteAnswersForItself) {
+    AddProfile("Ann");
+    ConnectAndMeetFriends();
+    std::string answers;
+    for (const char* place : {"FBInvite", "nowhere"})
+        LeanplumManager::Instance()->DoGameLocationAction(
+            place, "", {&Login(), [&](std::string location) { answers += location + " "; }}, false);
+    Frames(120);
+    EXPECT_EQ(answers, "nowhere fbinvite ");
 }
 
 TEST_F(FriendsTest, InvitesBringTheirLinks) {

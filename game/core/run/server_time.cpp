@@ -42,7 +42,7 @@ bool ServerTime::IsLocalTimeNight() {
 }
 
 DateTime ServerTime::ConvertToPST(DateTime i_Date) {
-    return i_Date + WEST_COAST;
+    return std::min(i_Date, DateTime::Largest() - WEST_COAST) + WEST_COAST;
 }
 DateTime ServerTime::ConvertToPSTRealOne(DateTime i_Date) {
     return i_Date - WEST_COAST;

@@ -17,7 +17,8 @@ DateTime NoLaterThanNow(DateTime i_Date);
 /// By the device's clock, from 19 to 6 o'clock.
 bool IsLocalTimeNight();
 
-/// Remote dates are written in the time of the west coast, always seven hours behind. This turns one of them into UTC.
+/// Remote dates are written in the time of the west coast, always seven hours behind. This turns one of them into UTC;
+/// what ends with the year 9999 never ends.
 DateTime ConvertToPST(DateTime i_Date);
 /// And this one back.
 DateTime ConvertToPSTRealOne(DateTime i_Date);

@@ -9,10 +9,22 @@ void ErrorHandlerManager::Describe(Members& members) {
     members.State("m_IsErrorMessageShowing", m_IsErrorMessageShowing);
 }
 
+bool ErrorHandlerManager::IsErrorMessageShowing() const {
+    return m_IsErrorMessageShowing && (!IsPopupClosing() || m_Next);
+}
+
+bool ErrorHandlerManager::IsPopupClosing() const {
+    return m_Popup && m_Popup->IsClosing();
+}
+
 bool ErrorHandlerManager::PushError(LocID i_ErrorLocId, LocID i_DescLocID, const std::string& i_Id,
                                     const Callback<>& i_EndCallback, bool i_Force, LocID i_ButtonLoc) {
-    if (m_IsErrorMessageShowing && !i_Force)
+    if (IsErrorMessageShowing() && !i_Force)
         return false;
+    if (IsPopupClosing()) {
+        m_Next = {this, [=, this] { PushError(i_ErrorLocId, i_DescLocID, i_Id, i_EndCallback, i_Force, i_ButtonLoc); }};
+        return true;
+    }
     m_ButtonLoc = i_ButtonLoc;
     m_Id = i_Id;
     m_EndCallback = i_EndCallback;
@@ -35,7 +47,10 @@ void ErrorHandlerManager::Fill(MessagePopup* popup) {
 
 void ErrorHandlerManager::PopupClosed() {
     m_IsErrorMessageShowing = false;
-    std::exchange(m_EndCallback, {})();
+    m_Popup = nullptr;
+    const Callback<> ended = std::exchange(m_EndCallback, {});
+    std::exchange(m_Next, {})();
+    ended();
 }
 
 }  // namespace voyage

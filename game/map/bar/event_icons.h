@@ -50,6 +50,7 @@ public:
 protected:
     void FrameStep() override;
     bool ReadTimes() override;
+    /// Until the written end, read as if it were UTC.
     virtual TimeSpan GetTimeLeft() const;
 };
 

@@ -17,7 +17,7 @@
 namespace voyage {
 namespace {
 
-constexpr float VIEW_BEFORE_NODE = 0.035f;  // of the way: the camera stands that much before a level
+constexpr float VIEW_BEFORE_NODE = 0.035f;  // of the way: the camera stands that much before each level but the last
 constexpr float SEEN_AHEAD = 80, SEEN_BEHIND = 3;
 const Vector3 AVATAR_AT_NODE{0, 10.6f, -.1f};
 
@@ -64,7 +64,8 @@ void LevelSelectorCity::MakeNodes() {
         node.SetLevelInfos(level);
         node.NameByLevel();
         const float closest = m_LevelSelectorCam->GetSpline().ClosestPart(object.WorldPosition());
-        node.SetSplinePerc(closest < 1 ? std::max(closest - VIEW_BEFORE_NODE, 0.0f) : closest);
+        const bool isLast = &level == &world->GetLevelInfos().back();
+        node.SetSplinePerc(isLast ? closest : std::max(closest - VIEW_BEFORE_NODE, 0.0f));
         m_AllLevelNodes.emplace_back(&node);
     }
 }

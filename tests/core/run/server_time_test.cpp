@@ -25,6 +25,7 @@ TEST_F(ServerTimeTest, RunsOnFromTheServersClock) {
 
 TEST_F(ServerTimeTest, RemoteDatesAreSevenHoursBehindAllYear) {
     EXPECT_EQ(ServerTime::ConvertToPST({2017, 12, 31, 20}), DateTime(2018, 1, 1, 3));
+    EXPECT_EQ(ServerTime::ConvertToPST({9999, 12, 31, 23, 59}), DateTime::Largest());  // "never"
     EXPECT_EQ(ServerTime::ConvertToPSTRealOne({2017, 1, 1, 3}), DateTime(2016, 12, 31, 20));
 }
 

@@ -112,6 +112,23 @@ TEST_F(WindowsTest, OneErrorAtATimeUnlessItIsForced) {
     EXPECT_FALSE(ErrorHandlerManager::Instance()->IsErrorMessageShowing());
 }
 
+TEST_F(WindowsTest, AnErrorThatComesWhileAnotherClosesIsShownNext) {
+    const auto errors = ErrorHandlerManager::Instance();
+    PushError("QV302", 'a', false);
+    Frames(30);
+    m_Windows->GetWindow(WindowID::MessagePopup)->OnBackButton();
+    Frames(5);
+    EXPECT_FALSE(errors->IsErrorMessageShowing());
+    EXPECT_TRUE(PushError("QV303", 'b', false));
+    EXPECT_FALSE(PushError("QV304", 'c', false));
+    Frames(60);
+    EXPECT_EQ(m_Calls, "a");
+    EXPECT_TRUE(Message().ends_with(" (QV303)"));
+    Back();
+    EXPECT_EQ(m_Calls, "ab");
+    EXPECT_THAT(Stack(), IsEmpty());
+}
+
 TEST_F(WindowsTest, AQuestionGetsOneAnswer) {
     const ConfirmationPopup::LoadedCallback fill(
         m_Windows.Get(), [this](auto* popup) { popup->SetInfoPopup("Title", "Sure?", Call('y'), Call('n')); });

@@ -30,7 +30,7 @@ TEST_F(CityMapTest, EveryLevelOfEveryCityCanBeTappedWhereTheCameraStopsForIt) {
             const SceneObject& node = nodes[level - 1]->Object();
             const Camera& camera = *Camera::Main();
             const Vector3 place = camera.WorldToViewport(node.WorldPosition());
-            EXPECT_TRUE(place.x > .1f && place.x < .9f && place.y > .1f) << scene << ' ' << level;
+            EXPECT_TRUE(place.x > .1f && place.x < .9f && place.y > .3f) << scene << ' ' << level;
             EXPECT_EQ(camera.Pick("MapLevel", camera.WorldToView(node.WorldPosition())), &node)
                 << scene << ' ' << level;
             EXPECT_TRUE(city->Object().GetBelow<CityScenery>()->FindRoom(node.WorldPosition(), {}))
