@@ -34,7 +34,8 @@
 namespace voyage {
 namespace {
 
-constexpr std::chrono::milliseconds REST(110), REST_IN_BACKGROUND(500);
+/// Still short enough for the whole time to count.
+constexpr std::chrono::milliseconds REST(110), REST_IN_BACKGROUND(230);
 
 Engine* running = nullptr;
 
