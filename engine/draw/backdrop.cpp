@@ -35,6 +35,10 @@ bool Backdrop::Show(TriangleList& frame) {
 }
 
 void Backdrop::Mend(const TriangleList& frame) {
+    if (frame.Count() < m_Count) {
+        m_Count = 0;
+        return;
+    }
     const auto changed = frame.FindChanged(m_Last, m_Count);
     if (!changed || changed->w * changed->h > m_Width * m_Height * MOST_MENDED) {
         m_Count = 0;

@@ -44,6 +44,8 @@ std::size_t TriangleList::CountSame(const TriangleList& other) const {
         for (int k = 0; k < batch.m_IndexCount; ++k)
             if (k == another.m_IndexCount || !IsSame(Corner(batch, k), other.Corner(another, k)))
                 return batch.m_FirstIndex + k / 3 * 3;
+        if (batch.m_IndexCount < another.m_IndexCount)
+            return batch.m_FirstIndex + batch.m_IndexCount;
     }
     return std::min(Count(), other.Count());
 }

@@ -1,0 +1,138 @@
+#include "engine/draw/backdrop.h"
+
+#include <algorithm>
+#include <array>
+#include <cstdint>
+#include <cstdlib>
+#include <memory>
+#include <random>
+
+#include <gtest/gtest.h>
+
+#include "engine/draw/sdl_texture.h"
+
+namespace voyage {
+namespace {
+
+constexpr int WIDTH = 400, HEIGHT = 300;
+
+struct Quad {
+    SDL_Rect m_Place;
+    SDL_Color m_Color;
+    std::size_t m_Texture;  ///< the last one is plain colour
+    bool m_IsClipped;
+};
+
+class BackdropTest : public testing::Test {
+protected:
+    BackdropTest() {
+        SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+        SDL_InitSubSystem(SDL_INIT_VIDEO);
+        m_Window = SDL_CreateWindow("", 0, 0, WIDTH, HEIGHT, SDL_WINDOW_HIDDEN);
+        m_Renderer = SDL_CreateRenderer(m_Window, -1, SDL_RENDERER_TARGETTEXTURE);
+        SDL_SetRenderDrawBlendMode(m_Renderer, SDL_BLENDMODE_BLEND);
+        m_Screen = MakeTexture(*m_Renderer, SDL_TEXTUREACCESS_TARGET, WIDTH, HEIGHT);
+        m_Whole = MakeTexture(*m_Renderer, SDL_TEXTUREACCESS_TARGET, WIDTH, HEIGHT);
+        for (std::size_t i = 0; i + 1 < m_Textures.size(); ++i) {
+            m_Textures[i] = MakeTexture(*m_Renderer, SDL_TEXTUREACCESS_STATIC, 1, 1);
+            const std::uint32_t color = i ? 0xFFFFFFFF : 0xFF80FFC0;
+            SDL_UpdateTexture(m_Textures[i], nullptr, &color, 4);
+        }
+    }
+    ~BackdropTest() override {
+        SDL_DestroyRenderer(m_Renderer);
+        SDL_DestroyWindow(m_Window);
+        SDL_QuitSubSystem(SDL_INIT_VIDEO);
+    }
+
+    int Pick(int least, int most) { return std::uniform_int_distribution(least, most)(m_Random); }
+    Quad AnyQuad() {
+        const auto shade = [this] { return static_cast<Uint8>(Pick(0, 255)); };
+        const int size = Pick(0, 5) ? 50 : 250;
+        return {{Pick(0, WIDTH), Pick(0, HEIGHT), Pick(5, size), Pick(5, size)},
+                {shade(), shade(), shade(), static_cast<Uint8>(Pick(0, 1) ? 255 : 128)},
+                static_cast<std::size_t>(Pick(0, 2)),
+                Pick(0, 6) == 0};
+    }
+    /// What happens from one frame to the next: things come, go, move, change their colour or their order.
+    void Change(std::vector<Quad>& quads) {
+        const auto any = [&] { return quads.begin() + Pick(0, static_cast<int>(quads.size()) - 1); };
+        switch (Pick(0, 7)) {
+            case 0:
+                quads.resize(std::max(1, static_cast<int>(quads.size()) - Pick(1, 8)));
+                return;
+            case 1:
+                std::generate_n(std::back_inserter(quads), Pick(1, 20), [this] { return AnyQuad(); });
+                return;
+            case 2:
+                any()->m_Place.x += Pick(-5, 5);
+                return;
+            case 3:
+                any()->m_Color = AnyQuad().m_Color;
+                return;
+            case 4:
+                if (quads.size() > 1)
+                    quads.erase(any());
+                return;
+            case 5:
+                quads.insert(any(), AnyQuad());
+                return;
+            case 6:
+                return std::iter_swap(any(), any());
+            default:
+                return;
+        }
+    }
+    TriangleList Triangles(const std::vector<Quad>& quads) const {
+        constexpr int CORNERS[] = {0, 1, 2, 2, 1, 3};
+        TriangleList list;
+        for (const Quad& quad : quads) {
+            SDL_Vertex vertices[4];
+            for (int i = 0; i < 4; ++i)
+                vertices[i] = {{static_cast<float>(quad.m_Place.x + i % 2 * quad.m_Place.w),
+                                static_cast<float>(quad.m_Place.y + i / 2 * quad.m_Place.h)},
+                               quad.m_Color,
+                               {static_cast<float>(i % 2), static_cast<float>(i / 2)}};
+            const SDL_Rect clip = quad.m_IsClipped ? SDL_Rect{50, 50, 200, 150} : SDL_Rect{0, 0, WIDTH, HEIGHT};
+            list.Add({m_Textures[quad.m_Texture], quad.m_Color.a == 255, false}, clip, vertices, CORNERS);
+        }
+        return list;
+    }
+    std::vector<std::uint8_t> Look() const {
+        std::vector<std::uint8_t> colours(WIDTH * HEIGHT * 4);
+        SDL_RenderReadPixels(m_Renderer, nullptr, SDL_PIXELFORMAT_ARGB8888, colours.data(), WIDTH * 4);
+        return colours;
+    }
+
+    SDL_Window* m_Window;
+    SDL_Renderer* m_Renderer;
+    SDL_Texture *m_Screen, *m_Whole;
+    std::array<SDL_Texture*, 3> m_Textures{};
+    std::mt19937 m_Random{1};
+};
+
+TEST_F(BackdropTest, ShowsEachFrameAsIfItWereDrawnAnew) {
+    for (int sequence = 0; sequence < 200; ++sequence) {
+        Backdrop backdrop(*m_Renderer);
+        std::vector<Quad> quads;
+        std::generate_n(std::back_inserter(quads), Pick(5, 40), [this] { return AnyQuad(); });
+        for (int frame = 0; frame < 14; ++frame) {
+            if (frame > 3)  // before, the picture of what lies behind grows
+                Change(quads);
+            TriangleList list = Triangles(quads);
+            SDL_SetRenderTarget(m_Renderer, m_Whole);
+            SDL_SetRenderDrawColor(m_Renderer, 0, 0, 0, 255);
+            SDL_RenderClear(m_Renderer);
+            list.Show(*m_Renderer, 0, list.Count());
+            const auto wanted = Look();
+            SDL_SetRenderTarget(m_Renderer, m_Screen);
+            backdrop.Show(list);
+            // The driver rounds otherwise when it draws only a part.
+            ASSERT_TRUE(std::ranges::equal(wanted, Look(), [](int a, int b) { return std::abs(a - b) <= 3; }))
+                << "sequence " << sequence << ", frame " << frame;
+        }
+    }
+}
+
+}  // namespace
+}  // namespace voyage
