@@ -3,6 +3,7 @@
 #include "app/script/stage.h"
 #include "game/core/values/enum_utils.h"
 #include "game/core/windows/window_manager.h"
+#include "game/hud/tutorials/tutorial_id.h"
 #include "game/hud/tutorials/tutorial_manager.h"
 #include "game/map/bar/hud_manager.h"
 #include "game/player/game_data_manager.h"

@@ -3,6 +3,7 @@
 #include "game/core/application/application_manager.h"
 #include "game/core/application/transition_manager.h"
 #include "game/core/application/transition_window.h"
+#include "game/core/managers/scene_id.h"
 #include "game/core/windows/window_manager.h"
 #include "game/player/level_manager.h"
 

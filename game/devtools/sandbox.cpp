@@ -6,6 +6,7 @@
 #include "game/core/application/application_manager.h"
 #include "game/core/application/transition_manager.h"
 #include "game/core/application/transition_window.h"
+#include "game/core/managers/scene_id.h"
 #include "game/core/run/run_settings.h"
 #include "game/core/windows/window_manager.h"
 #include "game/player/game_data_manager.h"

@@ -9,12 +9,15 @@
 
 namespace voyage {
 
+/// What helps the travel bonus for a while.
+enum class TravelBonusBooster { Full, Double, TimeReduce, Count, None };
+
 /// The travel bonus: a meter that fills with coins by the server's clock, also while the game is closed, and begins
 /// again when it is collected. Finished cities raise what it holds; boosters fill it, double it or hurry it. Lives as
 /// long as the game.
 class TravelBonusManager : public Singleton<TravelBonusManager> {
 public:
-    enum class Booster { Full, Double, TimeReduce, Count, None };
+    using Booster = TravelBonusBooster;
 
     const TravelBonusUpdateData& TravelBonusData() const { return m_TravelBonusData; }
     void RefreshTravelBonusData();

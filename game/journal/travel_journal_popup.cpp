@@ -10,6 +10,7 @@
 #include "game/journal/travel_journal_base_panel.h"
 #include "game/player/game_data_manager.h"
 #include "game/quests/quest_manager.h"
+#include "game/storage/loc_id.h"
 
 namespace voyage {
 namespace {

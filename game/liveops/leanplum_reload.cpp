@@ -5,6 +5,7 @@
 #include "game/board/table/game_board_manager.h"
 #include "game/core/application/transition_manager.h"
 #include "game/core/application/transition_window.h"
+#include "game/core/managers/scene_id.h"
 #include "game/core/windows/service_sheet.h"
 #include "game/core/windows/window_manager.h"
 #include "game/liveops/leanplum_manager.h"

@@ -1,5 +1,6 @@
 #include "game/player/new_game.h"
 
+#include "game/hud/tutorials/tutorial_id.h"
 #include "game/hud/tutorials/tutorial_manager.h"
 #include "game/player/game_data_manager.h"
 

@@ -5,6 +5,7 @@
 #include "game/core/managers/message_manager.h"
 #include "game/core/run/server_time.h"
 #include "game/devtools/bot_manager.h"
+#include "game/hud/tutorials/tutorial_id.h"
 #include "game/hud/tutorials/tutorial_manager.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/player/game_data_manager.h"

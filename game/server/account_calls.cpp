@@ -5,6 +5,7 @@
 #include "game/server/server_api.h"
 #include "game/server/server_error.h"
 #include "game/social/login_manager.h"
+#include "game/storage/loc_id.h"
 
 namespace voyage {
 namespace {

@@ -10,6 +10,7 @@
 #include "game/server/server_error.h"
 #include "game/social/facebook_manager.h"
 #include "game/social/login_manager.h"
+#include "game/storage/loc_id.h"
 
 namespace voyage {
 namespace {

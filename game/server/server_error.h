@@ -3,10 +3,9 @@
 #include <exception>
 #include <string>
 
-#include "game/storage/loc_id.h"
-
 namespace voyage {
 
+enum class LocID;
 /// Tells the player that the server refused a call, with the status behind the code. Calls that were only late or
 /// dropped are passed over, because whoever did that has told already.
 void PushServerError(const std::exception& failure, const std::string& code, LocID title, LocID description);

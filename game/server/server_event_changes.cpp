@@ -7,6 +7,7 @@
 #include "game/core/values/return_extensions.h"
 #include "game/core/values/string_extension.h"
 #include "game/economy/rewards/reward.h"
+#include "game/journal/travel_bonus_manager.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
 #include "game/server/api/server_event_v2.h"

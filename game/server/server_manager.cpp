@@ -13,6 +13,7 @@
 #include "game/server/internet_reachability_manager.h"
 #include "game/server/server_api.h"
 #include "game/server/server_controller.h"
+#include "game/storage/loc_id.h"
 #include "platform/device/device.h"
 
 namespace voyage {

@@ -7,6 +7,7 @@
 #include "game/quests/kinds/base_quest.h"
 #include "game/quests/quest_manager.h"
 #include "game/settings/notices/notices_sheet.h"
+#include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
 
 namespace voyage {

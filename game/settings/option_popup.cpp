@@ -9,6 +9,7 @@
 #include "game/liveops/leanplum_manager.h"
 #include "game/settings/helpshift_manager.h"
 #include "game/settings/option_popup_tab.h"
+#include "game/storage/loc_id.h"
 
 namespace voyage {
 namespace {

@@ -11,6 +11,7 @@
 #include "game/settings/options_manager.h"
 #include "game/social/login_manager.h"
 #include "game/social/prompts/social_prompts.h"
+#include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
 
 namespace voyage {

@@ -4,6 +4,7 @@
 #include "engine/ui/text.h"
 #include "game/social/facebook_manager.h"
 #include "game/social/prompts/social_prompts.h"
+#include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
 
 namespace voyage {

@@ -1,10 +1,10 @@
 #pragma once
 
 #include "game/liveops/inbox/base_message.h"
-#include "game/storage/loc_id.h"
 
 namespace voyage {
 
+enum class LocID;
 class Text;
 
 /// The inbox's row that asks the player to connect with friends or, once he has, to share the game. It stays when its

@@ -5,6 +5,7 @@
 
 #include "engine/base/log.h"
 #include "game/core/application/transition_manager.h"
+#include "game/core/managers/scene_id.h"
 #include "game/core/run/server_time.h"
 #include "game/core/values/enum_utils.h"
 #include "game/core/windows/error_handler_manager.h"

@@ -15,6 +15,7 @@
 #include "game/social/facebook_manager.h"
 #include "game/social/login_manager.h"
 #include "game/social/prompts/social_prompts.h"
+#include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
 
 namespace voyage {

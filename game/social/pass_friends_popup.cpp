@@ -7,6 +7,7 @@
 #include "engine/ui/text.h"
 #include "game/core/windows/window_manager.h"
 #include "game/social/friends/framed_portrait.h"
+#include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
 
 namespace voyage {

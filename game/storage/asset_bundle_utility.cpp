@@ -6,6 +6,7 @@
 #include "engine/base/log.h"
 #include "engine/scene/members.h"
 #include "game/core/application/application_manager.h"
+#include "game/core/managers/scene_id.h"
 #include "game/core/values/enum_utils.h"
 #include "game/core/values/string_extension.h"
 #include "game/player/level_manager.h"

@@ -5,11 +5,12 @@
 #include <vector>
 
 #include "engine/base/callback.h"
-#include "game/core/managers/scene_id.h"
 
 namespace voyage {
 
+enum class SceneID;
 class Bundle;
+struct EnumerationWord;
 
 /// Names of bundles, and what belongs to which city: its world, its map scene.
 namespace AssetBundleUtility {

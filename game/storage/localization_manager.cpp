@@ -9,6 +9,7 @@
 #include "game/core/values/enum_utils.h"
 #include "game/core/values/string_extension.h"
 #include "game/storage/language_localizer.h"
+#include "game/storage/loc_id.h"
 #include "game/storage/localized_asset.h"
 #include "platform/device/device.h"
 

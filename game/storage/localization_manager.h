@@ -8,10 +8,10 @@
 #include "engine/draw/text_style.h"
 #include "game/core/managers/singleton.h"
 #include "game/storage/language_code.h"
-#include "game/storage/loc_id.h"
 
 namespace voyage {
 
+enum class LocID;
 /// Gives the texts that the player reads, in the language that the desktop speaks or else in the default one. The
 /// language is chosen when the manager is made, and the manager lives as long as the game.
 class LocalizationManager : public Singleton<LocalizationManager, Lifetime::GAME> {

@@ -3,6 +3,7 @@
 #include "engine/scene/members.h"
 #include "game/core/values/enum_utils.h"
 #include "game/storage/language_localizer.h"
+#include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
 
 namespace voyage {

@@ -3,6 +3,7 @@
 #include <memory>
 
 #include "game/core/run/server_time.h"
+#include "game/hud/tutorials/tutorial_id.h"
 #include "game/hud/tutorials/tutorial_manager.h"
 #include "game/quests/kinds/base_quest.h"
 #include "game/quests/quest_manager.h"

@@ -4,6 +4,7 @@
 #include "engine/data/files.h"
 #include "engine/scene/scene_object.h"
 #include "engine/ui/text.h"
+#include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
 #include "game/storage/text_check.h"
 #include "game/storage/tvk_serializer.h"

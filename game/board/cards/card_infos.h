@@ -5,11 +5,11 @@
 #include <vector>
 
 #include "engine/scene/members.h"
-#include "game/hud/tutorials/tutorial_id.h"
-#include "game/storage/loc_id.h"
 
 namespace voyage {
 
+enum class TutorialId;
+enum class LocID;
 class Card;
 
 /// Describes one card: what it shows, what lies on it, and where it stands. Layouts, the house pile, the discard stack,

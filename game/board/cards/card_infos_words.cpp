@@ -1,4 +1,6 @@
 #include "game/board/cards/card_infos.h"
+#include "game/hud/tutorials/tutorial_id.h"
+#include "game/storage/loc_id.h"
 
 namespace voyage {
 

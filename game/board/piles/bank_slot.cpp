@@ -26,6 +26,7 @@
 #include "game/liveops/tuning/tuning_cost.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
+#include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
 
 namespace voyage {

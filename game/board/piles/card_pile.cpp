@@ -23,6 +23,7 @@
 #include "game/core/application/application_manager.h"
 #include "game/core/pools/pool_manager.h"
 #include "game/hud/table/in_game_hud_window.h"
+#include "game/hud/tutorials/tutorial_id.h"
 #include "game/hud/tutorials/tutorial_manager.h"
 #include "game/player/level_manager.h"
 

@@ -22,6 +22,7 @@
 #include "game/hud/level_end/won_level.h"
 #include "game/hud/table/in_game_hud_progression_view.h"
 #include "game/hud/table/in_game_hud_window.h"
+#include "game/hud/tutorials/tutorial_id.h"
 #include "game/hud/tutorials/tutorial_manager.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/player/level_manager.h"

@@ -11,6 +11,7 @@
 #include "game/board/table/game_board_manager.h"
 #include "game/board/table/touch_manager.h"
 #include "game/hud/table/in_game_hud_window.h"
+#include "game/hud/tutorials/tutorial_id.h"
 #include "game/hud/tutorials/tutorial_manager.h"
 #include "game/player/level_manager.h"
 

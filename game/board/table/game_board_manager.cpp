@@ -21,6 +21,7 @@
 #include "game/core/pools/pool_manager.h"
 #include "game/core/windows/window_manager.h"
 #include "game/hud/table/in_game_hud_window.h"
+#include "game/hud/tutorials/tutorial_id.h"
 #include "game/hud/tutorials/tutorial_manager.h"
 #include "game/journal/travel_bonus_manager.h"
 #include "game/player/game_data_manager.h"

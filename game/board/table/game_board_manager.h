@@ -8,10 +8,10 @@
 #include "game/core/managers/singleton.h"
 #include "game/core/managers/state_machine.h"
 #include "game/economy/boosters/booster_data.h"
-#include "game/hud/tutorials/tutorial_id.h"
 
 namespace voyage {
 
+enum class TutorialId;
 class BankSlot;
 class CardPile;
 class CardStack;

@@ -10,6 +10,7 @@
 #include "game/quests/dormant/achievement_manager.h"
 #include "game/social/login_manager.h"
 #include "game/storage/asset_bundle_manager.h"
+#include "game/storage/loc_id.h"
 #include "platform/device/device.h"
 
 namespace voyage {

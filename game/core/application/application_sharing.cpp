@@ -7,6 +7,7 @@
 #include "game/core/windows/toast.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
+#include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
 #include "platform/device/device.h"
 

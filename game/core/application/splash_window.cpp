@@ -4,6 +4,7 @@
 #include "game/analytics/metrics_manager.h"
 #include "game/audio/audio_manager.h"
 #include "game/core/application/transition_manager.h"
+#include "game/core/managers/scene_id.h"
 #include "game/map/bar/hud_manager.h"
 #include "game/settings/options_manager.h"
 

@@ -3,10 +3,12 @@
 #include "engine/scene/scene_object.h"
 #include "game/core/application/application_manager.h"
 #include "game/core/application/transition_window.h"
+#include "game/core/managers/scene_id.h"
 #include "game/core/windows/message_popup.h"
 #include "game/journal/unlockable_manager.h"
 #include "game/player/level_manager.h"
 #include "game/storage/asset_bundle_manager.h"
+#include "game/storage/loc_id.h"
 
 namespace voyage {
 

@@ -1,6 +1,7 @@
 #include "game/core/application/transition_manager.h"
 
 #include "game/core/application/transition_window.h"
+#include "game/core/managers/scene_id.h"
 #include "game/core/windows/window_manager.h"
 #include "game/map/bar/hud_manager.h"
 #include "game/server/server_controller.h"

@@ -2,11 +2,12 @@
 
 #include <vector>
 
-#include "game/core/managers/scene_id.h"
 #include "game/core/managers/singleton.h"
 #include "game/core/windows/window_id.h"
 
 namespace voyage {
+
+enum class SceneID;
 
 /// The only way from one scene to another: each change goes through the transition window. Lives as long as the game.
 class TransitionManager : public Singleton<TransitionManager> {

@@ -7,6 +7,7 @@
 #include "game/audio/audio_manager.h"
 #include "game/board/characters/characters_manager.h"
 #include "game/core/application/application_manager.h"
+#include "game/core/managers/scene_id.h"
 #include "game/core/values/enum_utils.h"
 #include "game/core/windows/error_handler_manager.h"
 #include "game/core/windows/message_popup.h"

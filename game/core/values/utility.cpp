@@ -11,6 +11,7 @@
 #include "game/core/values/return_extensions.h"
 #include "game/core/values/string_extension.h"
 #include "game/economy/rewards/reward.h"
+#include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
 
 namespace voyage {

@@ -9,6 +9,7 @@
 #include "engine/scene/time.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
+#include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
 
 namespace voyage {

@@ -3,10 +3,10 @@
 #include "engine/base/callback.h"
 #include "engine/draw/sprite.h"
 #include "engine/scene/component.h"
-#include "game/storage/loc_id.h"
 
 namespace voyage {
 
+enum class LocID;
 class Image;
 class Text;
 

@@ -3,6 +3,7 @@
 #include "engine/ui/text.h"
 #include "game/core/application/board_pause.h"
 #include "game/core/windows/window_manager.h"
+#include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
 
 namespace voyage {

@@ -3,10 +3,10 @@
 #include <string>
 
 #include "game/core/windows/window.h"
-#include "game/storage/loc_id.h"
 
 namespace voyage {
 
+enum class LocID;
 class Text;
 
 /// A question with two answers, each with its own call. The back key answers no.

@@ -4,10 +4,10 @@
 #include <vector>
 
 #include "game/core/windows/window.h"
-#include "game/storage/loc_id.h"
 
 namespace voyage {
 
+enum class LocID;
 class Text;
 
 /// A title, a message and one button; something may follow when it has closed. Whoever opens it gives it its words when

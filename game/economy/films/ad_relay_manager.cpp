@@ -11,6 +11,7 @@
 #include "game/core/windows/window_manager.h"
 #include "game/economy/films/film_sheet.h"
 #include "game/player/game_data_manager.h"
+#include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
 #include "game/storage/save_game_manager.h"
 #include "platform/ads/ad_relay.h"

@@ -10,6 +10,7 @@
 #include "game/economy/rewards/reward_view.h"
 #include "game/hud/level_end/fx_trail_coins.h"
 #include "game/player/game_data_manager.h"
+#include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
 
 namespace voyage {

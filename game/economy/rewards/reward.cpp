@@ -7,6 +7,7 @@
 #include "game/core/values/enum_utils.h"
 #include "game/core/values/return_extensions.h"
 #include "game/core/values/string_extension.h"
+#include "game/journal/travel_bonus_manager.h"
 #include "game/liveops/tuning/reward_data.h"
 #include "game/player/clamped_sum.h"
 #include "game/player/game_data_manager.h"
@@ -159,8 +160,8 @@ BoosterData::BoosterType Reward::ConvertBoosterType(REWARD_TYPE i_Type) {
     }
 }
 
-TravelBonusManager::Booster Reward::ConvertTravelBonusBooster(REWARD_TYPE i_Type) {
-    using Booster = TravelBonusManager::Booster;
+TravelBonusBooster Reward::ConvertTravelBonusBooster(REWARD_TYPE i_Type) {
+    using Booster = TravelBonusBooster;
     switch (i_Type) {
         case REWARD_TYPE::travelBonusFull:
             return Booster::Full;

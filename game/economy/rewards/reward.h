@@ -7,10 +7,10 @@
 #include "game/economy/boosters/booster_data.h"
 #include "game/economy/boosters/power_up_data.h"
 #include "game/economy/game_location.h"
-#include "game/journal/travel_bonus_manager.h"
 
 namespace voyage {
 
+enum class TravelBonusBooster;
 class Sprite;
 struct RewardData;
 
@@ -79,7 +79,7 @@ public:
 
     static PowerUpData::PowerUpType ConvertPowerupType(REWARD_TYPE i_Type);
     static BoosterData::BoosterType ConvertBoosterType(REWARD_TYPE i_Type);
-    static TravelBonusManager::Booster ConvertTravelBonusBooster(REWARD_TYPE i_Type);
+    static TravelBonusBooster ConvertTravelBonusBooster(REWARD_TYPE i_Type);
 
     REWARD_TYPE m_RewardType = REWARD_TYPE::none;
     int m_Index = 0;

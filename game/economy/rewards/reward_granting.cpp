@@ -1,5 +1,6 @@
 #include "game/analytics/metrics_manager.h"
 #include "game/economy/rewards/reward.h"
+#include "game/journal/travel_bonus_manager.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
 

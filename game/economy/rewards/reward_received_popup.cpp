@@ -10,6 +10,7 @@
 #include "game/core/windows/window_manager.h"
 #include "game/economy/daily/prize_game_manager.h"
 #include "game/economy/rewards/reward_row.h"
+#include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
 
 namespace voyage {

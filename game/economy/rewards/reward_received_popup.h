@@ -4,10 +4,10 @@
 
 #include "game/core/windows/window.h"
 #include "game/economy/rewards/reward.h"
-#include "game/storage/loc_id.h"
 
 namespace voyage {
 
+enum class LocID;
 class RewardRow;
 class Text;
 

@@ -5,6 +5,7 @@
 #include "game/core/values/utility.h"
 #include "game/economy/rewards/reward.h"
 #include "game/journal/unlockable_manager.h"
+#include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
 
 namespace voyage {

@@ -4,6 +4,7 @@
 
 #include "game/core/values/utility.h"
 #include "game/player/saved_section.h"
+#include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
 
 namespace voyage {

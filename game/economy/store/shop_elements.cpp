@@ -10,6 +10,7 @@
 #include "game/economy/rewards/reward_row.h"
 #include "game/economy/store/shop_manager.h"
 #include "game/liveops/leanplum_manager.h"
+#include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
 
 namespace voyage {

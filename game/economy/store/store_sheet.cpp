@@ -4,6 +4,7 @@
 
 #include "engine/ui/text.h"
 #include "game/core/widgets/event_button.h"
+#include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
 
 namespace voyage {

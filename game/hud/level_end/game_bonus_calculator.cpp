@@ -11,6 +11,7 @@
 #include "game/board/table/gameplay_event_manager.h"
 #include "game/core/values/utility.h"
 #include "game/player/game_data_manager.h"
+#include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
 
 namespace voyage {

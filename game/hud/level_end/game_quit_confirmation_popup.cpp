@@ -11,6 +11,7 @@
 #include "game/board/table/touch_manager.h"
 #include "game/core/application/application_manager.h"
 #include "game/core/application/transition_manager.h"
+#include "game/core/managers/scene_id.h"
 #include "game/core/windows/window_manager.h"
 #include "game/hud/level_end/game_lose_popup.h"
 #include "game/hud/table/in_game_hud_window.h"
@@ -18,6 +19,7 @@
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
 #include "game/storage/asset_bundle_utility.h"
+#include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
 
 namespace voyage {

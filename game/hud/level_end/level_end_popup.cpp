@@ -6,6 +6,7 @@
 #include "game/board/table/game_mode_manager.h"
 #include "game/core/application/application_manager.h"
 #include "game/core/application/transition_manager.h"
+#include "game/core/managers/scene_id.h"
 #include "game/core/widgets/event_button.h"
 #include "game/economy/films/ad_relay_manager.h"
 #include "game/hud/level_end/fx_trail_coins.h"
@@ -15,6 +16,7 @@
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
 #include "game/quests/quest_manager.h"
+#include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
 
 namespace voyage {

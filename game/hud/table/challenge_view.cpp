@@ -13,6 +13,7 @@
 #include "game/hud/level_end/fx_stamp.h"
 #include "game/hud/table/in_game_challenge_element.h"
 #include "game/player/level_manager.h"
+#include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
 
 namespace voyage {

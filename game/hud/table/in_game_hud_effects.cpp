@@ -16,8 +16,10 @@
 #include "game/hud/table/in_game_hud_progression_view.h"
 #include "game/hud/table/in_game_hud_window.h"
 #include "game/hud/table/price_text.h"
+#include "game/hud/tutorials/tutorial_id.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/player/game_data_manager.h"
+#include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
 
 namespace voyage {

@@ -3,10 +3,12 @@
 
 #include "engine/base/log.h"
 #include "game/core/values/enum_utils.h"
+#include "game/hud/tutorials/tutorial_id.h"
 #include "game/hud/tutorials/tutorial_manager.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/player/level_manager.h"
 #include "game/player/saved_section.h"
+#include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
 
 namespace voyage {

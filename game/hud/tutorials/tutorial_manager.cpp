@@ -5,13 +5,16 @@
 #include "game/board/table/game_board_manager.h"
 #include "game/board/table/game_mode_manager.h"
 #include "game/core/application/transition_window.h"
+#include "game/core/managers/scene_id.h"
 #include "game/core/values/enum_utils.h"
 #include "game/core/windows/message_popup.h"
 #include "game/core/windows/window_manager.h"
 #include "game/devtools/bot_manager.h"
+#include "game/hud/tutorials/tutorial_id.h"
 #include "game/hud/tutorials/tutorial_popup.h"
 #include "game/player/level_manager.h"
 #include "game/social/facebook_manager.h"
+#include "game/storage/loc_id.h"
 
 namespace voyage {
 namespace {

@@ -8,11 +8,12 @@
 #include "engine/data/json.h"
 #include "game/board/characters/characters_manager.h"
 #include "game/core/managers/singleton.h"
-#include "game/hud/tutorials/tutorial_id.h"
 #include "game/hud/tutorials/tutorial_target.h"
 #include "game/storage/asset_bundle_utility.h"
 
 namespace voyage {
+
+enum class TutorialId;
 
 /// Knows all tutorials and which of them the player has seen. Anybody may ask for one at any time: it is shown if it is
 /// due and no other is under way, else the request is forgotten. Lives as long as the game.

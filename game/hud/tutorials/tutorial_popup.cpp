@@ -20,6 +20,7 @@
 #include "game/board/table/touch_manager.h"
 #include "game/core/values/enum_utils.h"
 #include "game/core/windows/window_manager.h"
+#include "game/hud/tutorials/tutorial_id.h"
 #include "game/hud/tutorials/tutorial_targets.h"
 #include "game/map/bar/hud_manager.h"
 #include "game/map/preview/level_preview_popup.h"

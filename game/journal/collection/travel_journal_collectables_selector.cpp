@@ -13,6 +13,7 @@
 #include "game/journal/collection/passport_element_view.h"
 #include "game/journal/travel_journal_base_panel.h"
 #include "game/player/level_manager.h"
+#include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
 
 namespace voyage {

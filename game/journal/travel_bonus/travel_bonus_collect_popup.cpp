@@ -13,6 +13,7 @@
 #include "game/journal/travel_bonus_manager.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/player/clamped_sum.h"
+#include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
 
 namespace voyage {

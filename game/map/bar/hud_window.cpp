@@ -7,6 +7,7 @@
 #include "game/core/run/run_settings.h"
 #include "game/core/run/server_time.h"
 #include "game/core/values/utility.h"
+#include "game/hud/tutorials/tutorial_id.h"
 #include "game/hud/tutorials/tutorial_manager.h"
 #include "game/liveops/inbox/inbox_manager.h"
 #include "game/liveops/leanplum_manager.h"

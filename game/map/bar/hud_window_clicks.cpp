@@ -4,6 +4,7 @@
 #include "game/analytics/metrics_manager.h"
 #include "game/board/table/game_board_manager.h"
 #include "game/core/application/transition_manager.h"
+#include "game/core/managers/scene_id.h"
 #include "game/core/windows/window_manager.h"
 #include "game/economy/daily/prize_game_manager.h"
 #include "game/economy/store/shop_popup.h"

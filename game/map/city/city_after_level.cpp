@@ -4,6 +4,7 @@
 #include "game/audio/audio_manager.h"
 #include "game/core/windows/window_manager.h"
 #include "game/economy/gifts/gift_ui.h"
+#include "game/hud/tutorials/tutorial_id.h"
 #include "game/hud/tutorials/tutorial_manager.h"
 #include "game/journal/passport/souvenir_unlocked_popup.h"
 #include "game/map/city/completed_voyage_popup.h"

@@ -2,6 +2,7 @@
 
 #include "engine/scene/scene_object.h"
 #include "game/core/application/transition_manager.h"
+#include "game/core/managers/scene_id.h"
 #include "game/core/values/string_extension.h"
 #include "game/core/windows/window_manager.h"
 #include "game/devtools/bot_manager.h"

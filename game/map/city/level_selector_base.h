@@ -3,10 +3,10 @@
 #include <vector>
 
 #include "engine/scene/component.h"
-#include "game/hud/tutorials/tutorial_id.h"
 
 namespace voyage {
 
+enum class TutorialId;
 class CompletedVoyagePopup;
 class GiftUI;
 class LevelInfos;

@@ -1,5 +1,6 @@
 #include "engine/scene/scene_object.h"
 #include "game/core/windows/window_manager.h"
+#include "game/hud/tutorials/tutorial_id.h"
 #include "game/hud/tutorials/tutorial_manager.h"
 #include "game/journal/passport/souvenir_unlocked_popup.h"
 #include "game/journal/travel_bonus/travel_bonus.h"

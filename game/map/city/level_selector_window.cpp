@@ -2,7 +2,9 @@
 
 #include "game/board/table/touch_manager.h"
 #include "game/core/application/transition_manager.h"
+#include "game/core/managers/scene_id.h"
 #include "game/core/windows/window_manager.h"
+#include "game/hud/tutorials/tutorial_id.h"
 #include "game/hud/tutorials/tutorial_manager.h"
 #include "game/map/city/level_selector.h"
 #include "game/map/city/level_selector_city.h"

@@ -8,6 +8,7 @@
 #include "engine/scene/scene_object.h"
 #include "engine/ui/text.h"
 #include "game/core/application/transition_manager.h"
+#include "game/core/managers/scene_id.h"
 #include "game/core/values/enum_utils.h"
 #include "game/core/widgets/event_button.h"
 #include "game/liveops/leanplum_manager.h"
@@ -20,6 +21,7 @@
 #include "game/player/level_manager.h"
 #include "game/social/facebook_achievement_manager.h"
 #include "game/social/login_manager.h"
+#include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
 
 namespace voyage {

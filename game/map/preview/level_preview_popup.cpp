@@ -15,6 +15,7 @@
 #include "game/core/widgets/event_button.h"
 #include "game/devtools/cheats/debug_log_box.h"
 #include "game/hud/table/difficulty_meter.h"
+#include "game/hud/tutorials/tutorial_id.h"
 #include "game/hud/tutorials/tutorial_manager.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/liveops/tuning/tuning_cost.h"
@@ -28,6 +29,7 @@
 #include "game/player/level_manager.h"
 #include "game/server/server_manager.h"
 #include "game/social/prompts/facebook_panel.h"
+#include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
 
 namespace voyage {

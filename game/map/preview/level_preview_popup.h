@@ -2,10 +2,10 @@
 
 #include "game/core/widgets/tmpro_checkbox.h"
 #include "game/core/windows/window.h"
-#include "game/hud/tutorials/tutorial_id.h"
 
 namespace voyage {
 
+enum class TutorialId;
 class EventButton;
 class LevelInfos;
 class LevelPreviewBoosterPanel;

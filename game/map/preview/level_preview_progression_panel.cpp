@@ -6,6 +6,7 @@
 #include "game/map/preview/star_panel.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
+#include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
 
 namespace voyage {

@@ -2,6 +2,7 @@
 #include "game/board/table/gameplay_event_manager.h"
 #include "game/core/application/application_manager.h"
 #include "game/core/application/transition_manager.h"
+#include "game/core/managers/scene_id.h"
 #include "game/economy/store/shop_popup.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/liveops/tuning/tuning_cost.h"

@@ -18,6 +18,7 @@
 #include "game/player/level_manager.h"
 #include "game/social/facebook_manager.h"
 #include "game/social/friends/friend_avatars.h"
+#include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
 
 namespace voyage {

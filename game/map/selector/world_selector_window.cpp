@@ -11,6 +11,7 @@
 #include "game/core/widgets/scroll_rect_helper.h"
 #include "game/core/windows/confirmation_popup.h"
 #include "game/core/windows/window_manager.h"
+#include "game/hud/tutorials/tutorial_id.h"
 #include "game/hud/tutorials/tutorial_manager.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/map/selector/voyage_panel.h"
@@ -22,6 +23,7 @@
 #include "game/social/facebook_achievement_manager.h"
 #include "game/social/facebook_manager.h"
 #include "game/social/login_manager.h"
+#include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
 #include "game/storage/save_game_manager.h"
 

@@ -2,12 +2,12 @@
 
 #include <vector>
 
-#include "game/hud/tutorials/tutorial_id.h"
 #include "game/map/arrival_window.h"
 #include "game/player/world_infos.h"
 
 namespace voyage {
 
+enum class TutorialId;
 class ScrollRectHelper;
 class ScrollView;
 class Text;

@@ -7,6 +7,7 @@
 #include "game/quests/kinds/level_quests.h"
 #include "game/quests/kinds/quest_fields.h"
 #include "game/quests/kinds/table_quests.h"
+#include "game/storage/loc_id.h"
 
 namespace voyage {
 namespace {

@@ -3,10 +3,9 @@
 #include <memory>
 #include <vector>
 
-#include "game/storage/loc_id.h"
-
 namespace voyage {
 
+enum class LocID;
 class BaseQuest;
 class Json;
 struct EnumerationWord;

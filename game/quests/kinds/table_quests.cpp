@@ -12,6 +12,7 @@
 #include "game/quests/kinds/quest_fields.h"
 #include "game/quests/quest_manager.h"
 #include "game/quests/quest_support.h"
+#include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
 
 namespace voyage {

@@ -4,6 +4,7 @@
 #include "engine/ui/text.h"
 #include "game/core/run/server_time.h"
 #include "game/economy/rewards/reward_manager.h"
+#include "game/hud/tutorials/tutorial_id.h"
 #include "game/player/game_data_manager.h"
 #include "game/quests/kinds/base_quest.h"
 #include "game/quests/quest_manager.h"

@@ -3,6 +3,7 @@
 #include "game/core/values/utility.h"
 #include "game/hud/tutorials/tutorial_manager.h"
 #include "game/map/bar/hud_manager.h"
+#include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
 
 namespace voyage {

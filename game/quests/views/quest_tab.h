@@ -3,10 +3,11 @@
 #include <string>
 
 #include "engine/data/date.h"
-#include "game/hud/tutorials/tutorial_id.h"
 #include "game/journal/travel_journal_base_panel.h"
 
 namespace voyage {
+
+enum class TutorialId;
 
 /// What the two tabs of the journal that show quests have in common: a lesson at the first visit, and a countdown.
 class QuestTab : public TravelJournalBasePanel {

@@ -22,6 +22,7 @@
 #include "game/quests/quest_manager.h"
 #include "game/quests/views/quest_bar.h"
 #include "game/quests/views/travel_journal_quests_panel.h"
+#include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
 
 namespace voyage {

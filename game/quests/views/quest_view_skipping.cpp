@@ -8,6 +8,7 @@
 #include "game/quests/quest_manager.h"
 #include "game/quests/views/quest_view.h"
 #include "game/quests/views/travel_journal_quests_panel.h"
+#include "game/storage/loc_id.h"
 
 namespace voyage {
 namespace {

@@ -5,6 +5,7 @@
 #include "engine/scene/scene_object.h"
 #include "engine/ui/text.h"
 #include "game/core/windows/window_manager.h"
+#include "game/hud/tutorials/tutorial_id.h"
 #include "game/map/city/level_selector.h"
 #include "game/map/city/level_selector_city.h"
 #include "game/player/game_data_manager.h"

@@ -13,6 +13,7 @@
 #include "game/settings/gdpr_util.h"
 #include "game/settings/help/page_sheet.h"
 #include "game/social/login_manager.h"
+#include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
 
 namespace voyage {

@@ -9,6 +9,7 @@
 #include "game/journal/travel_journal_popup.h"
 #include "game/player/level_manager.h"
 #include "game/social/facebook_manager.h"
+#include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
 
 namespace voyage {

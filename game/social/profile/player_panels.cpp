@@ -14,6 +14,7 @@
 #include "game/social/friends/framed_portrait.h"
 #include "game/social/friends/voyage_leaderboard_popup.h"
 #include "game/social/prompts/social_prompts.h"
+#include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
 
 namespace voyage {

@@ -7,6 +7,7 @@
 #include "game/core/windows/confirmation_popup.h"
 #include "game/core/windows/message_popup.h"
 #include "game/liveops/leanplum_manager.h"
+#include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
 #include "platform/device/device.h"
 

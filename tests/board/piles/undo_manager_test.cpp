@@ -4,6 +4,7 @@
 
 #include "game/board/piles/bank_slot.h"
 #include "game/board/scoring/score_manager.h"
+#include "game/hud/tutorials/tutorial_id.h"
 #include "game/hud/tutorials/tutorial_manager.h"
 #include "game/player/game_data_manager.h"
 #include "game/quests/kinds/base_quest.h"

@@ -2,6 +2,7 @@
 #include "engine/ui/text.h"
 #include "game/board/table/gameplay_event_manager.h"
 #include "game/core/application/transition_window.h"
+#include "game/core/managers/scene_id.h"
 #include "game/core/pools/pool_manager.h"
 #include "game/core/windows/window_manager.h"
 #include "game/hud/level_end/game_lose_popup.h"

@@ -2,6 +2,7 @@
 
 #include "engine/scene/scene_object.h"
 #include "game/core/windows/window_manager.h"
+#include "game/hud/tutorials/tutorial_id.h"
 #include "game/hud/tutorials/tutorial_manager.h"
 #include "game/liveops/leanplum_manager.h"
 #include "platform/liveops/live_operations.h"

@@ -1,5 +1,6 @@
 #include "engine/draw/world/camera.h"
 #include "engine/scene/scenes.h"
+#include "game/core/managers/scene_id.h"
 #include "game/core/values/enum_utils.h"
 #include "game/core/windows/window_manager.h"
 #include "game/map/city/city_scenery.h"

@@ -3,6 +3,7 @@
 #include "engine/ui/text.h"
 #include "game/board/table/gameplay_event_manager.h"
 #include "game/core/application/transition_window.h"
+#include "game/core/managers/scene_id.h"
 #include "game/core/windows/window_manager.h"
 #include "game/liveops/tuning/tuning_cost.h"
 #include "game/map/preview/level_preview_popup.h"

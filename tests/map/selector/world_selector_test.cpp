@@ -1,5 +1,6 @@
 #include "engine/ui/text.h"
 #include "game/core/application/transition_window.h"
+#include "game/core/managers/scene_id.h"
 #include "game/core/windows/window_manager.h"
 #include "game/map/selector/voyage_panel.h"
 #include "game/map/selector/world_selector_window.h"

@@ -2,6 +2,7 @@
 
 #include "game/core/values/enum_utils.h"
 #include "game/liveops/tuning/airport_challenge.h"
+#include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
 
 namespace voyage {

@@ -1,5 +1,6 @@
 #include "game/board/rules/objectives/streak_challenge.h"
 
+#include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
 
 namespace voyage {

@@ -13,6 +13,7 @@
 #include "game/economy/store/shop_manager.h"
 #include "game/player/clamped_sum.h"
 #include "game/social/facebook_manager.h"
+#include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
 
 namespace voyage {

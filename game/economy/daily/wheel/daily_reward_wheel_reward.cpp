@@ -12,6 +12,7 @@
 #include "game/player/game_data_manager.h"
 #include "game/social/facebook_manager.h"
 #include "game/social/login_manager.h"
+#include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
 
 namespace voyage {
