@@ -50,7 +50,7 @@ void Card::ActivateObstacle(Kind i_Obstacle) {
     m_CardInfos.m_ObstacleDatas = GetObstacleData(i_Obstacle);
     AddObstacle(i_Obstacle);
     ShowFXActivateObstacle();
-    GameBoardManager::Instance()->m_CheckNoMoreMoves = true;
+    GameBoardManager::Instance()->TableChanged();
 }
 
 // It goes.
@@ -89,7 +89,7 @@ void Card::RemoveObstacle() {
         CardMoveToStack();
     }
     board->m_CheckForetelling = true;
-    board->m_CheckNoMoreMoves = true;
+    board->TableChanged();
     UndoManager::Instance()->ClearAllUndos();
 }
 

@@ -75,7 +75,7 @@ bool Card::OnClickCard() {
         return true;
     }
 
-    board->m_CheckNoMoreMoves = true;
+    board->TableChanged();
     if (board->m_CardsStack->GetTopCard() && m_Obstacle && m_Obstacle->m_IsActive && !OilActive()) {
         PlayOnObstacle();
         return true;

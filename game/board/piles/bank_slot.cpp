@@ -178,7 +178,7 @@ void BankSlot::UseSlot() {
         BankToStack();
         UndoManager::Instance()->AddBankToStackUndo();
     }
-    board->m_CheckNoMoreMoves = true;
+    board->TableChanged();
 }
 
 void BankSlot::StackToBank() {

@@ -121,7 +121,7 @@ void CardPile::PickNextCard(bool i_IsFirstCard) {
     UpdateShowExtraCardAndEndOfGame();
     card.MoveToStack(Card::STACK_MOVE_TYPE::PileToStack);
     RePositionCards();
-    board->m_CheckNoMoreMoves = true;
+    board->TableChanged();
     if (card.m_CardInfos.m_IsFriendCard)
         Explain(TutorialId::FRIEND_JOKER);
     if (!i_IsFirstCard)

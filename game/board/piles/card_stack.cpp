@@ -95,7 +95,7 @@ void CardStack::CardArrivedToStack(Card& i_Card) {
     RefreshVisual();
     if (!TouchManager::Instance()->Locked())
         CheckClearCards();
-    GameBoardManager::Instance()->m_CheckNoMoreMoves = true;
+    GameBoardManager::Instance()->TableChanged();
 }
 
 void CardStack::SetCurrentCardInfos(const CardInfos& i_CardInfos) {
