@@ -151,7 +151,7 @@ bool Card::HasPlayableObstacle() const {
     return m_Obstacle && m_Obstacle->Rule().KeepsRank();
 }
 bool Card::CheckObstacle() const {
-    return m_Obstacle && m_Obstacle->IsMatchPossible();
+    return m_Obstacle && m_Obstacle->TakesTopCard();
 }
 bool Card::HasWindyObstacleActive() const {
     return m_CardInfos.m_Obstacle == Kind::Windy && m_Obstacle && m_Obstacle->m_IsActive;

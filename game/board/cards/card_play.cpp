@@ -46,7 +46,7 @@ bool Card::CheckPossibleMatch(const CardInfos& i_StackCardInfo) const {
     if (OilActive())
         return false;
     if (m_Obstacle && m_Obstacle->m_IsActive)
-        return m_Obstacle->IsMatchPossible();
+        return m_Obstacle->IsMatchPossible(i_StackCardInfo);
     return CardInfos::IsAboveOrUnderCard(i_StackCardInfo.m_Type, m_CardInfos.m_Type);
 }
 
