@@ -100,13 +100,13 @@ void Card::PlayOnObstacle() {
 void Card::PlayOnStack() {
     const auto board = GameBoardManager::Instance();
     const auto hud = board->Hud();
-    ChallengeModeManager::Instance()->OnUserAction();
     const bool isMarked = m_IsTimedMarker || (hud && hud->CheckTimedMarkerTrail(*this));
     const bool isSpecial = isMarked || m_CardInfos.m_IsGoldCard;
     const bool hasMetTask = OnCardPlayed(ScoreManager::Instance()->m_CardScoreValue);
     const bool hasRemovedJoker = board->m_CardsStack->CheckRemoveJoker();
     ShowAtPlace(isSpecial ? "fxMatch_TargetCard" : "fxMatch");
     CardMoveToStack();
+    ChallengeModeManager::Instance()->OnUserAction();  // a sister who acts ends the history, with this move in it
     AudioManager::Instance()->Play(AudioID_Global::ca_tap_yes);
     if (hasRemovedJoker || hasMetTask)
         UndoManager::Instance()->ClearAllUndos();

@@ -181,6 +181,7 @@ void CardPile::StealCard() {
     const Ref<Card> card = *second;
     m_CardQueue.erase(second);
     card->StealCardFX();
+    UndoManager::Instance()->ClearAllUndos();
     OnQueueChanged();
 }
 
