@@ -238,6 +238,8 @@ void GameBoardManager::FrameStep() {
     if (m_HasTableChanged && !IsEnding() && NoMoreCardMovement()) {
         m_HasTableChanged = false;
         CheckNoMorePossibleMoves();
+        if (CurrentState() == BOARD_STATE::Play)  // else cards are on their way into the pile
+            m_CardPile->OfferExtraCards();
     }
     FeedBonusCard();
     ShowTutorials();
