@@ -16,8 +16,8 @@
 namespace voyage {
 
 /// Base of what lies on a card and keeps the player from simply playing it. Its rule decides; this class tells the rule
-/// what happens at the table, and each kind adds its pictures, sounds and deeds. The card owns it, from its first sight
-/// of the player until it is removed. To go, an obstacle sets `m_Hide`; the card then does the rest.
+/// what happens at the table and does its deeds, and each kind adds its pictures and sounds. The card owns it, from its
+/// first sight of the player until it is removed. To go, an obstacle sets `m_Hide`; the card then does the rest.
 class Obstacle : public Linked {
 public:
     using REMOVE_TYPE = ObstacleRule::REMOVE_TYPE;

@@ -130,6 +130,26 @@ TEST_F(ObstacleTest, BaggageFallsOnlyToAnUnbrokenRun) {
     EXPECT_FALSE(IsOnBoard(0) || IsOnBoard(1));  // the first one's going took the other's last bag
 }
 
+TEST_F(ObstacleTest, ExtraCardsAreOfferedWhileTheyCanHelpAgainstBaggage) {
+    Start({{0, Baggage, R"({"m_NumBaggage": 10})"}});
+    while (m_Board->m_CardPile->m_CardQueue.size() > 1)
+        PoolManager::Instance()->PoolObject(&m_Board->m_CardPile->TakeFrontCard().Object());
+    const auto isOffered = [this] {
+        Seconds(1);
+        return m_Board->Hud()->Object().Find("m_ExtraCardView")->GetMotion().m_Opacity > 0;
+    };
+    Draw(Type::Six);
+    EXPECT_TRUE(isOffered());
+    Tap(1);
+    EXPECT_FALSE(isOffered());
+    Undo();
+    EXPECT_TRUE(isOffered());
+    Tap(1);
+    Buy(Special::Defuse);
+    Tap(0);
+    EXPECT_TRUE(isOffered());
+}
+
 TEST_F(ObstacleTest, StampsAndFlowersWorkAlsoWhenLightningTakesThem) {
     Start({{0, Stamp},
            {1, Passport},
