@@ -10,6 +10,9 @@
 namespace voyage {
 namespace {
 
+constexpr std::size_t LARGEST_BODY = 8 << 20;
+constexpr std::size_t LARGEST_BODY_OF_STRANGERS = 64 << 10;
+
 const Endpoint& FindEndpoint(const ServerRequest& request) {
     for (const auto endpoints :
          {AccountEndpoints(), SaveEndpoints(), EventEndpoints(), SocialEndpoints(), SupportEndpoints(),
@@ -58,7 +61,6 @@ std::int64_t Call::Number(const std::string& name) const {
 }
 
 ServerAnswer Api::Answer(const ServerRequest& request) {
-    const std::lock_guard lock(m_Mutex);
     try {
         return Serve(request);
     } catch (const Refusal& refusal) {
@@ -69,6 +71,16 @@ ServerAnswer Api::Answer(const ServerRequest& request) {
     }
 }
 
+std::size_t Api::BodyLimit(const ServerRequest& head) {
+    Call call{m_State, head, "", {}};
+    try {
+        Admit(call);
+    } catch (const std::exception&) {  // the whole call will meet it again, and is told
+        return 0;
+    }
+    return call.m_User.empty() ? LARGEST_BODY_OF_STRANGERS : LARGEST_BODY;
+}
+
 void Api::Use(const std::function<void(ServerState&)>& work) {
     const std::lock_guard lock(m_Mutex);
     Database::Transaction changes(m_State.m_Database);
@@ -76,26 +88,41 @@ void Api::Use(const std::function<void(ServerState&)>& work) {
     changes.Keep();
 }
 
-ServerAnswer Api::Serve(const ServerRequest& request) {
-    const Endpoint& endpoint = FindEndpoint(request);
+const Endpoint& Api::Admit(Call& call) {
+    const Endpoint& endpoint = FindEndpoint(call.m_Request);
     const Needs needs = endpoint.m_Needs;
     if (needs >= Needs::DEVELOPER && !m_State.m_Settings.m_HasAdministration)
         throw Refusal(403, "the administration is switched off");
-    Database::Transaction changes(m_State.m_Database);
-    Call call{m_State, request, "", {}};
+    const std::lock_guard lock(m_Mutex);
     if (needs == Needs::TOKEN || needs == Needs::DEVELOPER_WITH_TOKEN)
-        call.m_User = m_State.m_Accounts.ReadAuthorization(request.Header("authorization"));
-    if (request.m_Method != "GET" && needs != Needs::OWN_PROOF)
-        CheckSignature(request, m_State);
+        call.m_User = m_State.m_Accounts.ReadAuthorization(call.m_Request.Header("authorization"));
     if (needs == Needs::STAMP)
-        m_State.m_Puzzles.Redeem(request.Header("x-hashcash"));
+        m_State.m_Puzzles.Check(call.m_Request.Header("x-hashcash"));
+    if (endpoint.m_CheckHead)
+        endpoint.m_CheckHead(call);
+    return endpoint;
+}
+
+ServerAnswer Api::Serve(const ServerRequest& request) {
+    Call call{m_State, request, "", {}};
+    const Endpoint& endpoint = Admit(call);
+    if (request.m_IsCut)
+        throw Refusal(413, "the body is too large");
+    const bool isChange = request.m_Method != "GET";
+    if (isChange && endpoint.m_Needs != Needs::OWN_PROOF)
+        CheckSignature(request, m_State);
     call.m_Body = ReadBody(request);
+
+    const std::lock_guard lock(m_Mutex);
+    Database::Transaction changes(m_State.m_Database);
+    if (endpoint.m_Needs == Needs::STAMP)
+        m_State.m_Puzzles.Redeem(request.Header("x-hashcash"));
     const Json answer = endpoint.m_Answer(call);
     changes.Keep();
     if (call.m_HasErased) {
         m_State.m_Database.Scrub();
         m_Copy.Renew(m_State.m_Database);
-    } else if (request.m_Method != "GET")
+    } else if (isChange)
         m_Copy.RenewIfOld(m_State.m_Database);
     return call.m_ContentType.empty() ? ServerAnswer{200, answer.Write()}
                                       : ServerAnswer{200, answer.AsText(), call.m_ContentType};

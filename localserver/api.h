@@ -9,8 +9,12 @@
 
 namespace voyage {
 
-/// Answers requests: finds the endpoint, checks what the request must bring along, and keeps the endpoint's changes
-/// only when all went well. Threads may call it side by side; it takes one after the other.
+struct Call;
+struct Endpoint;
+
+/// Answers requests: finds the endpoint, checks what the request must bring along before it reads the body, and keeps
+/// the endpoint's changes only when all went well. Threads may call it side by side; what it keeps is locked for one at
+/// a time.
 class Api {
 public:
     Api(const ServerSettings& settings, ServerClock& clock, Faults& faults)
@@ -18,10 +22,14 @@ public:
     ~Api() { m_Copy.Renew(m_State.m_Database); }
 
     ServerAnswer Answer(const ServerRequest& request);
+    /// How long a body may follow this head: none when the head alone is refused, and not much without a login.
+    std::size_t BodyLimit(const ServerRequest& head);
     /// Between two calls, and whole or not at all.
     void Use(const std::function<void(ServerState&)>& work);
 
 private:
+    /// Checks all that stands in the head.
+    const Endpoint& Admit(Call& call);
     ServerAnswer Serve(const ServerRequest& request);
 
     std::mutex m_Mutex;

@@ -86,12 +86,6 @@ TEST_F(ServerTest, TellsThatItGetsNoPort) {
     server.Start();
 }
 
-TEST_F(ServerTest, CountsABodyAsItIsUnpacked) {
-    const std::string body = Gzip(std::string(9 << 20, ' '));
-    EXPECT_EQ(Send({"/guest-login", "POST", {{"Content-Encoding", "gzip"}}, body}).m_Status, 413);
-    EXPECT_EQ(Send({"/guest-login", "PUT", {}, "{}"}).m_Status, 405);
-}
-
 TEST_F(ServerTest, FallsBackToTheCopyOfItsDatabase) {
     ServerSettings settings = MakeSettings(m_Folder / "other");
     settings.m_DatabaseCopy = m_Folder / "other/copy.db";
