@@ -40,6 +40,11 @@ Json ReadBody(const ServerRequest& request) {
     return std::move(*body);
 }
 
+/// 507 is HTTP's own; the other is of this API, like 480 and 481.
+int StatusOf(DatabaseTrouble trouble) {
+    return trouble == DatabaseTrouble::DISK_FULL ? 507 : trouble == DatabaseTrouble::READ_ONLY ? 580 : 500;
+}
+
 ServerAnswer Refuse(int status, const std::string& reason) {
     return {status, Json::Object({{"error", reason}}).Write()};
 }
@@ -65,6 +70,9 @@ ServerAnswer Api::Answer(const ServerRequest& request) {
         return Serve(request);
     } catch (const Refusal& refusal) {
         return Refuse(refusal.m_Status, refusal.what());
+    } catch (const DatabaseError& error) {
+        Log::Warning(error.what());
+        return Refuse(StatusOf(error.m_Trouble), "the server can't store anything");
     } catch (const std::exception& error) {
         Log::Warning("local server, " + request.m_Path + ": " + error.what());
         return Refuse(500, "the server failed");

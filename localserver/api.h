@@ -18,7 +18,9 @@ struct Endpoint;
 class Api {
 public:
     Api(const ServerSettings& settings, ServerClock& clock, Faults& faults)
-        : m_Copy(settings.m_Database, settings.m_DatabaseCopy), m_State(settings, clock, faults) {}
+        : m_Copy(settings.m_Database, settings.m_DatabaseCopy), m_State(settings, clock, faults) {
+        m_Copy.MendSaves(m_State.m_Database);
+    }
     ~Api() { m_Copy.Renew(m_State.m_Database); }
 
     ServerAnswer Answer(const ServerRequest& request);
