@@ -11,6 +11,7 @@
 #include "game/core/windows/error_handler_manager.h"
 #include "game/core/windows/window_manager.h"
 #include "game/player/game_data_manager.h"
+#include "game/player/save_game_exception.h"
 #include "game/server/server_controller.h"
 #include "game/server/server_error.h"
 #include "game/server/server_manager.h"
@@ -24,11 +25,15 @@ namespace {
 
 /// Unless a step of the login has told already.
 void TellOfFailedLogin(const std::exception& failure) {
+    if (const auto* save = dynamic_cast<const SaveGameException*>(&failure);
+        save && save->m_ID == SaveGameError::NewerVersion)
+        return ServerManager::Instance()->ForceUpdateGame();
     const int status = HttpStatusOf(failure);
+    const auto [title, description] =
+        ErrorTextsFor(status, {LocID::id_ServerError_Login_title, LocID::id_ServerError_Login_desc});
     if (status != ServerController::HTTPREQUEST_KILLED)
-        ErrorHandlerManager::Instance()->PushError(LocID::id_ServerError_Login_title, LocID::id_ServerError_Login_desc,
-                                                   status > 0 ? "QV305-" + std::to_string(status) : "QV305", {}, false,
-                                                   LocID::NONE);
+        ErrorHandlerManager::Instance()->PushError(
+            title, description, status > 0 ? "QV305-" + std::to_string(status) : "QV305", {}, false, LocID::NONE);
 }
 
 }  // namespace
