@@ -6,6 +6,8 @@
 #include <iostream>
 #include <sstream>
 
+#include <SDL2/SDL_hints.h>
+
 #include "app/script/command.h"
 #include "app/script/stage.h"
 #include "engine/base/log.h"
@@ -122,6 +124,7 @@ bool RunPlayScript(const std::filesystem::path& file, Engine::Options options, b
         options.m_Display = Engine::Display::NONE;
     else if (options.m_Display == Engine::Display::OFFSCREEN)
         options.m_Display = Engine::Display::PICTURES;
+    SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");  // Ctrl+C ends a play, not the game in it
     Stage stage(std::move(options), isDeveloper);
     try {
         for (const Line& line : lines)
