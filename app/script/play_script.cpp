@@ -32,6 +32,7 @@ constexpr std::span<const Command> (*GROUPS[])() = {
     QuestCommands,      //
     ServerCommands,     //
     SocialCommands,     //
+    SoundCommands,      //
     StoreCommands,      //
     TravelCommands,     //
     WatchingCommands,   //
