@@ -11,7 +11,7 @@ namespace voyage {
 namespace {
 
 constexpr std::size_t LARGEST_BODY = 8 << 20;
-constexpr std::size_t LARGEST_BODY_OF_STRANGERS = 64 << 10;
+constexpr std::size_t LARGEST_BODY_WITHOUT_LOGIN = 64 << 10;
 
 const Endpoint& FindEndpoint(const ServerRequest& request) {
     for (const auto endpoints :
@@ -79,14 +79,15 @@ ServerAnswer Api::Answer(const ServerRequest& request) {
     }
 }
 
-std::size_t Api::BodyLimit(const ServerRequest& head) {
+Admission Api::Judge(const ServerRequest& head) {
     Call call{m_State, head, "", {}};
     try {
-        Admit(call);
+        const Endpoint& endpoint = Admit(call);
+        const bool isPlayer = !call.m_User.empty();
+        return {isPlayer ? LARGEST_BODY : LARGEST_BODY_WITHOUT_LOGIN, isPlayer || endpoint.m_CheckHead};
     } catch (const std::exception&) {  // the whole call will meet it again, and is told
-        return 0;
+        return {};
     }
-    return call.m_User.empty() ? LARGEST_BODY_OF_STRANGERS : LARGEST_BODY;
 }
 
 void Api::Use(const std::function<void(ServerState&)>& work) {

@@ -4,6 +4,7 @@
 #include <mutex>
 
 #include "localserver/database_copy.h"
+#include "localserver/http/request_reader.h"
 #include "localserver/message.h"
 #include "localserver/server_state.h"
 
@@ -24,8 +25,8 @@ public:
     ~Api() { m_Copy.Renew(m_State.m_Database); }
 
     ServerAnswer Answer(const ServerRequest& request);
-    /// How long a body may follow this head: none when the head alone is refused, and not much without a login.
-    std::size_t BodyLimit(const ServerRequest& head);
+    /// No body may follow a head that is refused, and none of more than a few KB without a login.
+    Admission Judge(const ServerRequest& head);
     /// Between two calls, and whole or not at all.
     void Use(const std::function<void(ServerState&)>& work);
 

@@ -47,7 +47,7 @@ LocalServer::~LocalServer() = default;
 void LocalServer::Start() {
     Stop();
     m_Listener = std::make_unique<HttpListener>(
-        m_Settings.m_Port, [this](const ServerRequest& head) { return m_Api->BodyLimit(head); },
+        m_Settings.m_Port, [this](const ServerRequest& head) { return m_Api->Judge(head); },
         [this](const ServerRequest& request) { return Answer(request); });
     m_Settings.m_Port = m_Listener->Port();
 }

@@ -50,8 +50,8 @@ HttpListener::Descriptor::~Descriptor() {
     close(m_Number);
 }
 
-HttpListener::HttpListener(int port, RequestReader::BodyLimit bodyLimit, Answer answer)
-    : m_BodyLimit(std::move(bodyLimit)),
+HttpListener::HttpListener(int port, RequestReader::Judge judge, Answer answer)
+    : m_Judge(std::move(judge)),
       m_MakeAnswer(std::move(answer)),
       m_Socket(socket(AF_INET, SOCK_STREAM | SOCK_NONBLOCK | SOCK_CLOEXEC, 0)),
       m_Ending(eventfd(0, EFD_CLOEXEC)) {
@@ -101,7 +101,7 @@ void HttpListener::Accept() {
             m_Connections.erase(std::ranges::min_element(m_Connections, {}, &Connection::IsServed));
         const int socket = accept4(m_Socket, nullptr, nullptr, SOCK_NONBLOCK | SOCK_CLOEXEC);
         if (socket >= 0)
-            m_Connections.emplace_back(socket, m_BodyLimit);
+            m_Connections.emplace_back(socket, m_Judge);
         else {
             if (!HasToWait())
                 std::this_thread::sleep_for(TICK);  // the process has no handles left

@@ -17,7 +17,7 @@ class HttpListener {
 public:
     using Answer = std::function<ServerAnswer(const ServerRequest& request)>;
     /// Port 0 takes a free one. Throws std::runtime_error when the port is taken, or none is free.
-    HttpListener(int port, RequestReader::BodyLimit bodyLimit, Answer answer);
+    HttpListener(int port, RequestReader::Judge judge, Answer answer);
     /// At once: open calls go without an answer.
     ~HttpListener();
 
@@ -41,9 +41,9 @@ private:
     struct Connection {
         enum class State { RECEIVING, HOLDING, SENDING, DONE };
 
-        Connection(int socket, const RequestReader::BodyLimit& bodyLimit) : m_Socket(socket), m_Reader(bodyLimit) {}
-        /// The worth of a connection when there are too many: calls that are being served count more than others.
-        bool IsServed() const { return m_State != State::RECEIVING || m_Reader.IsWelcome(); }
+        Connection(int socket, const RequestReader::Judge& judge) : m_Socket(socket), m_Reader(judge) {}
+        /// When there are too many, the others go first.
+        bool IsServed() const { return m_State != State::RECEIVING || m_Reader.IsProven(); }
 
         Descriptor m_Socket;
         RequestReader m_Reader;
@@ -60,7 +60,7 @@ private:
     void Reply(Connection& connection, const ServerAnswer& answer);
     static void Send(Connection& connection);
 
-    RequestReader::BodyLimit m_BodyLimit;
+    RequestReader::Judge m_Judge;
     Answer m_MakeAnswer;
     Descriptor m_Socket;
     Descriptor m_Ending;  ///< readable once the thread has to end

@@ -87,7 +87,8 @@ void RequestReader::ReadHead(std::string_view head) {
     if (const std::string length = m_Request.Header("content-length"); !length.empty())
         m_Missing = ReadLength(length);
     m_HasHead = true;
-    m_Request.m_IsCut = m_Missing > 0 && m_Missing > m_BodyLimit(m_Request);
+    m_Admission = m_Judge(m_Request);
+    m_Request.m_IsCut = m_Missing > m_Admission.m_LongestBody;
 }
 
 }  // namespace voyage

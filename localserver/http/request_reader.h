@@ -8,27 +8,32 @@
 
 namespace voyage {
 
+/// What the server makes of a head.
+struct Admission {
+    std::size_t m_LongestBody = 0;
+    bool m_IsProven = false;  ///< it holds a secret that only the game knows
+};
+
 /// Puts one HTTP request together as its bytes come in. It keeps only as much as the server asks for, whatever the
 /// sender goes on sending.
 class RequestReader {
 public:
-    /// The longest body that the server takes along with this head.
-    using BodyLimit = std::function<std::size_t(const ServerRequest& head)>;
-    explicit RequestReader(BodyLimit bodyLimit) : m_BodyLimit(std::move(bodyLimit)) {}
+    using Judge = std::function<Admission(const ServerRequest& head)>;
+    explicit RequestReader(Judge judge) : m_Judge(std::move(judge)) {}
 
     /// Throws `Refusal` when the bytes are no request, or one of a kind that the game never sends.
     void Take(std::string_view bytes);
     bool IsWhole() const { return m_HasHead && m_Missing == 0; }
-    /// Whether the server has looked at the head and wants the body.
-    bool IsWelcome() const { return m_HasHead && !m_Request.m_IsCut; }
+    bool IsProven() const { return m_Admission.m_IsProven; }
     const ServerRequest& Request() const { return m_Request; }
 
 private:
     void ReadHead(std::string_view head);
 
-    BodyLimit m_BodyLimit;
+    Judge m_Judge;
     std::string m_Head;
     bool m_HasHead = false;
+    Admission m_Admission;
     std::size_t m_Missing = 0;  ///< bytes of the body
     ServerRequest m_Request;
 };

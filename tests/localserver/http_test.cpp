@@ -16,7 +16,7 @@ constexpr std::string_view REQUEST =
 
 TEST(RequestReader, PutsARequestTogetherFromAnyPieces) {
     for (const std::size_t piece : {1u, 7u, 1000u}) {
-        RequestReader reader([](const ServerRequest&) { return 4; });
+        RequestReader reader([](const ServerRequest&) { return Admission{4}; });
         for (std::size_t start = 0; start < REQUEST.size(); start += piece) {
             EXPECT_FALSE(reader.IsWhole());
             reader.Take(REQUEST.substr(start, piece));
@@ -32,7 +32,7 @@ TEST(RequestReader, PutsARequestTogetherFromAnyPieces) {
 }
 
 TEST(RequestReader, KeepsNoBodyThatNobodyWants) {
-    RequestReader reader([](const ServerRequest&) { return 3; });
+    RequestReader reader([](const ServerRequest&) { return Admission{3}; });
     reader.Take(REQUEST);
     EXPECT_TRUE(reader.IsWhole());
     EXPECT_TRUE(reader.Request().m_IsCut);
@@ -53,7 +53,7 @@ TEST(RequestReader, RefusesWhatTheGameNeverSends) {
         {"GET / HTTP/1.1\r\nX: " + std::string(20000, 'x'), 431},
     };
     for (const auto& [text, status] : cases) {
-        RequestReader reader([](const ServerRequest&) { return 0; });
+        RequestReader reader([](const ServerRequest&) { return Admission{0}; });
         try {
             reader.Take(text);
             ADD_FAILURE() << text;
