@@ -101,6 +101,8 @@ void RunWatched(Stage& stage, const Line& line) {
     } catch (const std::exception& error) {
         fault = std::string("\n  ") + error.what();
     }
+    if (fault.empty() && line.m_Words.size() > 1 && line.m_Words[0] == "expect" && line.m_Words[1] == "error")
+        return;  // the next line brings it
     if (const std::vector<std::string> errors = Errors::Take(); !errors.empty()) {
         for (const std::string& error : errors)
             fault += "\n  " + error;
