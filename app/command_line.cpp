@@ -23,10 +23,12 @@ std::optional<CommandLine> ReadCommandLine(int count, char** arguments, int& sta
     program.add_flag("--check", line.m_IsCheck, "lists everything that is wrong in content/, and ends");
     program.add_option("--data", options.m_Data, "the folder for everything that the game stores");
     program.add_option("--seed", options.m_Seed, "deals the same cards each time");
-    program.add_option("--size", "the window, as 1280x720")->each([&](const std::string& size) {
-        if (std::sscanf(size.c_str(), "%dx%d", &options.m_Width, &options.m_Height) != 2)
-            throw CLI::ValidationError("--size", "write 1280x720");
-    });
+    program.add_option("--size", "the window's width and height: 1280x720")
+        ->type_name("SIZE")
+        ->each([&](const std::string& size) {
+            if (std::sscanf(size.c_str(), "%dx%d", &options.m_Width, &options.m_Height) != 2)
+                throw CLI::ValidationError("write it as 1280x720");
+        });
     program.add_option("--server", line.m_ServerURL,
                        "another game server than the one on this machine; its secret stands in VOYAGE_CLIENT_SECRET");
     program.add_flag(

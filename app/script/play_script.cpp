@@ -30,6 +30,7 @@ constexpr std::span<const Command> (*GROUPS[])() = {
     QuestCommands,      //
     ServerCommands,     //
     SocialCommands,     //
+    SoundCommands,      //
     StoreCommands,      //
     TravelCommands,     //
     WatchingCommands,   //

@@ -93,6 +93,8 @@ void UndoManager::Undo(bool i_Free) {
             UndoBoardToStack(move);
             break;
         case Action_Type::StackToBank:
+            if (move.m_HasDrawn)
+                ReturnDrawnCard();
             if (board->m_BankSlot)
                 board->m_BankSlot->BankToStack();
             break;
@@ -134,6 +136,10 @@ void UndoManager::RefreshUndoPrice() {
 void UndoManager::UndoPileToStack(const UndoMove& move) {
     UndoPileToStackCallback.Raise();
     ScoreManager::Instance()->SetCombo(move.m_Combo, move.m_CanUpdateQuest);
+    ReturnDrawnCard();
+}
+
+void UndoManager::ReturnDrawnCard() {
     GameBoardManager::Instance()->m_CardsStack->ReturnTopCard();
     if (LevelManager::Instance()->IsChallengeLevel())
         ChallengeModeManager::Instance()->UndoUserAction();

@@ -44,12 +44,14 @@ public:
 
     // Cards by their place in the layout, also after they are gone. Those that a sister throws follow.
     int CardCount() const override { return static_cast<int>(m_Cards.size()); }
+    bool IsGone(int card) const override { return m_Cards[card].m_IsGone; }
     CardFace FaceOf(int card) const override { return {m_Table.m_Cards[card].m_Symbol, m_Table.m_Cards[card].m_Type}; }
     bool IsOpen(int card) const override { return m_Table.m_Cards[card].m_IsPlayable; }
     bool IsMarked(int card) const override { return m_Cards[card].m_MarkedUntil >= m_Moves; }
     bool IsInTheWay(int card) const override { return m_Cards[card].m_IsInTheWay; }
     const ObstacleRule* ObstacleOf(int card) const override { return m_Cards[card].m_Obstacle.get(); }
     bool CanPlay(int card) const override;
+    const std::vector<int>& CardsUnder(int card) const override { return m_Cards[card].m_Plan->m_Under; }
     int CountFreed(int card) const override;
     int HouseCards() const override { return m_HouseCards; }
     const LevelChallengeBase* Objective() const override { return m_Objective.get(); }

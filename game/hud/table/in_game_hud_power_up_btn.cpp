@@ -90,6 +90,18 @@ bool InGameHUDPowerUpBtn::CanClick() {
 void InGameHUDPowerUpBtn::OnClickUnlockedPowerUp() {
     if (!CanClick())
         return;
+    if (GameBoardManager::Instance()->NoMoreCardMovement())
+        return Use();
+    StopAllRoutines();
+    StartRoutine(ClickOnceCardsRest());  // what still moves would land on it
+}
+
+Routine InGameHUDPowerUpBtn::ClickOnceCardsRest() {
+    co_await Until([] { return GameBoardManager::Instance()->NoMoreCardMovement(); });
+    OnClickUnlockedPowerUp();
+}
+
+void InGameHUDPowerUpBtn::Use() {
     const bool hasOne = Stock().HasPowerUp(m_PowerUpType);
     if (!hasOne && Player().Coins() < m_Price)
         return ShopPopup::LoadPopup("powerUpPurchase");

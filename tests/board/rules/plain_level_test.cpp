@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include "game/board/rules/useful_cards.h"
 #include "game/core/values/enum_utils.h"
 #include "tests/board/rules/sample_boards.h"
 
@@ -75,6 +76,35 @@ TEST_F(PlainLevelTest, KeysReachOnlyWhatLiesOpenAndWaitsForThem) {
     EXPECT_EQ(Count(Passport), 2);
     Play(4);
     EXPECT_EQ(level.ObstacleOf(5)->KeysMissing(), 1);
+}
+
+TEST_F(PlainLevelTest, HouseCardsHelpAsLongAsBaggageCanStillGo) {
+    const auto pieces = [](int count) { return R"({"m_NumBaggage": )" + std::to_string(count) + "}"; };
+    const struct {
+        std::vector<Laid> m_Obstacles;
+        bool m_CanHelp;
+        int m_Depth = 1;
+        int m_Gold = -1;
+    } cases[] = {{{{0, Baggage, pieces(5)}}, true},
+                 {{{0, Baggage, pieces(6)}}, false},
+                 {{{0, Baggage, pieces(6)}}, true, 1, 5},
+                 {{{0, Baggage, pieces(6)}, {1, Cloud}}, true},
+                 {{{0, Baggage, pieces(8)}, {1, Storm}}, true},
+                 {{{0, Baggage, pieces(5)}, {1, Passport}}, false},
+                 {{{0, Baggage, pieces(5)}, {1, Baggage, pieces(4)}}, true},
+                 {{{0, Baggage, pieces(5)}, {1, Baggage, pieces(5)}}, false},
+                 {{{0, Baggage, pieces(10)}}, true, 2},
+                 {{{0, Baggage, pieces(11)}}, false, 2}};
+    for (const auto& [obstacles, canHelp, depth, gold] : cases) {
+        SCOPED_TRACE(&obstacles - &cases[0].m_Obstacles);
+        LevelCardInfos layout = SampleBoard(depth, obstacles);
+        if (gold >= 0)
+            layout.m_BoardCardsInfo[gold].m_IsGoldCard = true;
+        EXPECT_EQ(CanHouseCardsHelp(Start(LevelPlan(layout))), canHelp);
+    }
+    PlainLevel& level = Start({{0, Baggage, pieces(10)}});
+    Play(1);
+    EXPECT_FALSE(CanHouseCardsHelp(level));
 }
 
 TEST_F(PlainLevelTest, AClockCountsOnlyWhileItIsFree) {
