@@ -31,6 +31,12 @@ void CheckSignature(const ServerRequest& request, const ServerState& state) {
         throw Refusal(403, "the signature is of another time");
 }
 
+/// The id that the game gives a call which changes something of its player. Logins have none: they may be repeated, and
+/// their answers hold keys.
+std::string OperationOf(const Call& call) {
+    return call.m_User.empty() || call.m_Request.m_Method == "GET" ? "" : call.m_Request.Header("x-operation");
+}
+
 Json ReadBody(const ServerRequest& request) {
     if (request.m_Body.empty())
         return Json::Object();
@@ -80,7 +86,7 @@ ServerAnswer Api::Answer(const ServerRequest& request) {
 }
 
 Admission Api::Judge(const ServerRequest& head) {
-    Call call{m_State, head, "", {}};
+    Call call{m_State, head};
     try {
         const Endpoint& endpoint = Admit(call);
         const bool isPlayer = !call.m_User.empty();
@@ -104,7 +110,7 @@ const Endpoint& Api::Admit(Call& call) {
         throw Refusal(403, "the administration is switched off");
     const std::lock_guard lock(m_Mutex);
     if (needs == Needs::TOKEN || needs == Needs::DEVELOPER_WITH_TOKEN)
-        call.m_User = m_State.m_Accounts.ReadAuthorization(call.m_Request.Header("authorization"));
+        call.m_Login = m_State.m_Accounts.ReadAuthorization(call.m_Request.Header("authorization"));
     if (needs == Needs::STAMP)
         m_State.m_Puzzles.Check(call.m_Request.Header("x-hashcash"));
     if (endpoint.m_CheckHead)
@@ -113,7 +119,7 @@ const Endpoint& Api::Admit(Call& call) {
 }
 
 ServerAnswer Api::Serve(const ServerRequest& request) {
-    Call call{m_State, request, "", {}};
+    Call call{m_State, request};
     const Endpoint& endpoint = Admit(call);
     if (request.m_IsCut)
         throw Refusal(413, "the body is too large");
@@ -124,9 +130,14 @@ ServerAnswer Api::Serve(const ServerRequest& request) {
 
     const std::lock_guard lock(m_Mutex);
     Database::Transaction changes(m_State.m_Database);
+    const std::string operation = OperationOf(call);
+    if (const auto answer = m_State.m_AnsweredCalls.Find(call.m_User, operation))
+        return {200, *answer};
     if (endpoint.m_Needs == Needs::STAMP)
         m_State.m_Puzzles.Redeem(request.Header("x-hashcash"));
     const Json answer = endpoint.m_Answer(call);
+    if (!operation.empty())
+        m_State.m_AnsweredCalls.Keep(call.m_User, operation, answer.Write());
     changes.Keep();
     if (call.m_HasErased) {
         m_State.m_Database.Scrub();
