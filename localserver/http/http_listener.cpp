@@ -97,16 +97,15 @@ void HttpListener::Run() {
 
 void HttpListener::Accept() {
     for (int i = 0; i < MOST_NEWCOMERS; ++i) {
-        if (m_Connections.size() == MOST_CONNECTIONS)
-            m_Connections.erase(std::ranges::min_element(m_Connections, {}, &Connection::IsServed));
         const int socket = accept4(m_Socket, nullptr, nullptr, SOCK_NONBLOCK | SOCK_CLOEXEC);
-        if (socket >= 0)
-            m_Connections.emplace_back(socket, m_Judge);
-        else {
+        if (socket < 0) {
             if (!HasToWait())
                 std::this_thread::sleep_for(TICK);  // the process has no handles left
             return;
         }
+        if (m_Connections.size() == MOST_CONNECTIONS)
+            m_Connections.erase(std::ranges::min_element(m_Connections, {}, &Connection::IsServed));
+        m_Connections.emplace_back(socket, m_Judge);
     }
 }
 
