@@ -30,6 +30,7 @@ constexpr std::span<const Command> (*GROUPS[])() = {
     QuestCommands,      //
     ServerCommands,     //
     SocialCommands,     //
+    SoundCommands,      //
     StoreCommands,      //
     TravelCommands,     //
     WatchingCommands,   //
@@ -118,12 +119,10 @@ bool RunPlayScript(const std::filesystem::path& file, Engine::Options options, b
     if (!in)
         throw ScriptError("cannot read " + file.string());
     const std::vector<Line> lines = ReadLines(in);
-    // Nobody looks in between, and time runs faster.
-    if (std::ranges::none_of(lines,
-                             [](const Line& line) { return line.m_Words[0] == "shot" || line.m_Words[0] == "album"; }))
-        options.m_Display = Engine::Display::NONE;
-    else if (options.m_Display == Engine::Display::OFFSCREEN)
-        options.m_Display = Engine::Display::PICTURES;
+    const bool hasPictures = std::ranges::any_of(
+        lines, [](const Line& line) { return line.m_Words[0] == "shot" || line.m_Words[0] == "album"; });
+    if (options.m_Display == Engine::Display::OFFSCREEN)  // nobody looks in between, and time runs faster
+        options.m_Display = hasPictures ? Engine::Display::PICTURES : Engine::Display::NONE;
     Stage stage(std::move(options), isDeveloper);
     try {
         for (const Line& line : lines)

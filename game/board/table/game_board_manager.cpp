@@ -229,8 +229,8 @@ void GameBoardManager::FrameStep() {
         m_StartGameLockDelay -= Time::Delta();
     TurnNextCard();
     PlaceTimedMarkers();
-    if (m_CheckForetelling && m_Level.m_IsForetellingActivated && CurrentState() == BOARD_STATE::Play &&
-        !TouchManager::Instance()->Locked() && NoMoreCardMovement()) {
+    if (m_CheckForetelling && CurrentState() == BOARD_STATE::Play && !TouchManager::Instance()->Locked() &&
+        NoMoreCardMovement()) {
         CheckForetellingMarker();
         m_CheckForetelling = false;
     }
