@@ -170,8 +170,8 @@ void GameDataManager::ResetGame() {
     m_GameInfos.Reset();
     m_ShowNextLevel = -1;
     m_NextFromLastLevel = m_ShowUnlockVoyage = m_CanShowProgression = ShowPreview = false;
+    m_FinishedPlace = {};
     const auto levels = LevelManager::Instance();
-    levels->SetLastLevelIndexPlayed(-1);
     levels->SetLastItemUnlockedIndex(-1);
     levels->SetJustUnlockedFirstAirport(false);
 }

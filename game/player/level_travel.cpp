@@ -9,9 +9,11 @@
 namespace voyage {
 namespace {
 
-void TravelTo(WindowID map, std::vector<WindowID> windowsToRemove) {
+/// To a map of the selected world, from whichever map or window leads there.
+void TravelTo(WindowID map) {
     TransitionManager::Instance()->ShowTransition(
-        AssetBundleUtility::GetSceneIDForWorld(LevelManager::Instance()->SelectedWorld()), map, windowsToRemove);
+        AssetBundleUtility::GetSceneIDForWorld(LevelManager::Instance()->SelectedWorld()), map,
+        {WindowID::VoyageWindow, WindowID::AirportWindow, WindowID::WorldSelectorWindow, WindowID::LevelPreviewPopup});
 }
 
 }  // namespace
@@ -26,18 +28,14 @@ void LevelManager::GoToLatestLevel() {
         SetIsAirportMode(true);
     m_SelectedLevel = world ? world->GetLevelProgression() : 1;
     WindowManager::Instance()->RemoveAllWindowsExcept({WindowID::HUDWindow});
-    if (m_IsAirportMode)
-        TravelTo(WindowID::AirportWindow, {WindowID::VoyageWindow});
-    else
-        TravelTo(WindowID::VoyageWindow, {WindowID::AirportWindow});
+    TravelTo(m_IsAirportMode ? WindowID::AirportWindow : WindowID::VoyageWindow);
 }
 
 void LevelManager::GoToNormalLevels() {
     SetIsAirportMode(false);
     const WorldInfos* world = GetSelectedWorld();
     m_SelectedLevel = world ? world->GetLevelProgression(false) : 1;
-    TravelTo(WindowID::VoyageWindow,
-             {WindowID::AirportWindow, WindowID::WorldSelectorWindow, WindowID::LevelPreviewPopup});
+    TravelTo(WindowID::VoyageWindow);
 }
 
 void LevelManager::GoToNormalLevels(int i_World) {
@@ -62,8 +60,7 @@ void LevelManager::TravelToLandmark() {
     SetIsAirportMode(true);
     const WorldInfos* world = GetSelectedWorld();
     m_SelectedLevel = world ? world->HighestLandmarkLevelCompleted() : 0;
-    TravelTo(WindowID::AirportWindow,
-             {WindowID::VoyageWindow, WindowID::WorldSelectorWindow, WindowID::LevelPreviewPopup});
+    TravelTo(WindowID::AirportWindow);
 }
 
 void LevelManager::StartLevelFromIndex(int i_Index) {

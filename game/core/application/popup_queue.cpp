@@ -5,6 +5,7 @@
 #include "game/board/table/game_board_manager.h"
 #include "game/core/windows/window_manager.h"
 #include "game/economy/rewards/reward_manager.h"
+#include "game/hud/level_end/level_end_popup.h"
 #include "game/hud/tutorials/tutorial_manager.h"
 #include "game/map/arrival_window.h"
 
@@ -30,8 +31,8 @@ bool PopupQueue::CanOpen(Turn turn) const {
     if (m_Showing.IsRunning() || TutorialManager::Instance()->m_IsInTuto || RewardManager::Instance()->IsShowing() ||
         windows->GetWindow(WindowID::TransitionWindow))
         return false;
-    if (GameBoardManager::Exists())
-        return turn == Turn::Link;
+    if (GameBoardManager::Exists())  // where a win must not be lost before its sheet stands
+        return turn == Turn::Link && (!GameBoardManager::Instance()->IsEnding() || windows->GetWindow<LevelEndPopup>());
     return windows->GetWindow<ArrivalWindow>() && windows->GetTopPopup() == WindowID::None;
 }
 
