@@ -12,6 +12,7 @@
 #include "app/own_server.h"
 #include "app/script/play_script.h"
 #include "engine/data/folder_secret.h"
+#include "game/devtools/bot_manager.h"
 
 namespace voyage {
 namespace {
@@ -26,7 +27,8 @@ RunSettings SettingsForServer(const std::string& address) {
     return settings;
 }
 
-void PlayInWindow(const CommandLine& line) {
+/// False when a bot was sent and has won nothing.
+bool PlayInWindow(const CommandLine& line) {
     std::optional<OwnServer> server;
     if (line.m_ServerURL.empty())
         server.emplace(line.m_Options.m_Data,
@@ -35,7 +37,9 @@ void PlayInWindow(const CommandLine& line) {
     settings.m_IsDeveloper = line.m_IsDeveloper;
     settings.m_AsksConsent = line.m_AsksConsent;
     settings.m_BotLevels = line.m_BotLevels;
-    GameSession(line.m_Options, settings, line.m_Link).GetEngine().Run();
+    GameSession session(line.m_Options, settings, line.m_Link);
+    session.GetEngine().Run();
+    return line.m_BotLevels.empty() || (BotManager::Exists() && BotManager::Instance()->LevelsWon() > 0);
 }
 
 bool IsForPlayer(const CommandLine& line) {
@@ -65,8 +69,7 @@ bool Run(CommandLine& line) {
             return PrintContentReport(line.m_Options);
         if (!line.m_Script.empty())
             return RunPlayScript(line.m_Script, line.m_Options, line.m_IsDeveloper);
-        PlayInWindow(line);
-        return true;
+        return PlayInWindow(line);
     } catch (const std::exception& error) {
         Tell(line, std::string("The game had to stop: ") + error.what());
         return false;

@@ -28,6 +28,12 @@ void CheckSignature(const ServerRequest& request, const ServerState& state) {
         throw Refusal(403, "the signature is of another time");
 }
 
+/// The id that the game gives a call which changes something of its player. Logins have none: they may be repeated, and
+/// their answers hold keys.
+std::string OperationOf(const Call& call) {
+    return call.m_User.empty() || call.m_Request.m_Method == "GET" ? "" : call.m_Request.Header("x-operation");
+}
+
 Json ReadBody(const ServerRequest& request) {
     if (request.m_Body.empty())
         return Json::Object();
@@ -82,15 +88,20 @@ ServerAnswer Api::Serve(const ServerRequest& request) {
     if (needs >= Needs::DEVELOPER && !m_State.m_Settings.m_HasAdministration)
         throw Refusal(403, "the administration is switched off");
     Database::Transaction changes(m_State.m_Database);
-    Call call{m_State, request, "", {}};
+    Call call{m_State, request};
     if (needs == Needs::TOKEN || needs == Needs::DEVELOPER_WITH_TOKEN)
-        call.m_User = m_State.m_Accounts.ReadAuthorization(request.Header("authorization"));
+        call.m_Login = m_State.m_Accounts.ReadAuthorization(request.Header("authorization"));
     if (request.m_Method != "GET" && needs != Needs::OWN_PROOF)
         CheckSignature(request, m_State);
+    const std::string operation = OperationOf(call);
+    if (const auto answer = m_State.m_AnsweredCalls.Find(call.m_User, operation))
+        return {200, *answer};
     if (needs == Needs::STAMP)
         m_State.m_Puzzles.Redeem(request.Header("x-hashcash"));
     call.m_Body = ReadBody(request);
     const Json answer = endpoint.m_Answer(call);
+    if (!operation.empty())
+        m_State.m_AnsweredCalls.Keep(call.m_User, operation, answer.Write());
     changes.Keep();
     if (call.m_HasErased) {
         m_State.m_Database.Scrub();

@@ -14,8 +14,9 @@ namespace voyage {
 struct Call {
     ServerState& m_Server;
     const ServerRequest& m_Request;
-    std::string m_User;  ///< the player whose token came along
-    Json m_Body;
+    Accounts::Login m_Login{};  ///< whose token came along
+    const std::string& m_User = m_Login.m_User;
+    Json m_Body{};
     std::string m_ContentType{};  ///< an endpoint that sets it answers a text of that kind, in place of JSON
     bool m_HasErased = false;     ///< what it has deleted must leave the files too
 

@@ -12,8 +12,12 @@ namespace {
 
 constexpr const char* TABLES[] = {
     "CREATE TABLE IF NOT EXISTS users (id TEXT PRIMARY KEY, guest_key TEXT UNIQUE, social_id TEXT UNIQUE)",
-    "CREATE TABLE IF NOT EXISTS tokens (token TEXT PRIMARY KEY, user TEXT, device TEXT, "
-    "expires INTEGER, revoked INTEGER)",
+    "CREATE TABLE IF NOT EXISTS logins (token TEXT PRIMARY KEY, user TEXT, device TEXT, expires INTEGER, "
+    "is_profile INTEGER)",
+    "CREATE TABLE IF NOT EXISTS playing_devices (user TEXT PRIMARY KEY, device TEXT)",
+    "CREATE TABLE IF NOT EXISTS answers (user TEXT, operation TEXT, time INTEGER, answer TEXT, "
+    "PRIMARY KEY (user, operation))",
+    "DROP TABLE IF EXISTS tokens",  // in their place every game gets itself new logins
     "CREATE TABLE IF NOT EXISTS saves (user TEXT PRIMARY KEY, device TEXT, data TEXT, replaced TEXT)",
     "CREATE TABLE IF NOT EXISTS events (number INTEGER PRIMARY KEY, id TEXT UNIQUE, user TEXT, "
     "sender TEXT, sender_kind TEXT, expires INTEGER, data TEXT, is_consumed INTEGER DEFAULT 0)",

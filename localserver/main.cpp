@@ -13,10 +13,10 @@
 namespace {
 
 CLI::App* AddGiftCommand(CLI::App& command, voyage::GiftOrder& order) {
-    CLI::App* gift = command.add_subcommand("gift", "Sends a player something from support, and ends");
-    gift->add_option("goods", order.m_Goods, "Such as coins=500 deck=3; there are " + voyage::GetNamesOfGoods());
-    gift->add_option("--player", order.m_Player, "His id; without it the only player, or a list of all");
-    gift->add_flag("--set", order.m_Sets, "The amounts take the place of what he has");
+    CLI::App* gift = command.add_subcommand("gift", "sends a player something from support, and ends");
+    gift->add_option("goods", order.m_Goods, "such as coins=500 deck=3; there are " + voyage::GetNamesOfGoods());
+    gift->add_option("--player", order.m_Player, "the player's id; without it the only player, or a list of all");
+    gift->add_flag("--set", order.m_Sets, "the amounts take the place of what the player has");
     gift->add_option("--progress", order.m_Progress, "A city, counted from 1, and how many of its levels are won")
         ->expected(2)
         ->check(CLI::NonNegativeNumber);
@@ -24,9 +24,9 @@ CLI::App* AddGiftCommand(CLI::App& command, voyage::GiftOrder& order) {
 }
 
 CLI::App* AddSupportCommand(CLI::App& command, std::string& player, std::string& answer) {
-    CLI::App* support = command.add_subcommand("support", "Prints what players have written to support, and ends");
-    support->add_option("--player", player, "Only the conversation with this id");
-    support->add_option("--answer", answer, "Answers it first; needs --player when several have written");
+    CLI::App* support = command.add_subcommand("support", "prints what players have written to support, and ends");
+    support->add_option("--player", player, "only the conversation with this id");
+    support->add_option("--answer", answer, "answers it first; needs --player when several have written");
     return support->fallthrough();
 }
 
@@ -48,13 +48,13 @@ int main(int count, char** words) {
         "VOYAGE_SOCIAL_APP_TOKEN and VOYAGE_IDENTITY_SECRET, the key of the social network from VOYAGE_SOCIAL_KEY, and "
         "the word that deletes everything from "
         "VOYAGE_DELETION_TOKEN.");
-    command.add_option("--database", settings.m_Database, "The file that keeps accounts and saves")->required();
+    command.add_option("--database", settings.m_Database, "the file that keeps accounts and saves")->required();
     command.add_option("--port", settings.m_Port, "0 takes a free one")->capture_default_str();
-    command.add_option("--bundles", settings.m_Bundles, "A folder to serve below /bundles");
-    command.add_option("--achievements", settings.m_AchievementPages, "A folder to serve below /achievements");
-    command.add_option("--version-number", settings.m_Version, "What the server calls itself")->capture_default_str();
+    command.add_option("--bundles", settings.m_Bundles, "a folder to serve below /bundles");
+    command.add_option("--achievements", settings.m_AchievementPages, "a folder to serve below /achievements");
+    command.add_option("--version-number", settings.m_Version, "what the server calls itself")->capture_default_str();
     command.add_flag("--administration", settings.m_HasAdministration,
-                     "Switches on the calls of developers and customer support, faults, and moving the clock");
+                     "switches on the calls of developers and customer support, faults, and moving the clock");
     GiftOrder order;
     const CLI::App* gift = AddGiftCommand(command, order);
     std::string player, answer;

@@ -1,12 +1,14 @@
 #include <exception>
 #include <iostream>
+#include <string_view>
 
 #include "tools/package.h"
 
 int main(int count, char** arguments) {
     if (count != 3) {
-        std::cerr << "voyage_pack CONTENT PACKAGE: writes a package from the folder content/\n";
-        return 2;
+        const bool isAsked = count == 2 && std::string_view(arguments[1]) == "--help";
+        (isAsked ? std::cout : std::cerr) << "voyage_pack CONTENT PACKAGE: writes a package from the folder content/\n";
+        return isAsked ? 0 : 2;
     }
     try {
         voyage::WritePackage(arguments[1], arguments[2]);

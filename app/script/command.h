@@ -58,6 +58,7 @@ std::span<const Command> PrivacyCommands();
 std::span<const Command> QuestCommands();
 std::span<const Command> ServerCommands();
 std::span<const Command> SocialCommands();
+std::span<const Command> SoundCommands();
 std::span<const Command> StoreCommands();
 std::span<const Command> LessonCommands();
 std::span<const Command> TravelCommands();

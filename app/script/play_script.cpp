@@ -30,6 +30,7 @@ constexpr std::span<const Command> (*GROUPS[])() = {
     QuestCommands,      //
     ServerCommands,     //
     SocialCommands,     //
+    SoundCommands,      //
     StoreCommands,      //
     TravelCommands,     //
     WatchingCommands,   //
@@ -100,6 +101,8 @@ void RunWatched(Stage& stage, const Line& line) {
     } catch (const std::exception& error) {
         fault = std::string("\n  ") + error.what();
     }
+    if (fault.empty() && line.m_Words.size() > 1 && line.m_Words[0] == "expect" && line.m_Words[1] == "error")
+        return;  // the next line brings it
     if (const std::vector<std::string> errors = Errors::Take(); !errors.empty()) {
         for (const std::string& error : errors)
             fault += "\n  " + error;
@@ -116,12 +119,10 @@ bool RunPlayScript(const std::filesystem::path& file, Engine::Options options, b
     if (!in)
         throw ScriptError("cannot read " + file.string());
     const std::vector<Line> lines = ReadLines(in);
-    // Nobody looks in between, and time runs faster.
-    if (std::ranges::none_of(lines,
-                             [](const Line& line) { return line.m_Words[0] == "shot" || line.m_Words[0] == "album"; }))
-        options.m_Display = Engine::Display::NONE;
-    else if (options.m_Display == Engine::Display::OFFSCREEN)
-        options.m_Display = Engine::Display::PICTURES;
+    const bool hasPictures = std::ranges::any_of(
+        lines, [](const Line& line) { return line.m_Words[0] == "shot" || line.m_Words[0] == "album"; });
+    if (options.m_Display == Engine::Display::OFFSCREEN)  // nobody looks in between, and time runs faster
+        options.m_Display = hasPictures ? Engine::Display::PICTURES : Engine::Display::NONE;
     Stage stage(std::move(options), isDeveloper);
     try {
         for (const Line& line : lines)

@@ -42,6 +42,8 @@ void Stage::Open() {
         return;
     m_Session = std::make_unique<GameSession>(m_Options, m_Settings, std::exchange(m_Link, {}));
     m_IsLaunched = false;
+    if (m_Recorder)
+        m_Recorder->Connect();
     HoldClocks();
     Device::Get().OpenPagesWith([this](const std::string& address) {
         m_OpenedPages.push_back(address);
@@ -81,6 +83,8 @@ void Stage::Frame() {
     if (LiveOperations::Exists() && !std::exchange(m_IsLaunched, true))
         for (const auto& prepare : m_Preparations)
             prepare();
+    if (m_Recorder)
+        m_Recorder->Take();
     if (m_Watch)
         m_Watch();
 }
@@ -103,6 +107,15 @@ void Stage::Tap(Vector2 place) {
     Input::Get().Release(place);
     Frame();
     Frame();
+}
+
+void Stage::Listen(const std::filesystem::path& file) {
+    m_Recorder.emplace(file);
+    m_Recorder->Connect();
+}
+
+SoundRecorder& Stage::Recorder() {
+    return m_Recorder ? *m_Recorder : throw ScriptError("nobody listens yet: write listen before");
 }
 
 void Stage::SetAlbum(const std::filesystem::path& folder) {

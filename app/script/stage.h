@@ -3,11 +3,13 @@
 #include <filesystem>
 #include <functional>
 #include <memory>
+#include <optional>
 #include <string>
 #include <vector>
 
 #include "app/game_session.h"
 #include "app/own_server.h"
+#include "app/script/sound_recorder.h"
 #include "engine/data/date.h"
 #include "engine/data/json.h"
 
@@ -34,6 +36,9 @@ public:
     void Tap(Vector2 place);
     /// Called after every frame from now on.
     void WatchFrames(std::function<void()> watch) { m_Watch = std::move(watch); }
+    /// From now on, also after restarts; the file, if one is named, gets all that is heard.
+    void Listen(const std::filesystem::path& file);
+    SoundRecorder& Recorder();
     DateTime Date() const { return m_Date; }
     /// Adds the screen to the album, if there is one.
     void Photograph();
@@ -68,6 +73,7 @@ private:
     std::vector<std::string> m_Notices;
     std::vector<std::function<void()>> m_Preparations;
     std::function<void()> m_Watch;
+    std::optional<SoundRecorder> m_Recorder;
     std::filesystem::path m_Album;
     int m_Pictures = 0;
     bool m_IsLaunched = false;

@@ -40,10 +40,12 @@ private:
 
     bool m_IsWindow;
     bool m_DrawsFrames;  ///< else only pictures to save
+    bool m_IsCompared;
     Sprite m_Surround;
     SDL_Window* m_Window = nullptr;
     SDL_Renderer* m_Renderer = nullptr;
     SDL_Texture* m_Target = nullptr;  ///< drawn into instead of a window
+    std::unique_ptr<Driver> m_Driver;
     std::optional<SdlCanvas> m_Canvas;
     Viewport m_Viewport{1, 1};  ///< in pixels
     float m_PixelsPerPoint = 1;

@@ -38,6 +38,8 @@ public:
 
     /// Engine only: takes the events of the next frame.
     void Step();
+    /// Engine only: whether there are more for the frame after it.
+    bool IsWaiting() const { return !m_Waiting.empty(); }
 
 private:
     std::deque<std::function<bool()>> m_Waiting;  ///< each answers whether the frame may take more

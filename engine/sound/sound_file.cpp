@@ -1,9 +1,12 @@
 #include "engine/sound/sound_file.h"
 
 #include <algorithm>
+#include <limits>
+#include <utility>
 
 #include <sndfile.h>
 
+#include "engine/base/log.h"
 #include "engine/content/content.h"
 
 namespace voyage {
@@ -58,21 +61,39 @@ int SoundFile::Channels() {
 }
 
 void SoundFile::Measure() {
-    if (m_SampleCount >= 0)
+    if (m_SampleCount > 0)
         return;
     Open();
     Close();
 }
 
-void SoundFile::Open() {
-    m_Stream = std::make_shared<Stream>();
-    m_Stream->m_Bytes.m_Bytes = Content::Read(m_Path).value_or("");
+std::shared_ptr<SoundFile::Stream> SoundFile::Decode() {
+    auto stream = std::make_shared<Stream>();
+    stream->m_Bytes.m_Bytes = Content::Read(m_Path).value_or("");
     SF_VIRTUAL_IO access{Bytes::Length, Bytes::Seek, Bytes::Read, Bytes::Write, Bytes::Tell};
     SF_INFO info{};
-    m_Stream->m_Decoder = sf_open_virtual(&access, SFM_READ, &info, &m_Stream->m_Bytes);
-    m_SampleCount = static_cast<int>(info.frames);
+    stream->m_Decoder = sf_open_virtual(&access, SFM_READ, &info, &stream->m_Bytes);
+    // A file that was cut off has no known length.
+    if (!stream->m_Decoder || info.frames > std::numeric_limits<int>::max())
+        return nullptr;
+    const auto frames = static_cast<int>(info.frames);
+    // Whoever plays it counts on what it was.
+    if (m_SampleCount > 0 &&
+        (frames != m_SampleCount || info.samplerate != m_SampleRate || info.channels != m_Channels))
+        return nullptr;
+    m_SampleCount = frames;
     m_SampleRate = info.samplerate;
     m_Channels = info.channels;
+    return stream;
+}
+
+void SoundFile::Open() {
+    m_Stream = Decode();
+    if (!m_Stream) {
+        if (!std::exchange(m_IsReported, true))
+            Log::Warning("the sound " + m_Path + " cannot be read, so it is not heard");
+        return;
+    }
     if (m_SampleCount > LONGEST_KEPT * m_SampleRate)
         return;
     m_Samples.resize(static_cast<std::size_t>(m_SampleCount) * m_Channels);
@@ -88,10 +109,13 @@ int SoundFile::Read(int place, std::int16_t* to, int count) {
     }
     if (!m_Stream)
         Open();
+    if (!m_Stream)
+        return 0;
     if (place != m_Stream->m_Place)
         sf_seek(m_Stream->m_Decoder, place, SEEK_SET);
-    m_Stream->m_Place = place + count;
-    return static_cast<int>(sf_readf_short(m_Stream->m_Decoder, to, count));
+    const auto done = static_cast<int>(sf_readf_short(m_Stream->m_Decoder, to, count));
+    m_Stream->m_Place = place + done;
+    return done;
 }
 
 }  // namespace voyage

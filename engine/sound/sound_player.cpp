@@ -12,6 +12,7 @@
 
 #include "engine/base/log.h"
 #include "engine/content/content.h"
+#include "engine/scene/scenes.h"
 #include "engine/sound/sound_file.h"
 #include "engine/sound/sound_source.h"
 #include "engine/sound/voice.h"
@@ -19,8 +20,8 @@
 namespace voyage {
 namespace {
 
-constexpr int RATE = 44100;
 constexpr int VOICES = 32;
+constexpr float SECONDS_BETWEEN_TRIES = 3;
 
 /// Every sound system that is tried in vain complains on standard error, ALSA alone in eight lines, and OpenAL has no
 /// switch for that. Whoever asks for its log with ALSOFT_LOGLEVEL gets all of it.
@@ -96,30 +97,36 @@ SoundPlayer::SoundPlayer() = default;
 SoundPlayer::~SoundPlayer() = default;
 
 void SoundPlayer::SetOutput(Output output) {
-    std::vector<Ref<SoundSource>> playing;
-    if (m_Device)
-        for (const auto& voice : m_Device->m_Voices)
-            if (voice->IsWanted())
-                playing.push_back(voice->Source());
-    m_Device.reset();
+    m_Output = output;
+    OpenDevice();
+    if (output == Output::DEVICE && !m_Device)
+        Log::Warning("there is no sound device, so nothing is heard until there is one (ALSOFT_LOGLEVEL=2 tells why)");
+}
 
+void SoundPlayer::OpenDevice() {
+    m_Device.reset();
+    m_Wait = SECONDS_BETWEEN_TRIES;
     std::vector<ALCint> attributes{ALC_FREQUENCY, RATE, ALC_HRTF_SOFT, ALC_FALSE};
-    if (output == Output::DEVICE) {
+    if (m_Output == Output::DEVICE) {
         attributes.insert(attributes.end(), {ALC_OUTPUT_LIMITER_SOFT, ALC_TRUE, 0});
         m_Device = Device::Open(OpenDeviceQuietly(), attributes);
-        if (!m_Device)
-            Log::Warning("there is no sound device, so nothing will be heard (ALSOFT_LOGLEVEL=2 tells why)");
-    } else if (output == Output::MEMORY) {
+    } else if (m_Output == Output::MEMORY) {
         attributes.insert(attributes.end(), {ALC_OUTPUT_LIMITER_SOFT, ALC_FALSE, ALC_FORMAT_CHANNELS_SOFT,
                                              ALC_STEREO_SOFT, ALC_FORMAT_TYPE_SOFT, ALC_FLOAT_SOFT, 0});
         m_Device = Device::Open(alcLoopbackOpenDeviceSOFT(nullptr), attributes);
         m_Device->m_IsMemory = true;
     }
-    for (const auto& source : playing)
-        Add(*source);
+    if (!m_Device)
+        return;
+    SetPaused(m_IsPaused);
+    for (const SceneObject* root : Scenes::Roots())
+        for (SoundSource* source : root->GetAllBelow<SoundSource>())
+            if (source->IsPlaying())
+                Add(*source);
 }
 
 void SoundPlayer::SetPaused(bool paused) {
+    m_IsPaused = paused;
     if (m_Device)
         (paused ? alcDevicePauseSOFT : alcDeviceResumeSOFT)(m_Device->m_Device.get());
 }
@@ -141,8 +148,10 @@ void SoundPlayer::SetLoudness(Voice& voice) {
 void SoundPlayer::Step(float seconds) {
     m_Mixer.Step(seconds);
     m_IsChanging = false;
-    if (m_Device && !m_Device->IsConnected())
-        SetOutput(Output::DEVICE);  // it was unplugged, and there may be another
+    m_Wait -= seconds;
+    // One that was unplugged may have left another in its place.
+    if (m_Device ? !m_Device->IsConnected() : m_Output != Output::NONE && m_Wait <= 0)
+        OpenDevice();
     if (!m_Device)
         return;
     for (const auto& voice : m_Device->m_Voices) {

@@ -25,10 +25,13 @@ public:
         MEMORY  ///< for tests that measure what is heard
     };
 
+    static constexpr int RATE = 44100;  ///< samples a second
+
     SoundPlayer();
     ~SoundPlayer();
 
-    /// NONE until this is called, and also when the device cannot be opened. What plays goes on.
+    /// NONE until this is called. A device that is away is asked for again every few seconds. What plays goes on, and
+    /// is heard as soon as it can be.
     void SetOutput(Output output);
     /// Nothing is heard while the application is in the background.
     void SetPaused(bool paused);
@@ -38,7 +41,8 @@ public:
 
     /// Engine only: once a frame, after all steps of the game, with the unscaled time that has passed.
     void Step(float seconds);
-    /// What was heard since the last call: left and right in turn, 44100 of each a second. Only with the output MEMORY.
+    /// What was heard since the last call: left and right in turn, `RATE` of each a second. Only with the output
+    /// MEMORY.
     std::vector<float> TakeHeard();
 
 private:
@@ -48,12 +52,16 @@ private:
     /// Called when a source begins to play, or goes on at another place.
     void Add(SoundSource& source);
     void SetLoudness(Voice& voice);
+    void OpenDevice();
 
     struct Device;
 
     Mixer m_Mixer;
     std::map<std::string, std::shared_ptr<SoundFile>, std::less<>> m_Files;
+    Output m_Output = Output::NONE;
     std::unique_ptr<Device> m_Device;
+    float m_Wait = 0;  ///< seconds until a missing device is asked for again
+    bool m_IsPaused = false;
     bool m_IsChanging = false;
 };
 

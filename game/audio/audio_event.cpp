@@ -104,6 +104,9 @@ bool AudioEvent::PlayFromPool(SceneObject& target) {
         return true;
     auto& event = *copy->Get<AudioEvent>();
     event.Mute(m_MySource && m_MySource->IsMuted());
+    // The copies were made before the bank's sources got their groups.
+    if (m_MySource)
+        event.m_MySource->SetOutput(m_MySource->Output());
     copy->SetParent(&Object(), true);
     event.Play(&target);
     return true;

@@ -51,7 +51,7 @@ bool IsOfferOpen(const Json& message) {
         start = KochavaManager::Instance()->InstallDate();
     else if (ReturnExtensions::ResultToBool(fromNow))
         start = ServerTime::UtcNow();
-    const int countdown = Utility::GetTimeInSeconds(timer("Countdown Timer").AsText());
+    const int countdown = Utility::GetTimeInSeconds(timer("Countdown Timer").AsText()).value_or(0);
     return (*start - ServerTime::UtcNow()).TotalSeconds() + countdown > SHORTEST_OFFER_SECONDS;
 }
 
@@ -64,7 +64,10 @@ void Open(WindowID id, void (Popup::*setUp)(const Json&), const Json& message) {
 
 void LeanplumManager::ListenForMessages() {
     Campaigns& campaigns = m_Service->GetCampaigns();
-    m_IdleSeconds = IsIdle() ? m_IdleSeconds + Time::UnscaledDelta() : 0;
+    const bool isIdleNow = IsIdle();
+    if (isIdleNow)
+        campaigns.CountTaken();
+    m_IdleSeconds = isIdleNow ? m_IdleSeconds + Time::UnscaledDelta() : 0;
     const bool isIdle = m_IdleSeconds >= IDLE_SECONDS;
     if (!isIdle && !campaigns.OwesAnswer())
         return;

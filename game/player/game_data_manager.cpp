@@ -56,6 +56,12 @@ Promise<> GameDataManager::PromiseSaveGame() {
     return *m_PendingSavePromise;
 }
 
+Promise<> GameDataManager::PromiseAllSaved() {
+    return PromiseSaveGame().Then(this, [this] {  // what was asked for during an upload follows it
+        return m_PendingSavePromise ? PromiseAllSaved() : Promise<>::Resolved();
+    });
+}
+
 void GameDataManager::ExecuteSave() {
     const Promise<> upload = Upload();
     upload.Then(this, [this] { OnSaved(); });
@@ -99,7 +105,7 @@ Promise<> GameDataManager::Send(const std::shared_ptr<const SaveGame>& saveGame)
     const SaveGame& last = *m_LastSentSaveGame;
     SaveGameDiff changes{MakeDifference(last.data, saveGame->data), saveGame->userId, saveGame->deviceIDFV};
     if (!changes.data.IsNone())
-        return ServerController::Instance()->PromiseSaveGameDiff(changes, saveGame);
+        return ServerController::Instance()->PromiseSaveGameDiff(changes);
     if (saveGame->deviceIDFV != last.deviceIDFV)
         throw SaveGameException(SaveGameError::NoData);
     return Promise<>::Resolved();  // nothing has changed
@@ -129,10 +135,10 @@ void GameDataManager::KeepForGuest(const Json& document) {
 }
 
 void GameDataManager::OnSaved() {
-    const bool isMoreToSave = m_HasChangedSince;
-    std::exchange(m_PendingSavePromise, std::nullopt)->Resolve();
-    if (isMoreToSave)
+    const Promise<> saved = *std::exchange(m_PendingSavePromise, std::nullopt);
+    if (m_HasChangedSince)
         PromiseSaveGame();
+    saved.Resolve();
     if (!m_PendingSavePromise)
         SaveOccured.Raise();
 }

@@ -26,6 +26,8 @@ public:
 
     /// Fails at once when no game has been loaded. What is asked for during an upload goes out with a further one.
     Promise<> PromiseSaveGame();
+    /// Settles when the server has the game as it stands then. A failure has been shown to the player.
+    Promise<> PromiseAllSaved();
     /// Sends the whole document at once, for new players and old documents. Shows no errors.
     Promise<> PromiseSaveGameFullSave();
     /// Begins the upload that is due, if any. Answers whether one is under way.

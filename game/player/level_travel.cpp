@@ -1,8 +1,11 @@
 #include <algorithm>
 
+#include "game/board/table/game_board_manager.h"
+#include "game/board/table/table_view.h"
 #include "game/core/application/transition_manager.h"
 #include "game/core/application/transition_window.h"
 #include "game/core/windows/window_manager.h"
+#include "game/map/preview/level_preview_popup.h"
 #include "game/player/landmark_rows.h"
 #include "game/player/level_manager.h"
 
@@ -16,9 +19,21 @@ void TravelTo(WindowID map) {
         {WindowID::VoyageWindow, WindowID::AirportWindow, WindowID::WorldSelectorWindow, WindowID::LevelPreviewPopup});
 }
 
+/// A level goes on by itself, or ends, or makes way for a map.
+bool IsUnderWay() {
+    return (GameBoardManager::Exists() && !TableView::IsReady()) ||
+           WindowManager::Instance()->GetWindow(WindowID::TransitionWindow);
+}
+
+Routine StartLevelSoon(int index) {
+    co_await Until([] { return !IsUnderWay(); });
+    LevelManager::Instance()->StartLevelFromIndex(index);
+}
+
 }  // namespace
 
 void LevelManager::GoToLatestLevel() {
+    WindowManager::Instance()->RemoveAllWindowsExcept({WindowID::HUDWindow});
     const int current = m_LevelData.m_WorldProgression;
     const WorldInfos* world = GetWorld(current);
     const bool isComingSoon = world && world->m_IsComingSoon;
@@ -27,7 +42,6 @@ void LevelManager::GoToLatestLevel() {
     if (isComingSoon && world && world->m_IsAirportActive)
         SetIsAirportMode(true);
     m_SelectedLevel = world ? world->GetLevelProgression() : 1;
-    WindowManager::Instance()->RemoveAllWindowsExcept({WindowID::HUDWindow});
     TravelTo(m_IsAirportMode ? WindowID::AirportWindow : WindowID::VoyageWindow);
 }
 
@@ -64,17 +78,36 @@ void LevelManager::TravelToLandmark() {
 }
 
 void LevelManager::StartLevelFromIndex(int i_Index) {
+    const Window* open = WindowManager::Instance()->GetWindow(WindowID::LevelPreviewPopup);
+    if (open && !open->IsClosing())
+        return;
+    if (IsUnderWay()) {
+        StartRoutine(StartLevelSoon(i_Index));
+        return;
+    }
+    const auto goBack = [this, world = m_SelectedWorld, level = m_SelectedLevel, isAirport = m_IsAirportMode] {
+        SetSelectedWorld(world);
+        m_SelectedLevel = level;
+        SetIsAirportMode(isAirport);
+        TransitionWindow::Request().m_ForceGameplay = false;
+    };
     int number = i_Index;
     for (const WorldInfos& world : m_LevelData.m_WorldInfos) {
         if (world.m_IsComingSoon || number < 1)
             continue;
-        if (number <= world.LevelCount(false))
-            return SelectNormalLevel(world, number);
+        if (number <= world.LevelCount(false)) {
+            SelectNormalLevel(world, number);
+            break;
+        }
         number -= world.LevelCount(false);
-        if (number <= world.LevelCount(true))
-            return SelectLandmarkLevel(world, number);
+        if (number <= world.LevelCount(true)) {
+            SelectLandmarkLevel(world, number);
+            break;
+        }
         number -= world.LevelCount(true);
     }
+    if (auto* preview = WindowManager::Instance()->GetWindow<LevelPreviewPopup>())
+        preview->m_GoBack = {this, goBack};
 }
 
 void LevelManager::SelectNormalLevel(const WorldInfos& world, int number) {
@@ -108,11 +141,8 @@ void LevelManager::SelectLandmarkLevel(const WorldInfos& world, int number) {
 }
 
 void LevelManager::PreviewSelectedLevel() {
-    const auto windows = WindowManager::Instance();
-    if (windows->GetWindow(WindowID::LevelPreviewPopup))
-        return;
     TransitionWindow::Request().m_ForceGameplay = true;
-    windows->AddWindow(WindowID::LevelPreviewPopup);
+    WindowManager::Instance()->AddWindow(WindowID::LevelPreviewPopup);
 }
 
 }  // namespace voyage

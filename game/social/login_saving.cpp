@@ -16,6 +16,7 @@ constexpr const char* LOGGED_IN_BEFORE = "LOGGED_IN_FB_BEFORE";
 constexpr int GUEST_SAVE_GAME = 7;
 constexpr int ECONOMY_UPDATE = 12;
 constexpr int AUTO_RECONNECT = 13;
+constexpr int GUEST_HEIR = 15;
 
 }  // namespace
 
@@ -56,17 +57,17 @@ void LoginManager::SaveData(BinaryWriter& writer) {
     TvkSerializer<std::string>::Write(writer, m_GuestSaveGame.Write());
     TvkSerializer<bool>::Write(writer, m_IsFistTimeConnectAfterEconomyUpdate);
     TvkSerializer<bool>::Write(writer, m_ShouldAutoReconnectToFB);
+    TvkSerializer<std::string>::Write(writer, m_LoginData.GuestHeir());
 }
 
 void LoginManager::LoadData(BinaryReader& reader) {
     ResetData();
     const int version = SaveGameManager::Instance()->GetCurrentFileVersion();
     bool hasConnected = false;
-    std::string fbId, guestKey, guestSaveGame;
+    std::string fbId, guestKey, guestSaveGame, guestHeir;
     TvkSerializer<bool>::Read(reader, hasConnected);
     TvkSerializer<std::string>::Read(reader, fbId);
     TvkSerializer<std::string>::Read(reader, guestKey);
-    m_LoginData.LoadFromSaveGame(hasConnected, fbId, guestKey);
     if (version >= GUEST_SAVE_GAME) {
         TvkSerializer<std::string>::Read(reader, guestSaveGame);
         if (const auto document = Json::Parse(guestSaveGame); document && document->IsObject())
@@ -76,6 +77,9 @@ void LoginManager::LoadData(BinaryReader& reader) {
         TvkSerializer<bool>::Read(reader, m_IsFistTimeConnectAfterEconomyUpdate);
     if (version >= AUTO_RECONNECT)
         TvkSerializer<bool>::Read(reader, m_ShouldAutoReconnectToFB);
+    if (version >= GUEST_HEIR)
+        TvkSerializer<std::string>::Read(reader, guestHeir);
+    m_LoginData.LoadFromSaveGame(hasConnected, fbId, guestKey, guestHeir);
 }
 
 bool LoginManager::ShouldHideGuestButton() const {

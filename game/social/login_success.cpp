@@ -22,7 +22,6 @@ namespace voyage {
 void LoginManager::OnLoginSuccessLogic() {
     const bool isNew = m_NewAccounts.erase(AccountID()) > 0;
     if (isNew && IsLoggedInWithFacebook()) {
-        GiveFirstConnectReward();
         Facebook::FetchAppLink::Request();
         Facebook::FetchDeferredAppLink::Request();
     }
@@ -43,7 +42,10 @@ void LoginManager::OnLoginSuccessLogic() {
     RefreshFriendProgression();
 }
 
+/// It is part of the first save under the profile: so it is paid once, however often the login had to be tried.
 void LoginManager::GiveFirstConnectReward() {
+    if (!IsLoggedInWithFacebook() || !m_NewAccounts.contains(AccountID()))
+        return;
     const int coins = SocialPrompts::FirstConnectReward();
     PlayerData& player = Player();
     player.RefreshCoinsValue(coins, "FBConnect", "FirstConnectReward");

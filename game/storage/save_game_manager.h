@@ -76,7 +76,7 @@ private:
     std::string m_SaveGameFolder = "savegame";
     std::string m_SaveFileExtension = ".svg";
     std::string m_BackupFileExtension = ".bkg";
-    int m_FileVersion = 14;
+    int m_FileVersion = 15;
     int m_CurrentFileVersion = 1;
     bool m_PreviouslyHadSavegame = true;
     bool m_CurrentFileWasCorrupted = false;

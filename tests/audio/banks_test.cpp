@@ -128,7 +128,6 @@ TEST_F(BanksTest, CitiesHaveTheirOwnSoundsByDayAndByNight) {
 }
 
 TEST_F(BanksTest, ThePilotsAeroplaneIsHeardOnEachFlight) {
-    Load("PowerUp_Sounds");
     SceneObject& trail = Load("fxAceFlyBy_Trail");
     for (int flight = 0; flight < 2; ++flight) {
         trail.SetActive(true);

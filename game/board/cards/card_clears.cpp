@@ -110,7 +110,7 @@ void Card::ShowCardsUnderDefuse() {
     RemoveFromBoard();
     board->m_CardsStack->RemoveTopCard();
     UndoManager::Instance()->ClearAllUndos();
-    board->m_CheckNoMoreMoves = true;
+    board->TableChanged();
 }
 
 void Card::PoolCard() {

@@ -37,7 +37,7 @@ bool Card::AdvanceFlight() {
 
 void Card::EndFlight() {
     m_Pictures->SetLifted(false);
-    GameBoardManager::Instance()->m_CheckNoMoreMoves = true;
+    GameBoardManager::Instance()->TableChanged();
 }
 
 // From the board to the stack, and back when the play is undone.
@@ -73,7 +73,7 @@ void Card::StepMoveToTarget() {
 void Card::UndoFinished() {
     SetState(CARD_STATE::Idle);
     ShowFront();
-    GameBoardManager::Instance()->m_CheckNoMoreMoves = true;
+    GameBoardManager::Instance()->TableChanged();
 }
 
 // Between pile, stack and bank slot.

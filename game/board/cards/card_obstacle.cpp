@@ -50,7 +50,7 @@ void Card::ActivateObstacle(Kind i_Obstacle) {
     m_CardInfos.m_ObstacleDatas = GetObstacleData(i_Obstacle);
     AddObstacle(i_Obstacle);
     ShowFXActivateObstacle();
-    GameBoardManager::Instance()->m_CheckNoMoreMoves = true;
+    GameBoardManager::Instance()->TableChanged();
 }
 
 // It goes.
@@ -89,7 +89,7 @@ void Card::RemoveObstacle() {
         CardMoveToStack();
     }
     board->m_CheckForetelling = true;
-    board->m_CheckNoMoreMoves = true;
+    board->TableChanged();
     UndoManager::Instance()->ClearAllUndos();
 }
 
@@ -151,7 +151,7 @@ bool Card::HasPlayableObstacle() const {
     return m_Obstacle && m_Obstacle->Rule().KeepsRank();
 }
 bool Card::CheckObstacle() const {
-    return m_Obstacle && m_Obstacle->IsMatchPossible();
+    return m_Obstacle && m_Obstacle->TakesTopCard();
 }
 bool Card::HasWindyObstacleActive() const {
     return m_CardInfos.m_Obstacle == Kind::Windy && m_Obstacle && m_Obstacle->m_IsActive;

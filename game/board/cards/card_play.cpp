@@ -46,7 +46,7 @@ bool Card::CheckPossibleMatch(const CardInfos& i_StackCardInfo) const {
     if (OilActive())
         return false;
     if (m_Obstacle && m_Obstacle->m_IsActive)
-        return m_Obstacle->IsMatchPossible();
+        return m_Obstacle->IsMatchPossible(i_StackCardInfo);
     return CardInfos::IsAboveOrUnderCard(i_StackCardInfo.m_Type, m_CardInfos.m_Type);
 }
 
@@ -75,7 +75,7 @@ bool Card::OnClickCard() {
         return true;
     }
 
-    board->m_CheckNoMoreMoves = true;
+    board->TableChanged();
     if (board->m_CardsStack->GetTopCard() && m_Obstacle && m_Obstacle->m_IsActive && !OilActive()) {
         PlayOnObstacle();
         return true;
@@ -100,13 +100,13 @@ void Card::PlayOnObstacle() {
 void Card::PlayOnStack() {
     const auto board = GameBoardManager::Instance();
     const auto hud = board->Hud();
-    ChallengeModeManager::Instance()->OnUserAction();
     const bool isMarked = m_IsTimedMarker || (hud && hud->CheckTimedMarkerTrail(*this));
     const bool isSpecial = isMarked || m_CardInfos.m_IsGoldCard;
     const bool hasMetTask = OnCardPlayed(ScoreManager::Instance()->m_CardScoreValue);
     const bool hasRemovedJoker = board->m_CardsStack->CheckRemoveJoker();
     ShowAtPlace(isSpecial ? "fxMatch_TargetCard" : "fxMatch");
     CardMoveToStack();
+    ChallengeModeManager::Instance()->OnUserAction();  // a sister who acts ends the history, with this move in it
     AudioManager::Instance()->Play(AudioID_Global::ca_tap_yes);
     if (hasRemovedJoker || hasMetTask)
         UndoManager::Instance()->ClearAllUndos();

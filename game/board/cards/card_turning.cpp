@@ -116,7 +116,7 @@ void Card::InitializeChallengeSisterNewCardDone() {
 
 void Card::OnChallengeSisterAnimOver() {
     const auto board = GameBoardManager::Instance();
-    board->m_CheckNoMoreMoves = true;
+    board->TableChanged();
     board->m_CheckForetelling = true;
     UndoManager::Instance()->ClearAllUndos();
     TouchManager::Instance()->Unlock(TouchManager::LockLocation::SisterAction);

@@ -183,7 +183,7 @@ void ChallengeModeManager::AddNewCard() {
     card.InitializeChallengeSisterNewCard();
     card.AddSelmaCardTrail();
     AudioManager::Instance()->Play(AudioID_Global::ob_throws_card);
-    board->m_CheckNoMoreMoves = true;
+    board->TableChanged();
 }
 
 void ChallengeModeManager::AddObstacle(const std::vector<CardInfos::Obstacle>& i_Obstacles) {

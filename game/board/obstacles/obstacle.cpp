@@ -2,9 +2,9 @@
 
 #include "game/audio/audio_manager.h"
 #include "game/board/cards/card.h"
-#include "game/board/piles/bank_slot.h"
 #include "game/board/piles/card_pile.h"
 #include "game/board/piles/card_stack.h"
+#include "game/board/scoring/score_manager.h"
 #include "game/board/table/game_board_manager.h"
 #include "game/core/pools/pool_manager.h"
 #include "game/core/values/enum_utils.h"
@@ -18,12 +18,18 @@ void Obstacle::Init(Card& i_MyCard) {
     m_MyCard = &i_MyCard;
     m_Rule = ObstacleRule::Read(i_MyCard.m_CardInfos.m_Obstacle, i_MyCard.m_CardInfos.m_ObstacleDatas)();
     GameBoardManager::Instance()->m_CardPile->m_NewCardCallback.Add({this, &Obstacle::OnNewCard});
+    ScoreManager::Instance()->m_ComboAdd.Add({this, &Obstacle::OnComboAdd});
+    ScoreManager::Instance()->m_ComboRemove.Add({this, &Obstacle::OnComboRemove});
 }
 
 void Obstacle::UnRegister() {
     m_IsActive = false;
     if (GameBoardManager::Exists() && GameBoardManager::Instance()->m_CardPile)
         GameBoardManager::Instance()->m_CardPile->m_NewCardCallback.Remove({this, &Obstacle::OnNewCard});
+    if (!ScoreManager::Exists())
+        return;
+    ScoreManager::Instance()->m_ComboAdd.Remove({this, &Obstacle::OnComboAdd});
+    ScoreManager::Instance()->m_ComboRemove.Remove({this, &Obstacle::OnComboRemove});
 }
 
 std::string Obstacle::GetFXName() const {
@@ -49,14 +55,13 @@ bool Obstacle::IsListening() const {
     return m_IsActive && m_Visible && !m_Hide && m_MyCard->IsPlayable();
 }
 
-bool Obstacle::TakesTopCard() const {
-    const CardInfos* top = GameBoardManager::Instance()->m_CardsStack->GetTopCard();
-    return top && m_Rule->Takes(Face(), CardFace::Of(*top));
+bool Obstacle::IsMatchPossible(const CardInfos& i_StackCard) const {
+    return m_Rule->Takes(Face(), CardFace::Of(i_StackCard));
 }
 
-bool Obstacle::TakesBankCard() const {
-    const Ref<Card> card = GameBoardManager::Instance()->m_BankSlot->m_BankCard;
-    return card && m_Rule->Takes(Face(), CardFace::Of(card->m_CardInfos));
+bool Obstacle::TakesTopCard() const {
+    const CardInfos* top = GameBoardManager::Instance()->m_CardsStack->GetTopCard();
+    return top && IsMatchPossible(*top);
 }
 
 bool Obstacle::IsColorClearable(CardInfos::Special i_Special) const {
@@ -72,8 +77,7 @@ void Obstacle::Apply(Cause cause, const Outcome& outcome) {
         m_Hide = true;
         m_DelayHide = DelayOfRemoval(cause);
     }
-    if (outcome.m_Deed != Outcome::Deed::NONE)
-        Do(outcome.m_Deed);
+    Do(outcome.m_Deed);
     if (outcome.m_TakesTopCard)
         GameBoardManager::Instance()->m_CardsStack->RemoveTopCard();
     OnChanged(cause, outcome);
@@ -110,14 +114,13 @@ void Obstacle::TakeKey() {
 
 void Obstacle::OnBlasted() {
     m_IsActive = false;
-    if (const Outcome::Deed deed = m_Rule->Blast(); deed != Outcome::Deed::NONE && !m_Hide)
-        Do(deed);
+    if (!m_Hide)
+        Do(m_Rule->Blast());
 }
 
 void Obstacle::OnFlyBy() {
     m_IsActive = false;
-    if (const Outcome::Deed deed = m_Rule->FlyBy(); deed != Outcome::Deed::NONE)
-        Do(deed);
+    Do(m_Rule->FlyBy());
 }
 
 void Obstacle::OnNewCard() {
@@ -126,6 +129,16 @@ void Obstacle::OnNewCard() {
     m_HasChangedByDraw.push_back(outcome.m_HasChanged);
     SetFace(face);
     Apply(Cause::DRAW, outcome);
+}
+
+void Obstacle::OnComboAdd(int) {
+    if (IsListening())
+        Apply(Cause::COMBO, m_Rule->AddCombo());
+}
+
+void Obstacle::OnComboRemove(int) {
+    if (IsListening())
+        Apply(Cause::COMBO, m_Rule->RemoveCombo());
 }
 
 void Obstacle::Undo(UndoManager::Action_Type i_UndoActionType) {

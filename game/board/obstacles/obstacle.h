@@ -1,6 +1,7 @@
 #pragma once
 
 #include <memory>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -15,8 +16,8 @@
 namespace voyage {
 
 /// Base of what lies on a card and keeps the player from simply playing it. Its rule decides; this class tells the rule
-/// what happens at the table, and each kind adds its pictures, sounds and deeds. The card owns it, from its first sight
-/// of the player until it is removed. To go, an obstacle sets `m_Hide`; the card then does the rest.
+/// what happens at the table and does its deeds, and each kind adds its pictures and sounds. The card owns it, from its
+/// first sight of the player until it is removed. To go, an obstacle sets `m_Hide`; the card then does the rest.
 class Obstacle : public Linked {
 public:
     using REMOVE_TYPE = ObstacleRule::REMOVE_TYPE;
@@ -29,10 +30,10 @@ public:
     /// The kind of pooled object that shows it.
     virtual std::string GetFXName() const;
 
-    /// Whether a tap would clear or advance it now.
+    /// Whether a tap would clear or advance it while that card lies on top of the discard stack.
+    bool IsMatchPossible(const CardInfos& i_StackCard) const;
+    /// Whether it would do so now.
     bool TakesTopCard() const;
-    /// The same; some kinds also count the card in the bank slot.
-    virtual bool IsMatchPossible() const { return TakesTopCard(); }
     CardWish GetCardWish() const { return m_Rule->Wish(Face()); }
     bool IsColorClearable(CardInfos::Special i_Special) const;
 
@@ -69,8 +70,6 @@ protected:
 
     /// Its rule has changed, or is seen for the first time.
     virtual void OnChanged(Cause /*cause*/, const Outcome& /*outcome*/) {}
-    /// What its rule does to the rest of the table. Each kind knows only its own deeds.
-    virtual void Do(Outcome::Deed /*deed*/) {}
     /// Seconds in which it shows that it is done.
     virtual float DelayOfRemoval(Cause /*cause*/) const { return 0; }
     virtual bool AnswersDraw() const { return IsListening(); }
@@ -78,9 +77,10 @@ protected:
     /// Whether what happens elsewhere at the table reaches it.
     bool IsListening() const;
     void Apply(Cause cause, const Outcome& outcome);
-    bool TakesBankCard() const;
     /// What shows it leaves the card, and ends by itself.
     void SendOut();
+    /// Breaks the ice on a card, if it is still on the board.
+    static void Thaw(std::optional<int> card);
     static void Play(AudioID_Global sound);
     template <class T>
     const T& RuleAs() const {
@@ -98,7 +98,13 @@ private:
     CardFace Face() const;
     void SetFace(const CardFace& face);
     void BringIn();
+    /// What its rule does to the rest of the table.
+    void Do(Outcome::Deed deed);
+    void ThrowSnow();
+    void Explode();
     void OnNewCard();
+    void OnComboAdd(int i_Combo);
+    void OnComboRemove(int i_Combo);
 
     std::vector<bool> m_HasChangedByDraw;  ///< for each draw since it came
 };

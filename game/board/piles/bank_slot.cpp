@@ -9,6 +9,7 @@
 #include "game/analytics/metrics_manager.h"
 #include "game/audio/audio_manager.h"
 #include "game/board/cards/card.h"
+#include "game/board/piles/card_pile.h"
 #include "game/board/piles/card_stack.h"
 #include "game/board/piles/undo_manager.h"
 #include "game/board/scoring/time_manager.h"
@@ -173,12 +174,15 @@ void BankSlot::UseSlot() {
         return;
     if (!m_BankCard && board->m_CardsStack->GetTopCard()) {
         StackToBank();
-        UndoManager::Instance()->AddStackToBankUndo();
+        const bool isDrawing = !board->m_CardsStack->GetTopCard() && !board->m_CardPile->m_CardQueue.empty();
+        UndoManager::Instance()->AddStackToBankUndo(isDrawing);
+        if (isDrawing)
+            board->m_CardPile->PickNextCard(false);
     } else if (m_BankCard && m_BankCard->IsIdle()) {
         BankToStack();
         UndoManager::Instance()->AddBankToStackUndo();
     }
-    board->m_CheckNoMoreMoves = true;
+    board->TableChanged();
 }
 
 void BankSlot::StackToBank() {

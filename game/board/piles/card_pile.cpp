@@ -15,10 +15,12 @@
 #include "game/board/obstacles/kinds/obstacle_oil.h"
 #include "game/board/piles/card_stack.h"
 #include "game/board/piles/undo_manager.h"
+#include "game/board/rules/useful_cards.h"
 #include "game/board/scoring/score_manager.h"
 #include "game/board/scoring/time_manager.h"
 #include "game/board/table/game_board_manager.h"
 #include "game/board/table/game_mode_manager.h"
+#include "game/board/table/table_view.h"
 #include "game/board/table/touch_manager.h"
 #include "game/core/application/application_manager.h"
 #include "game/core/pools/pool_manager.h"
@@ -121,7 +123,7 @@ void CardPile::PickNextCard(bool i_IsFirstCard) {
     UpdateShowExtraCardAndEndOfGame();
     card.MoveToStack(Card::STACK_MOVE_TYPE::PileToStack);
     RePositionCards();
-    board->m_CheckNoMoreMoves = true;
+    board->TableChanged();
     if (card.m_CardInfos.m_IsFriendCard)
         Explain(TutorialId::FRIEND_JOKER);
     if (!i_IsFirstCard)
@@ -181,6 +183,7 @@ void CardPile::StealCard() {
     const Ref<Card> card = *second;
     m_CardQueue.erase(second);
     card->StealCardFX();
+    UndoManager::Instance()->ClearAllUndos();
     OnQueueChanged();
 }
 
@@ -212,11 +215,14 @@ void CardPile::RePositionCards() {
 }
 
 void CardPile::UpdateShowExtraCardAndEndOfGame() {
-    const auto hud = GameBoardManager::Instance()->Hud();
-    if (!hud)
-        return;
-    hud->ShowExtraCards(m_CardQueue.empty());
-    hud->ShowEndOfGame(m_CardQueue.empty());
+    OfferExtraCards();
+    if (const auto hud = GameBoardManager::Instance()->Hud())
+        hud->ShowEndOfGame(m_CardQueue.empty());
+}
+
+void CardPile::OfferExtraCards() {
+    if (const auto hud = GameBoardManager::Instance()->Hud())
+        hud->ShowExtraCards(m_CardQueue.empty() && CanHouseCardsHelp(TableView()));
 }
 
 // The badge with their number.

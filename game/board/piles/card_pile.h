@@ -41,6 +41,8 @@ public:
     void SpawnRezuFeedCard();
     void RePositionCards();
     void UpdateShowExtraCardAndEndOfGame();
+    /// Once it is empty, as long as they can help. Whoever changes the table asks again.
+    void OfferExtraCards();
     void StartHouseCountIn();
     void StartHouseCountOut();
 

@@ -95,7 +95,7 @@ void CardStack::CardArrivedToStack(Card& i_Card) {
     RefreshVisual();
     if (!TouchManager::Instance()->Locked())
         CheckClearCards();
-    GameBoardManager::Instance()->m_CheckNoMoreMoves = true;
+    GameBoardManager::Instance()->TableChanged();
 }
 
 void CardStack::SetCurrentCardInfos(const CardInfos& i_CardInfos) {
@@ -145,19 +145,19 @@ void CardStack::RemoveTopCard() {
 void CardStack::ReturnTopCard() {
     TouchManager::Instance()->Lock(TouchManager::LockLocation::CardMoveToPile);
     TakeLeavingCard().MoveToStack(Card::STACK_MOVE_TYPE::StackToPile);
-    SelectNewTopCard();
+    MatchCardBelow();
 }
 
 void CardStack::BankCard() {
     TakeLeavingCard().MoveToStack(Card::STACK_MOVE_TYPE::StackToBank);
-    SelectNewTopCard();
+    MatchCardBelow();
 }
 
 void CardStack::DestroyTopCard() {
     if (!m_CardsInStack.empty())
         m_CardsInStack.pop_back();
     RefreshVisual();
-    SelectNewTopCard();
+    MatchCardBelow();
 }
 
 void CardStack::Fall() {
@@ -183,12 +183,18 @@ void CardStack::RemoveJoker() {
 }
 
 void CardStack::SelectNewTopCard() {
+    MatchCardBelow();
+    if (!m_CardInfosToCheck)
+        GameBoardManager::Instance()->m_CardPile->PickNextCard(false);
+}
+
+void CardStack::MatchCardBelow() {
     if (!m_CardMovingToStack.empty())
         SetCurrentCardInfos(m_CardMovingToStack.back()->m_CardInfos);
     else if (!m_CardsInStack.empty())
         SetCurrentCardInfos(m_CardsInStack.back());
     else
-        GameBoardManager::Instance()->m_CardPile->PickNextCard(false);
+        ResetCardInfos();
 }
 
 void CardStack::RefreshVisual() {

@@ -42,6 +42,7 @@ public:
     /// Knocks a joker off the top; false when none lies there.
     bool CheckRemoveJoker();
     void RemoveTopCard();
+    // After these an emptied stack stays empty, where else the next house card is drawn.
     void ReturnTopCard();  ///< flies back to the house pile
     void DestroyTopCard();
     void BankCard();  ///< flies to the bank slot
@@ -65,6 +66,7 @@ private:
     void RemoveJoker();
     void SetCurrentCardInfos(const CardInfos& i_CardInfos);
     void SelectNewTopCard();
+    void MatchCardBelow();
     void RefreshVisual();
 
     Ref<SceneObject> m_LowerCards;  ///< the edges of those below these two

@@ -21,6 +21,7 @@
 #include "game/liveops/tuning/tuning_cost.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
+#include "game/quests/quest_manager.h"
 
 namespace voyage {
 
@@ -93,6 +94,8 @@ void UndoManager::Undo(bool i_Free) {
             UndoBoardToStack(move);
             break;
         case Action_Type::StackToBank:
+            if (move.m_HasDrawn)
+                ReturnDrawnCard();
             if (board->m_BankSlot)
                 board->m_BankSlot->BankToStack();
             break;
@@ -134,6 +137,10 @@ void UndoManager::RefreshUndoPrice() {
 void UndoManager::UndoPileToStack(const UndoMove& move) {
     UndoPileToStackCallback.Raise();
     ScoreManager::Instance()->SetCombo(move.m_Combo, move.m_CanUpdateQuest);
+    ReturnDrawnCard();
+}
+
+void UndoManager::ReturnDrawnCard() {
     GameBoardManager::Instance()->m_CardsStack->ReturnTopCard();
     if (LevelManager::Instance()->IsChallengeLevel())
         ChallengeModeManager::Instance()->UndoUserAction();
@@ -164,6 +171,7 @@ void UndoManager::UndoBoardToStack(const UndoMove& move) {
     const auto score = ScoreManager::Instance();
     score->AddScore(flyer.Object().WorldPosition(), -score->m_CardScoreValue, nullptr, "fxScore", "", true, true);
     score->RemoveCombo();
+    QuestManager::Instance()->TakeBackCard(infos);
     if (LevelManager::Instance()->IsChallengeLevel())
         ChallengeModeManager::Instance()->UndoUserAction();
 }

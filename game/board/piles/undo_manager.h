@@ -22,6 +22,7 @@ public:
         std::vector<int> m_AllWindyCardID{};
         int m_Combo = 0;
         bool m_CanUpdateQuest = true;
+        bool m_HasDrawn = false;  ///< the stack was emptied, so a house card followed
     };
 
     Event<> UndoBoardToStackCallback;
@@ -31,7 +32,9 @@ public:
     void StartGame();
     void AddPileCardUndo();
     void AddBoardCardUndo(const CardInfos& i_CardInfos);
-    void AddStackToBankUndo() { Add({Action_Type::StackToBank}); }
+    void AddStackToBankUndo(bool i_HasDrawn) {
+        Add({.m_ActionType = Action_Type::StackToBank, .m_HasDrawn = i_HasDrawn});
+    }
     void AddBankToStackUndo() { Add({Action_Type::BankToStack}); }
     void RegisterTimedMarker(Card& i_Card);
     /// A free one costs nothing and doesn't make the next one dearer.
@@ -51,6 +54,7 @@ private:
     void Add(UndoMove move);
     void UndoPileToStack(const UndoMove& move);
     void UndoBoardToStack(const UndoMove& move);
+    void ReturnDrawnCard();
     Card& PutOnBoard(const CardInfos& infos);
     void Pay(int amount);
     void RefreshUndoPrice();

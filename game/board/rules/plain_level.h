@@ -21,6 +21,13 @@ public:
 
     static constexpr float SLIPS = 0.05f;  ///< of a sensible person
 
+    enum class End {
+        WON,
+        OUT_OF_CARDS,
+        TASK_MISSED,  ///< the board is cleared, the objective is open
+        EXPLODED
+    };
+
     /// What a game has come to. Stars and coins are fitted to it.
     struct Tally {
         int m_Moves = 0;
@@ -32,8 +39,10 @@ public:
         int m_HouseCards = 0;
     };
 
-    /// To the end, as such a person does without help. True when it is won.
-    bool PlayToTheEnd(float slips = SLIPS);
+    /// As far as such a person comes without help. It goes on after `BuyCards`.
+    End PlayToTheEnd(float slips = SLIPS);
+    /// Five more house cards that fit, as the first purchases of a day are dealt.
+    void BuyCards();
     /// A tap on a card that `CanPlay`.
     void Play(int card);
     void Draw();
@@ -44,12 +53,14 @@ public:
 
     // Cards by their place in the layout, also after they are gone. Those that a sister throws follow.
     int CardCount() const override { return static_cast<int>(m_Cards.size()); }
+    bool IsGone(int card) const override { return m_Cards[card].m_IsGone; }
     CardFace FaceOf(int card) const override { return {m_Table.m_Cards[card].m_Symbol, m_Table.m_Cards[card].m_Type}; }
     bool IsOpen(int card) const override { return m_Table.m_Cards[card].m_IsPlayable; }
     bool IsMarked(int card) const override { return m_Cards[card].m_MarkedUntil >= m_Moves; }
     bool IsInTheWay(int card) const override { return m_Cards[card].m_IsInTheWay; }
     const ObstacleRule* ObstacleOf(int card) const override { return m_Cards[card].m_Obstacle.get(); }
     bool CanPlay(int card) const override;
+    const std::vector<int>& CardsUnder(int card) const override { return m_Cards[card].m_Plan->m_Under; }
     int CountFreed(int card) const override;
     int HouseCards() const override { return m_HouseCards; }
     const LevelChallengeBase* Objective() const override { return m_Objective.get(); }
@@ -154,6 +165,7 @@ private:
     int m_CardsLeft = 0;
     int m_TargetsLeft = 0;
     int m_HouseCards;
+    int m_BoughtCards = 0;  ///< those of the house cards that come next
     int m_Combo = 0;
     int m_Moves = 0;
     int m_Matches = 0;

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <vector>
+
 #include "game/board/rules/card_face.h"
 
 namespace voyage {
@@ -13,6 +15,7 @@ public:
     virtual ~PlayerView() = default;
 
     virtual int CardCount() const = 0;
+    virtual bool IsGone(int card) const = 0;
     virtual CardFace FaceOf(int card) const = 0;
     CardInfos::Type RankOf(int card) const { return FaceOf(card).m_Type; }
     virtual bool IsOpen(int card) const = 0;
@@ -22,6 +25,8 @@ public:
     /// Also on a card that is face down, as for a player who has tried the level before. Null for none.
     virtual const ObstacleRule* ObstacleOf(int card) const = 0;
     virtual bool CanPlay(int card) const = 0;
+    /// Those that it covers, also when they are gone.
+    virtual const std::vector<int>& CardsUnder(int card) const = 0;
     /// How many cards it would uncover.
     virtual int CountFreed(int card) const = 0;
     virtual int HouseCards() const = 0;

@@ -54,7 +54,7 @@ Routine GameBoardManager::ClearOneByOne(Special type) {
 void GameBoardManager::FinishClearCards() {
     TouchManager::Instance()->Unlock(TouchManager::LockLocation::ClearCard);
     CheckWin(false, false);
-    m_CheckNoMoreMoves = true;
+    TableChanged();
 }
 
 void GameBoardManager::FillSortClearCards(Special type) {

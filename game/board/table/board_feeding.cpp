@@ -79,7 +79,7 @@ void GameBoardManager::CreateBoughtCard(const CardInfos& i_CardInfos) {
     card.InitCard(false, true, false, false);
     card.SetBoughtCard();
     UndoManager::Instance()->ClearAllUndos();
-    m_CheckNoMoreMoves = true;
+    TableChanged();
     if (i_CardInfos.m_Special == CardInfos::Special::FlyBy)
         ChallengeModeManager::Instance()->OnUserAction();
 }

@@ -165,7 +165,7 @@ void GameBoardManager::BeginLevel() {
     CharactersManager::Instance()->ResetAllCharacters();
     m_Level = {};
     m_Playing = m_RemoveWindyCard = false;
-    m_CheckNoMoreMoves = m_CheckForetelling = false;
+    m_HasTableChanged = m_CheckForetelling = false;
     m_TimeMarkerToAdd = BoosterUsed = 0;
     CardDeckManager::Instance()->Initialize();
     InitializeBoard();
@@ -230,15 +230,17 @@ void GameBoardManager::FrameStep() {
         m_StartGameLockDelay -= Time::Delta();
     TurnNextCard();
     PlaceTimedMarkers();
-    if (m_CheckForetelling && m_Level.m_IsForetellingActivated && CurrentState() == BOARD_STATE::Play &&
-        !TouchManager::Instance()->Locked() && NoMoreCardMovement()) {
+    if (m_CheckForetelling && CurrentState() == BOARD_STATE::Play && !TouchManager::Instance()->Locked() &&
+        NoMoreCardMovement()) {
         CheckForetellingMarker();
         m_CheckForetelling = false;
     }
     MoveWind();
-    if (m_CheckNoMoreMoves && !IsEnding() && NoMoreCardMovement()) {
-        m_CheckNoMoreMoves = false;
+    if (m_HasTableChanged && !IsEnding() && NoMoreCardMovement()) {
+        m_HasTableChanged = false;
         CheckNoMorePossibleMoves();
+        if (CurrentState() == BOARD_STATE::Play)  // else cards are on their way into the pile
+            m_CardPile->OfferExtraCards();
     }
     FeedBonusCard();
     ShowTutorials();

@@ -75,7 +75,6 @@ public:
     std::vector<Ref<Card>> m_WindyCardToRemove;
     int m_TimeMarkerToAdd = 0;
     int m_ExtraCardMovingToPile = 0;  ///< bonus cards on their way
-    bool m_CheckNoMoreMoves = false;  ///< set it after each change of the board
     bool m_CheckForetelling = false;
 
     // what the player did in this level
@@ -121,6 +120,8 @@ public:
     Routine RemovePileCardsDelayed();
 
     // Cards come and go.
+    /// What can still be played is looked at anew, once the cards lie still.
+    void TableChanged() { m_HasTableChanged = true; }
     /// A card object from its pool, below the board if no other parent is named.
     Card& TakeCard(const CardInfos& i_CardInfos, SceneObject* i_Parent = nullptr);
     void AddCardToBoard(Card& i_Card);
@@ -292,6 +293,7 @@ private:
     Course m_Level;
     StateMachine m_Board_SM;
     bool m_Playing = false;
+    bool m_HasTableChanged = false;
     float m_Counter = 0;  ///< seconds, for whatever state runs
     float m_StartGameLockDelay = 0;
     int m_NumCardsOnBoard = 0;

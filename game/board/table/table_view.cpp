@@ -54,10 +54,7 @@ bool TableView::IsMarked(int card) const {
 
 bool TableView::CanPlay(int card) const {
     const CardInfos* top = GameBoardManager::Instance()->m_CardsStack->GetTopCard();
-    if (!top || !IsOpen(card) || !m_Cards[card]->CheckPossibleMatch(*top))
-        return false;
-    const Obstacle* obstacle = m_Cards[card]->GetObstacle();  // may have meant the card in the bank slot
-    return !obstacle || top->m_Special == CardInfos::Special::Defuse || obstacle->TakesTopCard();
+    return top && IsOpen(card) && m_Cards[card]->CheckPossibleMatch(*top);
 }
 
 const ObstacleRule* TableView::ObstacleOf(int card) const {

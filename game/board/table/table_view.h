@@ -16,12 +16,14 @@ public:
     Ref<Component> PlaceOf(int card) const;
 
     int CardCount() const override { return static_cast<int>(m_Cards.size()); }
+    bool IsGone(int) const override { return false; }
     CardFace FaceOf(int card) const override;
     bool IsOpen(int card) const override;
     bool IsMarked(int card) const override;
     bool IsInTheWay(int card) const override { return m_Plan.m_Cards[card].m_IsInTheWay; }
     const ObstacleRule* ObstacleOf(int card) const override;
     bool CanPlay(int card) const override;
+    const std::vector<int>& CardsUnder(int card) const override { return m_Plan.m_Cards[card].m_Under; }
     int CountFreed(int card) const override;
     int HouseCards() const override;
     const LevelChallengeBase* Objective() const override;

@@ -25,7 +25,7 @@ constexpr double SHORTEST_FILM_SECONDS = 5;
 constexpr double REWARD_WAIT_SECONDS = 2;
 
 void ShowLoadError(MessagePopup* popup) {
-    popup->SetInfoPopup("Error", "The film could not be loaded. Please try again.", {}, MessagePopup::ERROR_LAYER,
+    popup->SetInfoPopup("Error", "The video could not be loaded. Please try again.", {}, MessagePopup::ERROR_LAYER,
                         TextOf(LocID::id_Tutorial_NoLives_Accept));
 }
 

@@ -7,6 +7,7 @@
 #include "game/board/characters/characters_manager.h"
 #include "game/board/piles/undo_manager.h"
 #include "game/board/table/game_board_manager.h"
+#include "game/board/table/game_mode_manager.h"
 #include "game/board/table/gameplay_event_manager.h"
 #include "game/board/table/touch_manager.h"
 #include "game/core/application/application_manager.h"
@@ -99,7 +100,11 @@ void GameQuitConfirmationPopup::OnClickQuit() {
     StopLevel();
     if (ApplicationManager::Instance()->m_InDesignerMode)
         GoTo(SceneID::VoyagesSelector, WindowID::WorldSelectorWindow);
-    else if (m_IsRetry)
+    else if (m_IsRetry && GameModeManager::IsEditing()) {
+        WindowManager::Instance()->RemoveWindow(WindowID::PausePopup);
+        GameModeManager::Instance()->DealAgain();
+        Close();
+    } else if (m_IsRetry)
         DealAgain();
     else if (m_Go) {
         NoteCoins();

@@ -117,7 +117,8 @@ void WonLevel::CheckUnlockStars(LevelInfos& level) {
         {StarFlag::CompletionStar, true},
         {StarFlag::ScoreStar, isForced || ScoreManager::Instance()->IsStarUnlocked()},
         {StarFlag::TimeStar, isForced || TimeManager::Instance()->IsStarUnlocked()}};
-    if (!level.IsStarUnlocked(StarFlag::CompletionStar))
+    // With a landmark's level nobody moves on the road.
+    if (!LevelManager::Instance()->IsAirportMode() && !level.IsStarUnlocked(StarFlag::CompletionStar))
         FacebookManager::Instance()->CheckPassedFriends = true;
     for (const auto& [star, isEarned] : stars) {
         m_HasStar[static_cast<std::size_t>(star)] = isEarned;

@@ -29,6 +29,8 @@ public:
 
 private:
     static bool CanClick();
+    Routine ClickOnceCardsRest();
+    void Use();
     void Pay();
 
     Ref<Image> m_Icon;

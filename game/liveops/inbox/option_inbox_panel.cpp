@@ -36,6 +36,7 @@ void OptionInboxPanel::Describe(Members& members) {
     members.Field("m_InboxEventPanelTemplates", m_InboxEventPanelTemplates);
     members.Field("m_DisplayOrder", m_DisplayOrder);
     members.Field("m_MessagesParent", m_MessagesParent);
+    members.Field("m_Letters", m_Letters);
     members.Field("m_NoMessagesLabel", m_NoMessagesLabel);
 }
 
@@ -68,7 +69,7 @@ Message& OptionInboxPanel::CreateEventPanel() {
             BaseMessage& message = Instantiate(layout, m_MessagesParent.Get());
             message.SetCallback({this, &OptionInboxPanel::OnMessageDone});
             m_Messages.emplace_back(&message);
-            m_NoMessagesLabel->SetActive(false);
+            ShowWhetherEmpty();
             return static_cast<Message&>(message);
         }
     throw std::logic_error(std::string("The inbox has no template for ") + ClassName(typeid(Message).name()));
@@ -159,11 +160,16 @@ void OptionInboxPanel::OnUpdateVideo() {
         AddDailyVideoMessage();
 }
 
+void OptionInboxPanel::ShowWhetherEmpty() {
+    m_Letters->SetActive(!m_Messages.empty());
+    m_NoMessagesLabel->SetActive(m_Messages.empty());
+}
+
 void OptionInboxPanel::OnMessageDone(BaseMessage* i_Message) {
     const bool wasFilm = dynamic_cast<DailyVideoMessage*>(i_Message) != nullptr;
     Destroy(i_Message->Object());
     std::erase_if(m_Messages, [&](const Ref<BaseMessage>& message) { return message.Get() == i_Message; });
-    m_NoMessagesLabel->SetActive(m_Messages.empty());
+    ShowWhetherEmpty();
     if (wasFilm)
         ApplicationManager::Instance()->m_DailyVideoMessageSeenThisSession = false;
     UpdateNotif();

@@ -44,12 +44,14 @@ private:
     bool HasRoom() const;
 
     void OnUpdateVideo();
+    void ShowWhetherEmpty();
     void OnMessageDone(BaseMessage* i_Message);
     void UpdateNotif();
 
     std::vector<Ref<BaseMessage>> m_InboxEventPanelTemplates;
     std::vector<MessageType> m_DisplayOrder;
     Ref<SceneObject> m_MessagesParent;
+    Ref<SceneObject> m_Letters;          ///< behind the rows, for days with little post
     Ref<SceneObject> m_NoMessagesLabel;  ///< a picture: the empty inbox has no words
     std::vector<Ref<BaseMessage>> m_Messages;
 };

@@ -40,14 +40,10 @@ void HUDWindow::UpdateSales() {
     if (!SaleValue<bool>("Enabled"))
         return;
     if (SaleValue<bool>("Show Timer")) {
-        int duration = 0;
-        if (!Guarded("the time of the sale",
-                     [&] { duration = Utility::GetTimeInSeconds(SaleValue<std::string>("Timer")); }))
-            return;
         const DateTime start = SaleValue<bool>("Start Time Use Install Date")
                                    ? KochavaManager::Instance()->InstallDate()
                                    : ServerTime::ConvertToPST(SaleValue<DateTime>("Start"));
-        m_SaleEndTime = start + TimeSpan::FromSeconds(duration);
+        m_SaleEndTime = start + TimeSpan::FromSeconds(RemoteSeconds("Store.Config.HUD Sale Tag Timer"));
         const DateTime now = ServerTime::UtcNow();
         if (now < start || now >= m_SaleEndTime)
             return;

@@ -27,6 +27,7 @@ constexpr float HIDDEN_GROUND = 1.4f;  // behind something, of its height
 constexpr float ROOM_BEFORE = 3, ROOM_BEHIND = 6, ROOM_BEFORE_SQUARE = 13;
 constexpr float SOLID = .8f;  // of a picture's width; neighbours may overlap the rest
 constexpr int ORDER_OF_SQUARES = -35;
+constexpr float BEFORE_HOUSE = .01f;  // so near that nothing stands between a house and its lit windows
 
 Vector2 SizeOf(const Sprite& sprite, float scale = 1) {
     return sprite.Size() * UNIT * scale;
@@ -152,17 +153,19 @@ void CityScenery::AddHills() {
     }
 }
 
-/// Wall to wall, with a gap after a few of them.
+/// Wall to wall, with a gap after a few of them. Their lit windows lie apart, as night doesn't darken them.
 void CityScenery::AddHouses(float z, float side) {
     for (float edge = FIRST_HOUSE + Between(0, 10); edge < LAST_HOUSE; edge += Between(14, 34)) {
         const int first = static_cast<int>(Between(0, HOUSES)), count = static_cast<int>(Between(2, 5));
         for (int i = first; i < first + count; ++i) {
-            const Sprite house = Picture("house", i % HOUSES + 1);
+            const int kind = i % HOUSES + 1;
+            const Sprite house = Picture("house", kind);
             const float halfWall = SizeOf(house).x / 2 - .5f;  // the picture has room for a shadow
             const float x = side * (edge + halfWall);
             if (IsFree(SizeOf(house), x, z)) {
                 Reserve(SizeOf(house), x, z, ROOM_BEFORE, ROOM_BEHIND);
                 Add(house, x, z, 1);
+                Add(Picture("house_lit", kind), x, z - BEFORE_HOUSE, 1).SetParent(m_Lights.Get());
             }
             edge += 2 * halfWall;
         }

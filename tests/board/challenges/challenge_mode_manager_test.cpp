@@ -60,6 +60,16 @@ TEST_F(ChallengeTest, EachSisterActsAfterHerMovesAndAnUndoGivesOneBack) {
     }
 }
 
+TEST_F(ChallengeTest, APlayThatCallsASisterCannotBeTakenBack) {
+    StartWith(Sister::SisterHouseCardStealer);
+    Draw();
+    EXPECT_TRUE(UndoManager::Instance()->CanUndo());
+    Card& card = *m_Board->GetClickableOnBoard();
+    card.SetNewInfos(CardInfos::Type::Three, CardInfos::Symbol::Heart);
+    ASSERT_TRUE(card.OnClickCard());
+    EXPECT_FALSE(UndoManager::Instance()->CanUndo());
+}
+
 TEST_F(ChallengeTest, ASisterWhoCannotActLosesHerTurn) {
     m_Level.m_NumCardToLose = 1;
     StartWith(Sister::SisterNewCard);

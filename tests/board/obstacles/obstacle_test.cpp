@@ -6,6 +6,7 @@
 #include "game/board/rules/obstacles/lock_rules.h"
 #include "game/board/scoring/score_manager.h"
 #include "game/core/values/enum_utils.h"
+#include "game/hud/table/in_game_hud_power_up_view.h"
 #include "tests/board/obstacles/obstacle_fixture.h"
 
 namespace voyage {
@@ -129,6 +130,26 @@ TEST_F(ObstacleTest, BaggageFallsOnlyToAnUnbrokenRun) {
     EXPECT_FALSE(IsOnBoard(0) || IsOnBoard(1));  // the first one's going took the other's last bag
 }
 
+TEST_F(ObstacleTest, ExtraCardsAreOfferedWhileTheyCanHelpAgainstBaggage) {
+    Start({{0, Baggage, R"({"m_NumBaggage": 10})"}});
+    while (m_Board->m_CardPile->m_CardQueue.size() > 1)
+        PoolManager::Instance()->PoolObject(&m_Board->m_CardPile->TakeFrontCard().Object());
+    const auto isOffered = [this] {
+        Seconds(1);
+        return m_Board->Hud()->Object().Find("m_ExtraCardView")->GetMotion().m_Opacity > 0;
+    };
+    Draw(Type::Six);
+    EXPECT_TRUE(isOffered());
+    Tap(1);
+    EXPECT_FALSE(isOffered());
+    Undo();
+    EXPECT_TRUE(isOffered());
+    Tap(1);
+    Buy(Special::Defuse);
+    Tap(0);
+    EXPECT_TRUE(isOffered());
+}
+
 TEST_F(ObstacleTest, StampsAndFlowersWorkAlsoWhenLightningTakesThem) {
     Start({{0, Stamp},
            {1, Passport},
@@ -172,6 +193,33 @@ TEST_F(ObstacleTest, ALockTakesNoJokerAndLeavesTheOneThatComesUp) {
     EXPECT_EQ(Top(), Type::Joker);
     EXPECT_EQ(RuleOf<LockRule>(0).Closed().back(), 0);
     EXPECT_NE(RuleOf<LockRule>(0).Closed().front(), 0);
+}
+
+TEST_F(ObstacleTest, ALockForTheCardInTheBankSlotIsAMoveLeftButNoMatchNow) {
+    Start({{0, ChangingSuit, R"({"m_SerializedTopSymbol": "Spade", "m_BotSymbolActive": false})"}});
+    m_Board->CreateBoughtCard({Symbol::Heart, Type::Nine, None, Special::None});
+    m_Board->CreateBoughtCard({Symbol::Spade, Type::Nine, None, Special::None});
+    Rest();
+    EXPECT_TRUE(m_Board->IsAnyPossibleMatchOnBoard());
+    m_Board->m_BankSlot->BankSlotPurchased(false);
+    m_Board->m_BankSlot->OnClickCard(false);
+    Rest();
+    EXPECT_FALSE(m_Board->IsAnyPossibleMatchOnBoard());
+    EXPECT_TRUE(m_Board->IsAnyPossibleBankMatchOnBoard());
+}
+
+TEST_F(ObstacleTest, AThunderboltWaitsUntilTheStormHasPassed) {
+    Equip();
+    SavedGame().m_PowerUpData.SetPowerUpNumber(PowerUpData::PowerUpType::Defuse, 1);
+    Start({{0, Storm}});
+    Seconds(1);  // until helpers can be used
+    Draw(Type::Six);
+    m_Cards[0]->OnClickCard();
+    Frames(5);
+    const auto button = m_Board->Hud()->GetPowerUpView()->GetPowerUpBtn(PowerUpData::PowerUpType::Defuse);
+    button->Get<InGameHUDPowerUpBtn>()->OnClickUnlockedPowerUp();
+    Seconds(2);
+    EXPECT_TRUE(m_Board->m_CardsStack->HasDefuse());
 }
 
 TEST_F(ObstacleTest, ABigBoxCoversItsNeighboursUntilItOpens) {

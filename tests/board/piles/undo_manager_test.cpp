@@ -101,6 +101,22 @@ TEST_F(UndoManagerTest, TakesBackAMoveOfTheBankSlotAndLeavesTheWind) {
     EXPECT_EQ(m_Board->GetAllWindyCardsID().size(), 1u);
 }
 
+TEST_F(UndoManagerTest, PutsTheCardBackThatFollowedTheLastOneOfTheStack) {
+    auto& pile = m_Board->m_CardPile->m_CardQueue;
+    pile.front()->m_CardInfos.Reset(CardInfos::Symbol::Heart, Above(Above(Top())), {}, {});
+    const CardInfos::Type top = Top(), next = pile.front()->m_CardInfos.m_Type;
+    const auto cards = pile.size();
+    m_Board->m_BankSlot->BankSlotPurchased(false);
+    m_Board->m_BankSlot->OnClickCard(false);
+    Seconds(1);
+    EXPECT_EQ(Top(), next);
+    m_Undo->Undo(false);
+    Seconds(1);
+    EXPECT_EQ(Top(), top);
+    EXPECT_EQ(pile.size(), cards);
+    EXPECT_EQ(pile.front()->m_CardInfos.m_Type, next);
+}
+
 TEST_F(UndoManagerTest, GetsDearerUpToACapUnlessItIsFree) {
     LiveOperations::Get().Change("Economy.Undo And Extra Manager.Undo Cap", 2);
     m_Undo->Init();

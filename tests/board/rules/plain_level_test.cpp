@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include "game/board/rules/useful_cards.h"
 #include "game/core/values/enum_utils.h"
 #include "tests/board/rules/sample_boards.h"
 
@@ -77,12 +78,41 @@ TEST_F(PlainLevelTest, KeysReachOnlyWhatLiesOpenAndWaitsForThem) {
     EXPECT_EQ(level.ObstacleOf(5)->KeysMissing(), 1);
 }
 
+TEST_F(PlainLevelTest, HouseCardsHelpAsLongAsBaggageCanStillGo) {
+    const auto pieces = [](int count) { return R"({"m_NumBaggage": )" + std::to_string(count) + "}"; };
+    const struct {
+        std::vector<Laid> m_Obstacles;
+        bool m_CanHelp;
+        int m_Depth = 1;
+        int m_Gold = -1;
+    } cases[] = {{{{0, Baggage, pieces(5)}}, true},
+                 {{{0, Baggage, pieces(6)}}, false},
+                 {{{0, Baggage, pieces(6)}}, true, 1, 5},
+                 {{{0, Baggage, pieces(6)}, {1, Cloud}}, true},
+                 {{{0, Baggage, pieces(8)}, {1, Storm}}, true},
+                 {{{0, Baggage, pieces(5)}, {1, Passport}}, false},
+                 {{{0, Baggage, pieces(5)}, {1, Baggage, pieces(4)}}, true},
+                 {{{0, Baggage, pieces(5)}, {1, Baggage, pieces(5)}}, false},
+                 {{{0, Baggage, pieces(10)}}, true, 2},
+                 {{{0, Baggage, pieces(11)}}, false, 2}};
+    for (const auto& [obstacles, canHelp, depth, gold] : cases) {
+        SCOPED_TRACE(&obstacles - &cases[0].m_Obstacles);
+        LevelCardInfos layout = SampleBoard(depth, obstacles);
+        if (gold >= 0)
+            layout.m_BoardCardsInfo[gold].m_IsGoldCard = true;
+        EXPECT_EQ(CanHouseCardsHelp(Start(LevelPlan(layout))), canHelp);
+    }
+    PlainLevel& level = Start({{0, Baggage, pieces(10)}});
+    Play(1);
+    EXPECT_FALSE(CanHouseCardsHelp(level));
+}
+
 TEST_F(PlainLevelTest, AClockCountsOnlyWhileItIsFree) {
     PlainLevel& level = Start({{6, Clock, R"({"m_NumTurn": 1})"}});
     level.Draw();
     Play(0);
     level.Draw();
-    EXPECT_FALSE(level.PlayToTheEnd());
+    EXPECT_EQ(level.PlayToTheEnd(), PlainLevel::End::EXPLODED);
     EXPECT_GT(level.HouseCards(), 0);
 }
 
@@ -96,10 +126,10 @@ TEST_F(PlainLevelTest, ThePlayerGoesForTheObjectiveAndLosesWithoutIt) {
     while (!level.CanPlay(0))
         level.Draw();
     EXPECT_EQ(ChooseNextCard(level), 4);
-    EXPECT_TRUE(level.PlayToTheEnd());
+    EXPECT_EQ(level.PlayToTheEnd(), PlainLevel::End::WON);
 
     plan.m_Objective.m_Targets[0].m_Symbol = "Spade";
-    EXPECT_FALSE(Start(plan).PlayToTheEnd());
+    EXPECT_EQ(Start(plan).PlayToTheEnd(), PlainLevel::End::TASK_MISSED);
     EXPECT_EQ(m_Level->GetTally().m_CardsLeft, 0);
 }
 
@@ -109,9 +139,21 @@ TEST_F(PlainLevelTest, EveryKindCanBeCleared) {
         const auto key = kind == Vine ? Flower : kind == Passport ? Stamp : None;
         int won = 0;
         for (int game = 0; game < 20; ++game)
-            won += Start({{1, kind}, {2, key}, {10, key}}).PlayToTheEnd();
+            won += Start({{1, kind}, {2, key}, {10, key}}).PlayToTheEnd() == PlainLevel::End::WON;
         EXPECT_GT(won, 5) << EnumUtils::GetName(kind);
     }
+}
+
+TEST_F(PlainLevelTest, BoughtCardsFit) {
+    PlainLevel& level = Start({});
+    while (level.HouseCards() > 0)
+        level.Draw();
+    level.BuyCards();
+    for (int bought = 0; bought < 5; ++bought) {
+        level.Draw();
+        EXPECT_NE(ChooseNextCard(level), DRAW);
+    }
+    EXPECT_EQ(level.HouseCards(), 0);
 }
 
 TEST_F(PlainLevelTest, SistersTakeTheirTurnsWhileTheyCan) {

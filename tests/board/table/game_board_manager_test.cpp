@@ -102,7 +102,7 @@ TEST_F(GameBoardManagerTest, ShowsItsResultThoughNobodyHasLearntToBringIt) {
 TEST_F(GameBoardManagerTest, ALossEndsTheLevelForGood) {
     TimeManager::Instance()->StartGame();
     m_Board->LoseGame(GameBoardManager::LoseGameType::bomb);
-    m_Board->m_CheckNoMoreMoves = true;
+    m_Board->TableChanged();
     Seconds(0.1f);
     EXPECT_EQ(TimeManager::Instance()->GameTimer(), 0);
     RemoveAll();

@@ -138,11 +138,14 @@ TEST_F(SoundTest, ALongFrameIsNotHeard) {
 }
 
 TEST_F(SoundTest, MusicGoesOnWithAnotherDevice) {
+    m_Player.SetOutput(Output::NONE);
     SoundSource& source = Source("mus_gameplay1", "Music");
     source.Play();
-    Hear(5);
-    m_Player.SetOutput(Output::MEMORY);
-    EXPECT_GT(Peak(Hear(1)), 0.05f);
+    Frames(300);
+    for (int device = 0; device < 2; ++device) {
+        m_Player.SetOutput(Output::MEMORY);
+        EXPECT_GT(Peak(Hear(1)), 0.05f);
+    }
 }
 
 /// A source's position does not depend on anybody hearing it.

@@ -7,7 +7,6 @@
 #include "game/board/obstacles/views/cover_views.h"
 #include "game/board/piles/card_stack.h"
 #include "game/board/rules/obstacles/cover_rules.h"
-#include "game/board/scoring/score_manager.h"
 #include "game/board/table/game_board_manager.h"
 
 namespace voyage {
@@ -32,34 +31,6 @@ std::string ObstacleBox::GetFXName() const {
 
 void ObstacleBox::OnChanged(Cause cause, const Outcome&) {
     Play(cause == Cause::SHOW ? AudioID_Global::ob_box_appear : AudioID_Global::ob_box_open);
-}
-
-void ObstacleBox::Do(Outcome::Deed) {
-    m_MyCard->m_CardInfos.InitSymbolANDType(true, false, false, false);
-}
-
-void ObstacleBaggage::Init(Card& i_MyCard) {
-    Obstacle::Init(i_MyCard);
-    ScoreManager::Instance()->m_ComboAdd.Add({this, &ObstacleBaggage::OnComboAdd});
-    ScoreManager::Instance()->m_ComboRemove.Add({this, &ObstacleBaggage::OnComboRemove});
-}
-
-void ObstacleBaggage::UnRegister() {
-    Obstacle::UnRegister();
-    if (!ScoreManager::Exists())
-        return;
-    ScoreManager::Instance()->m_ComboAdd.Remove({this, &ObstacleBaggage::OnComboAdd});
-    ScoreManager::Instance()->m_ComboRemove.Remove({this, &ObstacleBaggage::OnComboRemove});
-}
-
-void ObstacleBaggage::OnComboAdd(int) {
-    if (IsListening())
-        Apply(Cause::COMBO, m_Rule->AddCombo());
-}
-
-void ObstacleBaggage::OnComboRemove(int) {
-    if (IsListening())
-        Apply(Cause::COMBO, m_Rule->RemoveCombo());
 }
 
 void ObstacleBaggage::OnChanged(Cause cause, const Outcome&) {
@@ -96,10 +67,6 @@ float ObstacleVine::DelayOfRemoval(Cause cause) const {
     return cause == Cause::KEY ? WaitForLightning() : 0;
 }
 
-void ObstacleFlower::Do(Outcome::Deed) {
-    GameBoardManager::Instance()->RemoveOneFlower();
-}
-
 void ObstaclePassport::OnChanged(Cause cause, const Outcome& outcome) {
     auto* view = View<ObstaclePassportVisualController>();
     if (view && cause == Cause::SHOW)
@@ -115,10 +82,6 @@ float ObstaclePassport::DelayOfRemoval(Cause) const {
 void ObstacleStamp::OnChanged(Cause cause, const Outcome&) {
     if (auto* view = View<ObstacleStampVisualController>(); view && cause == Cause::SHOW)
         view->InitStamp(ColourOf(Rule().KeyHeld()));
-}
-
-void ObstacleStamp::Do(Outcome::Deed) {
-    GameBoardManager::Instance()->RemoveAllPassports(Rule().KeyHeld());
 }
 
 }  // namespace voyage

@@ -12,22 +12,14 @@ public:
 
 protected:
     void OnChanged(Cause cause, const Outcome& outcome) override;
-    void Do(Outcome::Deed deed) override;
 };
 
 class ObstacleBaggage : public Obstacle {
-public:
-    void Init(Card& i_MyCard) override;
-    void UnRegister() override;
-
 protected:
     void OnChanged(Cause cause, const Outcome& outcome) override;
     float DelayOfRemoval(Cause cause) const override;
 
 private:
-    void OnComboAdd(int i_Combo);
-    void OnComboRemove(int i_Combo);
-
     int m_BagsShown = 0;
 };
 
@@ -37,13 +29,7 @@ protected:
     float DelayOfRemoval(Cause cause) const override;
 };
 
-class ObstacleFlower : public Obstacle {
-public:
-    bool IsMatchPossible() const override { return TakesTopCard() || TakesBankCard(); }
-
-protected:
-    void Do(Outcome::Deed deed) override;
-};
+class ObstacleFlower : public Obstacle {};
 
 class ObstaclePassport : public Obstacle {
 protected:
@@ -54,7 +40,6 @@ protected:
 class ObstacleStamp : public Obstacle {
 protected:
     void OnChanged(Cause cause, const Outcome& outcome) override;
-    void Do(Outcome::Deed deed) override;
 };
 
 }  // namespace voyage

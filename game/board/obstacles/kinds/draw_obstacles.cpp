@@ -4,8 +4,6 @@
 #include "game/board/effects/fx_cycling.h"
 #include "game/board/obstacles/views/draw_views.h"
 #include "game/board/rules/obstacles/draw_rules.h"
-#include "game/board/table/game_board_manager.h"
-#include "game/board/table/touch_manager.h"
 
 namespace voyage {
 
@@ -68,15 +66,6 @@ void ObstacleClock::OnChanged(Cause cause, const Outcome& outcome) {
         m_MyCard->ShowAtPlace("fxObstacleClock_Decrease");
     if (hasTicked || cause == Cause::UNDO)
         Play(AudioID_Global::ob_clock_progress);
-}
-
-void ObstacleClock::Do(Outcome::Deed) {
-    UndoManager::Instance()->ClearAllUndos();
-    TouchManager::Instance()->Lock(TouchManager::LockLocation::Clock);
-    m_BombWillExplode = true;
-    Play(AudioID_Global::ob_clock_end);
-    if (!m_MyCard->ShowAtPlace("fxObstacleClock_GameOver"))  // whose end loses the level
-        GameBoardManager::Instance()->LoseGame(GameBoardManager::LoseGameType::bomb);
 }
 
 }  // namespace voyage

@@ -39,7 +39,6 @@ public:
 
 protected:
     void OnChanged(Cause cause, const Outcome& outcome) override;
-    void Do(Outcome::Deed deed) override;
 };
 
 }  // namespace voyage

@@ -19,17 +19,11 @@ protected:
 };
 
 class ObstacleChangingSuit : public ObstacleBaseSuit {
-public:
-    bool IsMatchPossible() const override { return TakesTopCard() || TakesBankCard(); }
-
 protected:
     void OnChanged(Cause cause, const Outcome& outcome) override;
 };
 
 class ObstacleColor : public Obstacle {
-public:
-    bool IsMatchPossible() const override { return TakesTopCard() || TakesBankCard(); }
-
 protected:
     void OnChanged(Cause cause, const Outcome& outcome) override;
 };

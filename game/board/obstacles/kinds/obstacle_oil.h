@@ -16,11 +16,7 @@ public:
 
 protected:
     void OnChanged(Cause cause, const Outcome& outcome) override;
-    void Do(Outcome::Deed deed) override;
     bool AnswersDraw() const override;
-
-private:
-    void Throw();
 };
 
 }  // namespace voyage

@@ -1,8 +1,6 @@
 #include "game/board/obstacles/kinds/weather_obstacles.h"
 
 #include "game/board/cards/card.h"
-#include "game/board/rules/obstacles/rank_rules.h"
-#include "game/board/rules/picking.h"
 #include "game/board/table/game_board_manager.h"
 
 namespace voyage {
@@ -19,21 +17,11 @@ void ObstacleWindy::OnChanged(Cause, const Outcome& outcome) {
         Play(AudioID_Global::ob_wind_clear);
 }
 
-void ObstacleWindy::Do(Outcome::Deed) {
-    GameBoardManager::Instance()->AddWindyCardToRemove(*m_MyCard);
-}
-
 void ObstacleStorm::OnChanged(Cause cause, const Outcome&) {
     if (cause == Cause::SHOW)
         return Play(AudioID_Global::ob_storm_reveal);
     Play(AudioID_Global::ob_storm_strike);
     SendOut();
-}
-
-void ObstacleStorm::Do(Outcome::Deed) {
-    for (const Ref<Card>& card :
-         PickSome(GameBoardManager::Instance()->GetAllPossibleCardsForStorm(), StormRule::MaxAmountOfCardToAddCloud))
-        card->AddCloudObstacle();
 }
 
 float ObstacleStorm::DelayOfRemoval(Cause cause) const {

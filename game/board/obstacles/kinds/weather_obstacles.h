@@ -15,13 +15,11 @@ protected:
 class ObstacleWindy : public Obstacle {
 protected:
     void OnChanged(Cause cause, const Outcome& outcome) override;
-    void Do(Outcome::Deed deed) override;
 };
 
 class ObstacleStorm : public Obstacle {
 protected:
     void OnChanged(Cause cause, const Outcome& outcome) override;
-    void Do(Outcome::Deed deed) override;
     float DelayOfRemoval(Cause cause) const override;
 };
 

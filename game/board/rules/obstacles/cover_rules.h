@@ -35,6 +35,7 @@ public:
         : m_InitialBaggageToClear(data.m_NumBaggage), m_BaggageStillToClear(data.m_NumBaggage) {}
 
     int Bags() const { return m_BaggageStillToClear; }
+    int StepsWanted() const override { return m_InitialBaggageToClear; }
     Outcome AddCombo() override;
     Outcome RemoveCombo() override;
     Outcome Draw(CardFace& card) override;

@@ -81,6 +81,8 @@ public:
     /// Any card has been played, or that is undone.
     virtual Outcome AddCombo() { return {}; }
     virtual Outcome RemoveCombo() { return {}; }
+    /// Cards that have to be played in one run before it goes.
+    virtual int StepsWanted() const { return 0; }
 
     virtual ObstacleKey KeyHeld() const { return ObstacleKey::NONE; }
     virtual ObstacleKey KeyWanted() const { return ObstacleKey::NONE; }

@@ -60,8 +60,9 @@ void DailyRewardSummaryView::StartShowResult(const Reward& i_DailySpinReward, co
     const bool isConnected = FacebookManager::Instance()->IsUserLoggedIn();
     m_FacebookBtn->Object().SetActive(!isConnected);
     m_InviteFriendBtn->Object().SetActive(isConnected);
-    const std::string price = ShopManager::GetPriceText(SummaryValue<std::string>("Spin Again.Product ID Android"));
-    m_SpinAgainBtnLabel->SetText(TextOf(LocID::id_DailyReward_SpinAgain, {price}));
+    const auto product = SummaryValue<std::string>("Spin Again.Product ID Android");
+    m_SpinAgainBtn->Object().SetActive(!product.empty());
+    m_SpinAgainBtnLabel->SetText(TextOf(LocID::id_DailyReward_SpinAgain, {ShopManager::GetPriceText(product)}));
     ShowAmounts(i_DailySpinReward);
     StartRoutine(Reveal(i_Callback));
 }
