@@ -38,7 +38,6 @@ void LevelPreviewPopup::StartGame(int i_Price) {
     GameplayEventManager::m_StartCost = i_Price;
     CharactersManager::Instance()->TriggerMidOut();
     const auto levels = LevelManager::Instance();
-    levels->SetLastLevelIndexPlayed(levels->SelectedLevel());
     if (levels->IsAirportMode())
         levels->SetLastLandmarkVoyagePlayed(levels->SelectedWorld());
     const auto data = GameDataManager::Instance();
