@@ -20,6 +20,9 @@ std::optional<CommandLine> ReadCommandLine(int count, char** arguments, int& sta
     CLI::App program("Voyage Solitaire: a card game that travels");
     program.add_flag("--headless", line.m_IsHeadless, "no window, and time that runs as fast as it can");
     program.add_option("--script", line.m_Script, "plays the game by the commands in this file");
+    bool isCompared = false;
+    program.add_flag("--compare", isCompared,
+                     "with --headless: a script fails at the first frame that is not what drawing all of it anew gives");
     program.add_flag("--check", line.m_IsCheck, "lists everything that is wrong in content/, and ends");
     program.add_option("--data", options.m_Data, "the folder for everything that the game stores");
     program.add_option("--seed", options.m_Seed, "deals the same cards each time");
@@ -42,7 +45,8 @@ std::optional<CommandLine> ReadCommandLine(int count, char** arguments, int& sta
         ->needs(developer)
         ->each([](const std::string& selection) {
             try {
-                BotData::Parse(selection);
+                if (BotData::Parse(selection).SelectNextLevel() == BotData::Step::NoLevel)
+                    throw std::invalid_argument("\"" + selection + "\" names no level");
             } catch (const std::invalid_argument& fault) {
                 throw CLI::ValidationError(fault.what());
             }
@@ -56,6 +60,8 @@ std::optional<CommandLine> ReadCommandLine(int count, char** arguments, int& sta
     }
     const bool isUnseen = line.m_IsHeadless || line.m_IsCheck;
     options.m_Display = isUnseen ? Engine::Display::OFFSCREEN : Engine::Display::WINDOW;
+    if (line.m_IsHeadless && isCompared)
+        options.m_Display = Engine::Display::COMPARED;
     options.m_IsStepped = isUnseen;
     const bool isBot = !line.m_BotLevels.empty();
     if (isBot && line.m_IsHeadless)

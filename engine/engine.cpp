@@ -36,6 +36,8 @@ namespace {
 
 /// Still short enough for the whole time to count.
 constexpr std::chrono::milliseconds REST(110), REST_IN_BACKGROUND(230);
+/// After a frame of 1/60 s, until idle movements take their next step.
+constexpr std::chrono::milliseconds IDLE_REST(1000 / Animators::IDLE_STEPS - 1000 / 60);
 
 Engine* running = nullptr;
 
@@ -107,18 +109,35 @@ Engine& Engine::Get() {
 }
 
 void Engine::Run() {
+    RunUntil(std::chrono::steady_clock::time_point::max());
+}
+
+void Engine::RunFor(std::chrono::seconds span) {
+    m_Options.m_IsStepped = false;
+    m_Parts->m_Clock.LeaveSteps();
+    RunUntil(std::chrono::steady_clock::now() + span);
+}
+
+void Engine::RunUntil(std::chrono::steady_clock::time_point end) {
+    const Parts& parts = *m_Parts;
+    const auto countMoves = [&] { return Changes::Count() - parts.m_Animators.IdleChanges(); };
     Pace pace;
     auto next = std::chrono::steady_clock::now();
-    while (!m_IsQuitting) {
-        const auto changes = Changes::Count();
+    while (!m_IsQuitting && next < end) {
+        const auto moves = countMoves();
         Frame();
         if (m_Options.m_IsStepped)
             continue;
         next = std::max(next + std::chrono::microseconds(1'000'000 / m_FrameRate), std::chrono::steady_clock::now());
         std::this_thread::sleep_until(next);
-        const bool isMoving = changes != Changes::Count() || m_Parts->m_Http.IsBusy() || m_Parts->m_Sound.IsChanging();
-        if (pace.Rests(isMoving, m_Parts->m_Clock.m_UnscaledNow))
-            m_Parts->m_Screen->AwaitEvents(m_IsPaused ? REST_IN_BACKGROUND : REST);
+        const bool isSeenMoving = !m_IsPaused && moves != countMoves();
+        const bool isWaiting = parts.m_Http.IsBusy() || parts.m_Sound.IsChanging() || parts.m_Input.IsWaiting();
+        if (!pace.Rests(isSeenMoving, parts.m_Clock.m_UnscaledNow) || isWaiting)
+            continue;
+        if (m_IsPaused)
+            parts.m_Screen->AwaitEvents(REST_IN_BACKGROUND);
+        else
+            parts.m_Screen->AwaitEvents(parts.m_Animators.HadIdleMovements() ? IDLE_REST : REST);
     }
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <chrono>
 #include <cstdint>
 #include <filesystem>
 #include <functional>
@@ -21,6 +22,7 @@ public:
         NONE,       ///< no renderer at all: the quickest, for tests without pictures
         OFFSCREEN,  ///< draws without a window
         PICTURES,   ///< the same, but only what is saved: quick where nobody looks in between
+        COMPARED,   ///< reports every frame that is not what drawing all of it anew gives
         WINDOW
     };
     struct Options {
@@ -47,6 +49,8 @@ public:
 
     /// Frames until somebody quits; at most 60 a second.
     void Run();
+    /// The same for a while. Stepped frames end with it: time passes by itself, as it does for a player.
+    void RunFor(std::chrono::seconds span);
     /// Asks for fewer.
     void SetTargetFrameRate(int framesPerSecond);
     /// One frame. Without a time: 1/60 s when stepped, else what has passed.
@@ -60,6 +64,8 @@ public:
     void TellLowMemory();
 
 private:
+    void RunUntil(std::chrono::steady_clock::time_point end);
+
     static constexpr int HIGHEST_FRAME_RATE = 60;  ///< some rules count frames
 
     Options m_Options;

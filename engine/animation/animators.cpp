@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/animation/clip_component.h"
+#include "engine/scene/changes.h"
 #include "engine/scene/scene_object.h"
 #include "engine/scene/time.h"
 
@@ -21,14 +22,31 @@ void Animators::Wake(ClipComponent& sleeper) {
 }
 
 void Animators::Step() {
+    // A frame that comes a little early counts, or the movement would stand still until the next.
+    constexpr float EARLY = 0.005f;
+    m_SinceIdleStep += Time::UnscaledDelta();
+    const bool isIdleStep = m_SinceIdleStep > 1.0f / IDLE_STEPS - EARLY;
+    if (isIdleStep)
+        m_SinceIdleStep = 0;
+    m_HadIdle = false;
     const auto awake = std::exchange(m_Awake, {});
     for (const Ref<ClipComponent>& component : awake) {
         ClipComponent* one = component.Get();
         if (!one)
             continue;
         one->m_IsAwake = false;
-        if (one->IsRunning())
-            one->Step(IsUnscaled(one->m_Clock, one->Object()) ? Time::UnscaledDelta() : Time::Delta());
+        if (!one->IsRunning())
+            continue;
+        const float seconds = IsUnscaled(one->m_Clock, one->Object()) ? Time::UnscaledDelta() : Time::Delta();
+        if (!one->IsIdling()) {
+            one->Step(seconds);
+            continue;
+        }
+        m_HadIdle = true;
+        one->m_Held += seconds;
+        const std::uint64_t changes = Changes::Count();
+        one->Step(isIdleStep ? std::exchange(one->m_Held, 0) : 0);
+        m_IdleChanges += Changes::Count() - changes;
     }
 }
 

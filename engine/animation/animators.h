@@ -17,8 +17,17 @@ class SceneObject;
 /// several of them do to the same object.
 class Animators : public Service<Animators> {
 public:
+    /// Idle movements take so many steps a second, all at the same time, so that a screen on which nothing else moves
+    /// is drawn no more often.
+    static constexpr int IDLE_STEPS = 20;
+
     /// Once a frame, after routines and delayed calls.
     void Step();
+
+    /// In the last frame.
+    bool HadIdleMovements() const { return m_HadIdle; }
+    /// How many of all `Changes` came from idle movements. Nobody has to wait for them, so the game may rest.
+    std::uint64_t IdleChanges() const { return m_IdleChanges; }
 
     void Wake(ClipComponent& sleeper);
     /// What one source does to an object; a motion at rest takes the source off it.
@@ -30,6 +39,9 @@ private:
         Motion m_Motion;
     };
     std::vector<Ref<ClipComponent>> m_Awake;
+    float m_SinceIdleStep = 0;
+    bool m_HadIdle = false;
+    std::uint64_t m_IdleChanges = 0;
     std::unordered_map<std::uint64_t, std::vector<Share>> m_Shares;  ///< by the object's link
 };
 

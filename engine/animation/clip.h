@@ -29,7 +29,8 @@ struct ClipPart {
 struct Clip {
     std::string m_Name;
     bool m_IsLooping = false;
-    float m_Length = 0;  ///< in seconds
+    bool m_IsIdle = false;  ///< a small movement that goes on while nobody does anything: it moves in steps
+    float m_Length = 0;     ///< in seconds
     std::vector<ClipPart> m_Parts;
     std::vector<ClipMark> m_Marks;  ///< in order of time
 

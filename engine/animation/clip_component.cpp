@@ -208,6 +208,7 @@ void ClipComponent::SetPlace(const AnimatorState& state, float seconds) {
     m_State = &state;
     m_Clip = 0;
     const bool loops = clip.m_IsLooping && clip.m_Length > 0;
+    m_Held = 0;
     m_Time = loops ? std::fmod(seconds, clip.m_Length) : std::min(seconds, clip.m_Length);
     m_Passed = loops ? seconds - m_Time : 0;
     m_IsResting = false;

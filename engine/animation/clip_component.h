@@ -83,6 +83,7 @@ private:
 
     void Begin();
     void Step(float seconds);
+    bool IsIdling() const { return m_State && m_State->m_Clips[m_Clip].m_IsIdle; }
     // Each answers false when the call reached game code that stopped this component or made it begin anew.
     bool Advance(float seconds);
     bool CallMarks(const Clip& clip, float until);
@@ -99,6 +100,7 @@ private:
     const AnimatorState* m_State = nullptr;
     std::size_t m_Clip = 0;  ///< of the state's clips
     float m_Time = 0;        ///< in that clip
+    float m_Held = 0;        ///< of an idle movement: the time since its last step
     double m_Passed = 0;     ///< in the clips and rounds before
     std::size_t m_NextMark = 0;
     std::optional<Jump> m_Jump;

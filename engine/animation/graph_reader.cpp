@@ -58,7 +58,7 @@ private:
     }
 
     AnimatorState ReadState(const pugi::xml_node& node) const {
-        CheckAttributes(node, {"name", "loop", "on", "when", "then"});
+        CheckAttributes(node, {"name", "loop", "idle", "on", "when", "then"});
         AnimatorState state;
         state.m_Name = node.attribute("name").value();
         state.m_Hash = AnimatorGraph::Hash("Base Layer." + state.m_Name);
@@ -95,7 +95,8 @@ private:
     Clip ReadClip(const pugi::xml_node& node) const {
         Clip clip;
         clip.m_Name = node.attribute("name").value();
-        clip.m_IsLooping = node.attribute("loop").as_bool();
+        clip.m_IsIdle = node.attribute("idle").as_bool();
+        clip.m_IsLooping = clip.m_IsIdle || node.attribute("loop").as_bool();
         for (const pugi::xml_node child : node.children())
             if (std::string_view(child.name()) == "mark") {
                 CheckAttributes(child, {"at", "call"});

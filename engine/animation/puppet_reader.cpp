@@ -91,7 +91,7 @@ private:
         Clip clip;
         clip.m_Name = name;
         clip.m_Length = (*animation)["length"].AsFloat();
-        clip.m_IsLooping = (*animation)["loop"].AsBool();
+        clip.m_IsLooping = clip.m_IsIdle = (*animation)["loop"].AsBool();
         for (const Json& mark : (*animation)["events"].Items())
             if (mark.Items().at(0).AsText() == event)
                 clip.AddMark({mark.Items().at(1).AsFloat(), method, {}});

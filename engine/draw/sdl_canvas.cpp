@@ -5,7 +5,6 @@
 #include <numbers>
 
 #include <glm/geometric.hpp>
-#include <malloc.h>
 
 #include "engine/data/utf.h"
 #include "engine/draw/face.h"
@@ -66,11 +65,8 @@ SDL_Vertex ToVertex(Vector2 point, Vector2 texture, SDL_Color color) {
 
 }  // namespace
 
-SdlCanvas::SdlCanvas(SDL_Renderer& renderer, std::filesystem::path drawingsFolder)
-    : m_Textures(renderer),
-      m_Pictures(m_Textures, std::move(drawingsFolder)),
-      m_Letters(m_Textures),
-      m_Backdrop(renderer) {}
+SdlCanvas::SdlCanvas(Driver& driver, std::filesystem::path drawingsFolder)
+    : m_Driver(driver), m_Textures(driver), m_Pictures(m_Textures, std::move(drawingsFolder)), m_Letters(m_Textures) {}
 
 void SdlCanvas::Begin(const Viewport& viewport) {
     m_Viewport = viewport;
@@ -82,13 +78,13 @@ void SdlCanvas::Begin(const Viewport& viewport) {
 
 bool SdlCanvas::Finish() {
     m_Pictures.Finish();
-    return m_Backdrop.Show(m_Triangles);
+    return m_Driver.Show(m_Triangles);
 }
 
 void SdlCanvas::Tidy() {
     m_Pictures.Tidy();
     if (m_Textures.DropUnused())
-        ReturnMemory();
+        m_Driver.ReturnMemory();
     if (m_Textures.IsCrowded())
         ForgetPictures();
 }
@@ -96,12 +92,8 @@ void SdlCanvas::Tidy() {
 void SdlCanvas::ForgetPictures() {
     if (!m_Textures.DropShared())
         return;
-    Forget();
-    ReturnMemory();
-}
-
-void SdlCanvas::ReturnMemory() {
-    malloc_trim(0);  // a software driver keeps textures on the heap, where their gaps would stay for good
+    m_Driver.Forget();
+    m_Driver.ReturnMemory();
 }
 
 void SdlCanvas::DrawAround(const Sprite& cloth) {

@@ -2,12 +2,13 @@
 
 #include <filesystem>
 
-#include "engine/draw/backdrop.h"
 #include "engine/draw/canvas.h"
+#include "engine/draw/driver.h"
 #include "engine/draw/letter_supply.h"
 #include "engine/draw/picture_supply.h"
 #include "engine/draw/sprite_grid.h"
 #include "engine/draw/text_block.h"
+#include "engine/draw/triangle_list.h"
 #include "engine/draw/viewport.h"
 
 namespace voyage {
@@ -16,15 +17,13 @@ namespace voyage {
 /// screen, together with the textures.
 class SdlCanvas final : public Canvas {
 public:
-    SdlCanvas(SDL_Renderer& renderer, std::filesystem::path drawingsFolder);
+    SdlCanvas(Driver& driver, std::filesystem::path drawingsFolder);
 
     void Begin(const Viewport& viewport);
     /// Hangs the picture, side by side and as high as the window, wherever the view leaves room.
     void DrawAround(const Sprite& cloth);
     /// False when it is the same as the last one, so that nothing was drawn.
     bool Finish();
-    /// The next frame is drawn as a whole.
-    void Forget() { m_Backdrop.Forget(); }
     /// With every step of the game.
     void Tidy();
     /// Small pictures and letters are drawn anew when they are shown again.
@@ -53,8 +52,6 @@ private:
         SDL_Color m_Color;
     };
 
-    /// After textures have gone.
-    void ReturnMemory();
     SDL_Color ToVertexColor(Color color) const;
     bool IsVisible(const SDL_Rect& bounds) const { return SDL_HasIntersection(&bounds, &m_Clips.back()); }
     void AddGrid(const Shown& shown, const SpriteGrid& grid);
@@ -69,11 +66,11 @@ private:
     void AddLetters(const TextBlock& text, const TextBlock::Piece& piece, Vector2 pen, const Affine& toPoints,
                     SDL_Color color);
 
+    Driver& m_Driver;
     TextureStore m_Textures;
     PictureSupply m_Pictures;
     LetterSupply m_Letters;
     TriangleList m_Triangles;
-    Backdrop m_Backdrop;
     Viewport m_Viewport{1, 1};
     std::vector<SDL_Rect> m_Clips;
 };

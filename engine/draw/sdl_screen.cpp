@@ -2,17 +2,19 @@
 
 #include <algorithm>
 #include <cstdlib>
+#include <memory>
 #include <stdexcept>
 #include <string>
+#include <thread>
 
 #include <SDL_image.h>
 
 #include "engine/base/log.h"
 #include "engine/content/content.h"
+#include "engine/draw/compared_driver.h"
 #include "engine/draw/heap.h"
 #include "engine/draw/picture.h"
 #include "engine/draw/screen_layer.h"
-#include "engine/draw/sdl_texture.h"
 #include "engine/input/input.h"
 #include "engine/scene/changes.h"
 #include "engine/scene/scenes.h"
@@ -28,11 +30,9 @@ constexpr Uint64 RESIZE_PAUSE = 250;  // ms without a change until pictures are 
     throw std::runtime_error(what + ": " + SDL_GetError());
 }
 
-/// Without a window nothing holds the game back, and a software driver would keep dozens of unfinished frames in
-/// memory.
-void WaitForDriver() {
-    if (auto* finish = reinterpret_cast<void (*)()>(SDL_GL_GetProcAddress("glFinish")))
-        finish();
+std::string ReadClipboard() {
+    const std::unique_ptr<char, decltype(&SDL_free)> text(SDL_GetClipboardText(), SDL_free);
+    return text ? text.get() : "";
 }
 
 /// Drawings depend on the content alone, so all games of a user share them.
@@ -48,7 +48,8 @@ std::filesystem::path DrawingsFolder(const Engine::Options& options) {
 
 SdlScreen::SdlScreen(const Engine::Options& options)
     : m_IsWindow(options.m_Display == Engine::Display::WINDOW),
-      m_DrawsFrames(options.m_Display != Engine::Display::PICTURES) {
+      m_DrawsFrames(options.m_Display != Engine::Display::PICTURES),
+      m_IsCompared(options.m_Display == Engine::Display::COMPARED) {
     Heap::ReturnLargeBlocks();
     try {
         Open(options);
@@ -56,7 +57,10 @@ SdlScreen::SdlScreen(const Engine::Options& options)
         SDL_QuitSubSystem(SDL_INIT_VIDEO);
         throw;
     }
-    m_Canvas.emplace(*m_Renderer, DrawingsFolder(options));
+    m_Driver = Driver::For(*m_Renderer);
+    if (m_IsCompared)
+        m_Driver = std::make_unique<ComparedDriver>(std::move(m_Driver));
+    m_Canvas.emplace(*m_Driver, DrawingsFolder(options));
     if (!options.m_Surround.empty())
         m_Surround = Sprite::Named(options.m_Surround);
     if (m_IsWindow && !options.m_Icon.empty())
@@ -67,6 +71,7 @@ SdlScreen::SdlScreen(const Engine::Options& options)
 
 void SdlScreen::Open(const Engine::Options& options) {
     SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
+    SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");
     if (!m_IsWindow)
         SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0)
@@ -101,6 +106,7 @@ void SdlScreen::SetIcon(const Sprite& icon) {
 
 SdlScreen::~SdlScreen() {
     m_Canvas.reset();
+    m_Driver.reset();
     SDL_DestroyTexture(m_Target);
     SDL_DestroyRenderer(m_Renderer);
     SDL_DestroyWindow(m_Window);
@@ -119,7 +125,7 @@ void SdlScreen::SetSize(int width, int height) {
         SDL_SetWindowSize(m_Window, width, height);
     } else {
         SDL_DestroyTexture(m_Target);
-        m_Target = MakeTexture(*m_Renderer, SDL_TEXTUREACCESS_TARGET, width, height);
+        m_Target = m_Driver->MakeTexture(SDL_TEXTUREACCESS_TARGET, width, height);
         SDL_SetRenderTarget(m_Renderer, m_Target);
     }
     Resize();
@@ -133,6 +139,14 @@ void SdlScreen::ComeForward() {
     SDL_RaiseWindow(m_Window);
 }
 
+void SdlScreen::SetTypingPlace(const Rect& place) {
+    const Vector2 corner = ToWindow({place.x, place.y + place.height});
+    const Vector2 size = ToWindow({place.x + place.width, place.y}) - corner;
+    const SDL_Rect rect{static_cast<int>(corner.x), static_cast<int>(corner.y), static_cast<int>(size.x),
+                        static_cast<int>(size.y)};
+    SDL_SetTextInputRect(&rect);
+}
+
 void SdlScreen::Resize() {
     int width = 0, height = 0, points = 0;
     SDL_GetRendererOutputSize(m_Renderer, &width, &height);
@@ -140,7 +154,7 @@ void SdlScreen::Resize() {
     m_PixelsPerPoint = m_IsWindow ? static_cast<float>(width) / static_cast<float>(std::max(points, 1)) : 1;
     m_Viewport = Viewport(static_cast<float>(width), static_cast<float>(height));
     m_LastResize = SDL_GetTicks64();
-    m_Canvas->Forget();
+    m_Driver->Forget();
     m_Canvas->Pictures().SetMakingDo(m_IsWindow);
     Scenes::SetViewSize(m_Viewport.ViewSize());
     Changes::Mark();
@@ -161,13 +175,10 @@ void SdlScreen::DrawIfChanged() {
     m_Canvas->Tidy();
     if (m_Sharpness != m_Viewport.Scale() && SDL_GetTicks64() - m_LastResize > RESIZE_PAUSE)
         MakePicturesSharp();
-    if (!m_DrawsFrames || m_IsHidden || Changes::Count() == m_DrawnChanges)
+    if (!m_DrawsFrames || m_IsHidden || (Changes::Count() == m_DrawnChanges && !m_IsCompared))
         return;
-    if (Draw()) {
+    if (Draw())
         SDL_RenderPresent(m_Renderer);
-        if (!m_IsWindow)
-            WaitForDriver();
-    }
     if (m_Canvas->Pictures().TakeHasMadeDo())
         Changes::Mark();  // to look for the sharp ones again
     else if (m_Sharpness == m_Viewport.Scale())
@@ -187,7 +198,7 @@ void SdlScreen::Save(const std::filesystem::path& file) {
     MakePicturesSharp();
     m_Canvas->Pictures().SetMakingDo(false);
     if (m_IsWindow)
-        m_Canvas->Forget();  // its last frame may be gone
+        m_Driver->Forget();  // its last frame may be gone
     Draw();
     int width = 0, height = 0;
     SDL_GetRendererOutputSize(m_Renderer, &width, &height);
@@ -207,6 +218,8 @@ void SdlScreen::TakeEvents() {
 }
 
 void SdlScreen::AwaitEvents(std::chrono::milliseconds longest) {
+    if (!m_IsWindow)
+        return std::this_thread::sleep_for(longest);
     SDL_WaitEventTimeout(nullptr, static_cast<int>(longest.count()));
 }
 
@@ -221,7 +234,7 @@ void SdlScreen::Take(const SDL_Event& event) {
             return TakeWindowEvent(event.window.event);
         case SDL_RENDER_TARGETS_RESET:
         case SDL_RENDER_DEVICE_RESET:
-            m_Canvas->Forget();
+            m_Driver->Forget();
             return Changes::Mark();
         case SDL_MOUSEMOTION:
             return input.Move(place(event.motion.x, event.motion.y));
@@ -237,7 +250,14 @@ void SdlScreen::Take(const SDL_Event& event) {
             return input.Scroll(event.wheel.preciseY);
         case SDL_TEXTINPUT:
             return input.Type(event.text.text);
+        case SDL_TEXTEDITING:
+            return input.Compose(event.edit.text);
+        case SDL_TEXTEDITING_EXT:
+            input.Compose(event.editExt.text);
+            return SDL_free(event.editExt.text);
         case SDL_KEYDOWN:
+            if (event.key.keysym.sym == SDLK_v && event.key.keysym.mod & KMOD_CTRL)
+                input.Type(ReadClipboard());
             return input.PressKey(SDL_GetKeyName(event.key.keysym.sym));
         case SDL_KEYUP:
             return input.ReleaseKey(SDL_GetKeyName(event.key.keysym.sym));
@@ -251,7 +271,7 @@ void SdlScreen::TakeWindowEvent(Uint8 event) {
         case SDL_WINDOWEVENT_SIZE_CHANGED:
             return Resize();
         case SDL_WINDOWEVENT_EXPOSED:
-            m_Canvas->Forget();
+            m_Driver->Forget();
             return Changes::Mark();
         case SDL_WINDOWEVENT_FOCUS_GAINED:
             return Engine::Get().SetFocused(true);

@@ -21,6 +21,7 @@ public:
     Vector2 ToWindow(Vector2 viewPoint) const override;
     void SetSize(int width, int height) override;
     void ComeForward() override;
+    void SetTypingPlace(const Rect& place) override;
     void Prepare(const Sprite& sprite, float scale) override;
     void Save(const std::filesystem::path& file) override;
     void TakeEvents() override;
@@ -40,10 +41,12 @@ private:
 
     bool m_IsWindow;
     bool m_DrawsFrames;  ///< else only pictures to save
+    bool m_IsCompared;
     Sprite m_Surround;
     SDL_Window* m_Window = nullptr;
     SDL_Renderer* m_Renderer = nullptr;
     SDL_Texture* m_Target = nullptr;  ///< drawn into instead of a window
+    std::unique_ptr<Driver> m_Driver;
     std::optional<SdlCanvas> m_Canvas;
     Viewport m_Viewport{1, 1};  ///< in pixels
     float m_PixelsPerPoint = 1;

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "engine/draw/picture_drawing.h"
-#include "engine/draw/sdl_texture.h"
 
 namespace voyage {
 namespace {
@@ -56,11 +55,11 @@ TexturePage::~TexturePage() {
     SDL_DestroyTexture(m_Texture);
 }
 
-TextureStore::TextureStore(SDL_Renderer& renderer) : m_Renderer(renderer) {
-    SDL_Texture* trial = MakeTexture(renderer, SDL_TEXTUREACCESS_STATIC, 1, 1);
+TextureStore::TextureStore(Driver& driver) : m_Driver(driver) {
+    SDL_Texture* trial = driver.MakeTexture(SDL_TEXTUREACCESS_STATIC, 1, 1);
     m_IsMultiplied = SDL_SetTextureBlendMode(trial, MultipliedBlending()) == 0;
     SDL_DestroyTexture(trial);
-    SDL_SetRenderDrawBlendMode(&renderer, m_IsMultiplied ? MultipliedBlending() : SDL_BLENDMODE_BLEND);
+    SDL_SetRenderDrawBlendMode(&driver.Renderer(), m_IsMultiplied ? MultipliedBlending() : SDL_BLENDMODE_BLEND);
 }
 
 const Patch* TextureStore::Find(const PatchKey& key) {
@@ -92,7 +91,7 @@ const Patch& TextureStore::Add(const PatchKey& key, int width, int height, std::
 
 void TextureStore::Fill(const Patch& patch, const Pixels& pixels) {
     if (!patch.m_Page->m_IsShared)
-        patch.m_Page->m_Parts = FindParts(pixels);
+        patch.m_Page->m_Parts = m_Driver.PartsOf(pixels);
     const int width = patch.m_Width + 2 * BORDER, height = patch.m_Height + 2 * BORDER;
     std::vector<std::uint32_t> bordered(static_cast<std::size_t>(width) * height);
     for (int y = 0; y < std::min(patch.m_Height, pixels.m_Height); ++y) {
@@ -136,7 +135,7 @@ bool TextureStore::Drop(Condition isDropped) {
 }
 
 TexturePage& TextureStore::AddPage(int width, int height, bool isShared) {
-    SDL_Texture* texture = MakeTexture(m_Renderer, SDL_TEXTUREACCESS_STATIC, width, height);
+    SDL_Texture* texture = m_Driver.MakeTexture(SDL_TEXTUREACCESS_STATIC, width, height);
     SDL_SetTextureBlendMode(texture, m_IsMultiplied ? MultipliedBlending() : SDL_BLENDMODE_BLEND);
     SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear);
     TexturePage& page = m_Pages.emplace_back();

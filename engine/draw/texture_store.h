@@ -6,14 +6,9 @@
 #include <unordered_map>
 #include <vector>
 
-#include "engine/draw/picture_parts.h"
-
-struct SDL_Renderer;
-struct SDL_Texture;
+#include "engine/draw/driver.h"
 
 namespace voyage {
-
-struct Pixels;
 
 /// A texture that holds many small drawings, or one large one.
 struct TexturePage {
@@ -55,7 +50,7 @@ struct PatchKeyHash {
 /// dropped and drawn again when it is needed. Lives as long as the screen.
 class TextureStore {
 public:
-    explicit TextureStore(SDL_Renderer& renderer);
+    explicit TextureStore(Driver& driver);
 
     /// Null when it has to be added.
     const Patch* Find(const PatchKey& key);
@@ -90,7 +85,7 @@ private:
     template <class Condition>
     bool Drop(Condition isDropped);
 
-    SDL_Renderer& m_Renderer;
+    Driver& m_Driver;
     bool m_IsMultiplied = true;
     std::list<TexturePage> m_Pages;
     std::unordered_map<PatchKey, Entry, PatchKeyHash> m_Entries;

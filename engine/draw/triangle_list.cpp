@@ -1,15 +1,21 @@
 #include "engine/draw/triangle_list.h"
 
 #include <algorithm>
+#include <bit>
 #include <cmath>
 
 namespace voyage {
 namespace {
 
-bool IsSame(const SDL_Vertex& a, const SDL_Vertex& b) {
-    return a.position.x == b.position.x && a.position.y == b.position.y && a.tex_coord.x == b.tex_coord.x &&
-           a.tex_coord.y == b.tex_coord.y && a.color.r == b.color.r && a.color.g == b.color.g &&
-           a.color.b == b.color.b && a.color.a == b.color.a;
+std::uint64_t Mix(std::uint64_t sum, std::uint64_t value) {
+    sum = (sum ^ value) * 0x9E3779B97F4A7C15u;
+    return sum ^ sum >> 32;
+}
+
+std::uint64_t Mix(std::uint64_t sum, const SDL_Vertex& corner) {
+    return Mix(
+        Mix(Mix(sum, std::bit_cast<std::uint64_t>(corner.position)), std::bit_cast<std::uint64_t>(corner.tex_coord)),
+        std::bit_cast<std::uint32_t>(corner.color));
 }
 
 /// Unlike everything else this counts at once, also for what SDL has not yet drawn.
@@ -33,53 +39,36 @@ void TriangleList::Add(const Brush& brush, const SDL_Rect& clip, std::span<const
         m_Indices.push_back(batch.m_VertexCount + index);
     m_Vertices.insert(m_Vertices.end(), vertices.begin(), vertices.end());
     batch.m_VertexCount += static_cast<int>(vertices.size());
-    batch.m_IndexCount += static_cast<int>(indices.size());
+    batch.m_IndexCount += indices.size();
 }
 
-std::size_t TriangleList::CountSame(const TriangleList& other) const {
-    for (std::size_t i = 0; i < std::min(m_Batches.size(), other.m_Batches.size()); ++i) {
-        const Batch &batch = m_Batches[i], &another = other.m_Batches[i];
-        if (batch.m_Brush != another.m_Brush || !SDL_RectEquals(&batch.m_Clip, &another.m_Clip))
-            return batch.m_FirstIndex;
-        for (int k = 0; k < batch.m_IndexCount; ++k)
-            if (k == another.m_IndexCount || !IsSame(Corner(batch, k), other.Corner(another, k)))
-                return batch.m_FirstIndex + k / 3 * 3;
-        if (batch.m_IndexCount < another.m_IndexCount)
-            return batch.m_FirstIndex + batch.m_IndexCount;
+std::vector<TriangleMark> TriangleList::Marks() const {
+    std::vector<TriangleMark> marks;
+    marks.reserve(m_Indices.size() / 3);
+    for (const Batch& batch : m_Batches) {
+        const auto [texture, isSolid, isExact] = batch.m_Brush;
+        std::uint64_t start = Mix(reinterpret_cast<std::uintptr_t>(texture), isSolid * 2 + isExact);
+        for (const int side : {batch.m_Clip.x, batch.m_Clip.y, batch.m_Clip.w, batch.m_Clip.h})
+            start = Mix(start, side);
+        for (std::size_t k = 0; k < batch.m_IndexCount; k += 3) {
+            std::uint64_t look = start;
+            for (std::size_t corner = k; corner < k + 3; ++corner)
+                look = Mix(look, Corner(batch, corner));
+            marks.push_back({Bounds(batch, k), look});
+        }
     }
-    return std::min(Count(), other.Count());
+    return marks;
 }
 
-std::optional<SDL_Rect> TriangleList::FindChanged(const TriangleList& other, std::size_t to) const {
-    SDL_Rect changed{0, 0, 0, 0};
-    for (std::size_t i = 0; i < m_Batches.size() && m_Batches[i].m_FirstIndex < to; ++i) {
-        const Batch& batch = m_Batches[i];
-        if (i == other.m_Batches.size())
-            return {};
-        const Batch& another = other.m_Batches[i];
-        const int count = std::min(batch.m_IndexCount, static_cast<int>(to - batch.m_FirstIndex));
-        if (batch.m_Brush != another.m_Brush || !SDL_RectEquals(&batch.m_Clip, &another.m_Clip) ||
-            batch.m_FirstIndex != another.m_FirstIndex || another.m_IndexCount < count)
-            return {};
-        for (int k = 0; k < count; k += 3)
-            for (int corner = k; corner < k + 3; ++corner)
-                if (!IsSame(Corner(batch, corner), other.Corner(another, corner))) {
-                    const SDL_Rect now = Bounds(batch, k), before = other.Bounds(another, k);
-                    SDL_UnionRect(&changed, &now, &changed);
-                    SDL_UnionRect(&changed, &before, &changed);
-                    break;
-                }
-    }
-    return changed;
-}
-
-SDL_Rect TriangleList::Bounds(const Batch& batch, int index) const {
+SDL_Rect TriangleList::Bounds(const Batch& batch, std::size_t index) const {
     const SDL_FPoint a = Corner(batch, index).position, b = Corner(batch, index + 1).position,
                      c = Corner(batch, index + 2).position;
     const auto [left, right] = std::minmax({a.x, b.x, c.x});
     const auto [top, bottom] = std::minmax({a.y, b.y, c.y});
     const int x = static_cast<int>(std::floor(left)) - 1, y = static_cast<int>(std::floor(top)) - 1;
-    return {x, y, static_cast<int>(std::ceil(right)) + 1 - x, static_cast<int>(std::ceil(bottom)) + 1 - y};
+    const SDL_Rect whole{x, y, static_cast<int>(std::ceil(right)) + 1 - x, static_cast<int>(std::ceil(bottom)) + 1 - y};
+    SDL_Rect seen;
+    return SDL_IntersectRect(&whole, &batch.m_Clip, &seen) ? seen : SDL_Rect{0, 0, 0, 0};
 }
 
 void TriangleList::Show(SDL_Renderer& renderer, std::size_t from, std::size_t to) const {
@@ -92,17 +81,18 @@ void TriangleList::Show(SDL_Renderer& renderer, std::size_t from, std::size_t to
     SDL_RenderSetClipRect(&renderer, nullptr);
 }
 
-void TriangleList::ShowInside(SDL_Renderer& renderer, const SDL_Rect& place, std::size_t to) const {
+void TriangleList::ShowInside(SDL_Renderer& renderer, const SDL_Rect& place, std::size_t from, std::size_t to) const {
     std::vector<int> indices;
     for (const Batch& batch : m_Batches) {
         SDL_Rect clip;
-        if (batch.m_FirstIndex >= to || !SDL_IntersectRect(&batch.m_Clip, &place, &clip))
+        if (!SDL_IntersectRect(&batch.m_Clip, &place, &clip))
             continue;
         indices.clear();
-        for (int k = 0; k < batch.m_IndexCount && batch.m_FirstIndex + k < to; k += 3)
-            if (const SDL_Rect bounds = Bounds(batch, k); SDL_HasIntersection(&bounds, &clip))
-                indices.insert(indices.end(), &m_Indices[batch.m_FirstIndex + k],
-                               &m_Indices[batch.m_FirstIndex + k] + 3);
+        const std::size_t first = std::max(from, batch.m_FirstIndex);
+        const std::size_t last = std::min(to, batch.m_FirstIndex + batch.m_IndexCount);
+        for (std::size_t i = first; i < last; i += 3)
+            if (const SDL_Rect bounds = Bounds(batch, i - batch.m_FirstIndex); SDL_HasIntersection(&bounds, &place))
+                indices.insert(indices.end(), &m_Indices[i], &m_Indices[i] + 3);
         if (!indices.empty())
             Show(renderer, batch, clip, indices);
     }

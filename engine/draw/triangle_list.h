@@ -1,6 +1,6 @@
 #pragma once
 
-#include <optional>
+#include <cstdint>
 #include <span>
 #include <vector>
 
@@ -17,6 +17,12 @@ struct Brush {
     friend bool operator==(const Brush&, const Brush&) = default;
 };
 
+/// Where a triangle is seen, and a number that is the same only for one that looks the same.
+struct TriangleMark {
+    SDL_Rect m_Place;
+    std::uint64_t m_Look;
+};
+
 /// The triangles of a frame in the order in which they are drawn. Neighbours with the same texture go to the graphics
 /// driver together, because each call costs more than many triangles.
 class TriangleList {
@@ -25,27 +31,25 @@ public:
              std::span<const int> indices);
     /// Draws a part of them, counted in corners.
     void Show(SDL_Renderer& renderer, std::size_t from, std::size_t to) const;
-    /// Draws those before `to`, but only what lies in that place.
-    void ShowInside(SDL_Renderer& renderer, const SDL_Rect& place, std::size_t to) const;
+    /// The same, but only what lies in that place.
+    void ShowInside(SDL_Renderer& renderer, const SDL_Rect& place, std::size_t from, std::size_t to) const;
     std::size_t Count() const { return m_Indices.size(); }
-    /// How many corners, from the back, are in both lists.
-    std::size_t CountSame(const TriangleList& other) const;
-    /// The place of all that differs before `to`. Nothing when the lists are too different to tell.
-    std::optional<SDL_Rect> FindChanged(const TriangleList& other, std::size_t to) const;
+    /// One for each triangle.
+    std::vector<TriangleMark> Marks() const;
     void Clear();
 
 private:
     struct Batch {
         Brush m_Brush;
         SDL_Rect m_Clip;
-        std::size_t m_FirstVertex, m_FirstIndex;
-        int m_VertexCount, m_IndexCount;
+        std::size_t m_FirstVertex, m_FirstIndex, m_IndexCount;
+        int m_VertexCount;
     };
-    const SDL_Vertex& Corner(const Batch& batch, int index) const {
+    const SDL_Vertex& Corner(const Batch& batch, std::size_t index) const {
         return m_Vertices[batch.m_FirstVertex + m_Indices[batch.m_FirstIndex + index]];
     }
-    /// Of the triangle that begins with that corner, with the points that its edges touch.
-    SDL_Rect Bounds(const Batch& batch, int index) const;
+    /// Where the triangle is seen that begins with that corner, with the points that its edges touch.
+    SDL_Rect Bounds(const Batch& batch, std::size_t index) const;
     void Show(SDL_Renderer& renderer, const Batch& batch, const SDL_Rect& clip, std::span<const int> indices) const;
 
     std::vector<Batch> m_Batches;

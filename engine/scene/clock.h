@@ -15,6 +15,8 @@ public:
     bool TakeFixedStep();
 
     double SinceStart() const;
+    /// From here on time passes by itself.
+    void LeaveSteps();
 
     float m_Delta = 0;
     float m_UnscaledDelta = 0;

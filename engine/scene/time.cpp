@@ -45,6 +45,12 @@ double Clock::SinceStart() const {
     return m_IsStepped ? m_UnscaledNow : RealNow() - m_Start;
 }
 
+void Clock::LeaveSteps() {
+    m_IsStepped = false;
+    m_FrameStart = RealNow();
+    m_Start = m_FrameStart - m_UnscaledNow;
+}
+
 float Time::Delta() {
     return Clock::Get().m_Delta;
 }

@@ -1,28 +1,25 @@
-#include <chrono>
-#include <thread>
-
+#include "engine/scene/time.h"
 #include "tests/benchmarks/measured_game.h"
 #include "tests/benchmarks/measuring.h"
 
 namespace voyage {
 namespace {
 
-/// What the game takes while nobody touches anything.
+/// What the game takes while nobody touches anything: `core_percent` is the share of one core.
 Figures Rest(MeasuredGame& game) {
-    constexpr int SECONDS = 10;
-    constexpr int FRAMES_PER_SECOND = 11;  // of the loop at rest, when a countdown moves once a second
-    game.Frames(12 * 60);                  // until what the last screen showed has been forgotten
+    constexpr std::chrono::seconds SPAN(10);
+    game.Frames(12 * 60);  // until what the last screen showed has been forgotten
+    Engine::Get().RunFor(std::chrono::seconds(2));
     const double before = ProcessorSeconds();
-    for (int i = 0; i < SECONDS * FRAMES_PER_SECOND; ++i) {
-        std::this_thread::sleep_for(std::chrono::duration<double>(1) / FRAMES_PER_SECOND);
-        Engine::Get().Frame(1.0f / FRAMES_PER_SECOND);
-    }
+    const int frames = Time::FrameCount();
+    Engine::Get().RunFor(SPAN);
     Figures figures = Memory();
-    figures["processor_s_per_minute"] = (ProcessorSeconds() - before) * 60 / SECONDS;
+    figures["frames_per_second"] = static_cast<double>(Time::FrameCount() - frames) / static_cast<double>(SPAN.count());
+    figures["core_percent"] = (ProcessorSeconds() - before) * 100 / static_cast<double>(SPAN.count());
     return figures;
 }
 
-Figures Menu() {
+Figures Title() {
     MeasuredGame game;
     game.Play("await LoginWindow 15s");
     return Rest(game);
@@ -34,10 +31,50 @@ Figures Board() {
     return Rest(game);
 }
 
+Figures FirstLesson() {
+    MeasuredGame game;
+    game.Play(
+        "calm but lessons\n"
+        "await LoginWindow 15s\n"
+        "run 0.5s\n"
+        "tap LoginWindow/GreenButton\n"
+        "await m_Phylactere 30s\n"
+        "follow 1\n"
+        "await step");
+    return Rest(game);
+}
+
 /// With several countdowns.
 Figures Map() {
     MeasuredGame game;
     game.ShowMap();
+    return Rest(game);
+}
+
+/// Rays turn behind "Take now".
+Figures MapWithBonus() {
+    MeasuredGame game;
+    game.ShowMap();
+    game.Play("clock +4h");
+    return Rest(game);
+}
+
+Figures DailyCoins() {
+    MeasuredGame game;
+    game.ShowMap();
+    game.Play(
+        "clock +4h\n"
+        "open DailyRewardCollectPopup");
+    return Rest(game);
+}
+
+/// Nothing moves in it, but the rays go on turning below.
+Figures Options() {
+    MeasuredGame game;
+    game.ShowMap();
+    game.Play(
+        "clock +4h\n"
+        "open OptionPopup");
     return Rest(game);
 }
 
@@ -60,9 +97,13 @@ void Resting(benchmark::State& state, Figures (*measure)()) {
     for (auto step : state)
         MeasureApart(state, measure);
 }
-BENCHMARK_CAPTURE(Resting, Menu, Menu)->Iterations(1);
+BENCHMARK_CAPTURE(Resting, Title, Title)->Iterations(1);
 BENCHMARK_CAPTURE(Resting, Board, Board)->Iterations(1);
+BENCHMARK_CAPTURE(Resting, FirstLesson, FirstLesson)->Iterations(1);
 BENCHMARK_CAPTURE(Resting, Map, Map)->Iterations(1);
+BENCHMARK_CAPTURE(Resting, MapWithBonus, MapWithBonus)->Iterations(1);
+BENCHMARK_CAPTURE(Resting, DailyCoins, DailyCoins)->Iterations(1);
+BENCHMARK_CAPTURE(Resting, Options, Options)->Iterations(1);
 BENCHMARK_CAPTURE(Resting, Traveller, Traveller)->Iterations(1);
 
 }  // namespace

@@ -51,6 +51,24 @@ protected:
     Listener& m_Listener;
 };
 
+TEST_F(AnimatorTest, IdleMovementsTakeFewStepsLoseNoTimeAndAreLeftAtOnce) {
+    Animator& animator = Animate(m_Object, R"xml(
+        <Clip name="Idle" idle="true"><turn keys="0 0, 10 360" ease="line"/></Clip>
+        <Clip name="Away"><turn keys="0 90, 1 90"/></Clip>)xml");
+    Frames(1);
+    int steps = 0;
+    for (int frame = 0; frame < 60; ++frame) {
+        const auto changes = Changes::Count();
+        Frames(1);
+        steps += changes != Changes::Count();
+    }
+    EXPECT_EQ(steps, 20);
+    EXPECT_NEAR(m_Object.GetMotion().m_Turn.z, 36, 2);
+    animator.SetTrigger("Away");
+    Frames(1);
+    EXPECT_EQ(m_Object.GetMotion().m_Turn.z, 90);
+}
+
 TEST_F(AnimatorTest, CallsEveryMarkOnceAndInOrderAtAnyFrameRate) {
     for (const float frame : {0.001f, 1 / 60.0f, 0.05f, 0.4f, 2.0f}) {
         Animator& animator = Animate(m_Object, R"xml(

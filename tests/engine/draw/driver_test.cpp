@@ -1,15 +1,16 @@
-#include "engine/draw/backdrop.h"
+#include "engine/draw/driver.h"
 
 #include <algorithm>
 #include <array>
 #include <cstdint>
 #include <cstdlib>
-#include <memory>
+#include <optional>
 #include <random>
 
 #include <gtest/gtest.h>
 
-#include "engine/draw/sdl_texture.h"
+#include "engine/draw/software/software_driver.h"
+#include "engine/draw/triangle_list.h"
 
 namespace voyage {
 namespace {
@@ -23,23 +24,23 @@ struct Quad {
     bool m_IsClipped;
 };
 
-class BackdropTest : public testing::Test {
+class DriverTest : public testing::Test {
 protected:
-    BackdropTest() {
+    DriverTest() {
         SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
         SDL_InitSubSystem(SDL_INIT_VIDEO);
         m_Window = SDL_CreateWindow("", 0, 0, WIDTH, HEIGHT, SDL_WINDOW_HIDDEN);
         m_Renderer = SDL_CreateRenderer(m_Window, -1, SDL_RENDERER_TARGETTEXTURE);
         SDL_SetRenderDrawBlendMode(m_Renderer, SDL_BLENDMODE_BLEND);
-        m_Screen = MakeTexture(*m_Renderer, SDL_TEXTUREACCESS_TARGET, WIDTH, HEIGHT);
-        m_Whole = MakeTexture(*m_Renderer, SDL_TEXTUREACCESS_TARGET, WIDTH, HEIGHT);
+        m_Plain.emplace(*m_Renderer);
+        m_Screen = m_Plain->MakeTexture(SDL_TEXTUREACCESS_TARGET, WIDTH, HEIGHT);
         for (std::size_t i = 0; i + 1 < m_Textures.size(); ++i) {
-            m_Textures[i] = MakeTexture(*m_Renderer, SDL_TEXTUREACCESS_STATIC, 1, 1);
+            m_Textures[i] = m_Plain->MakeTexture(SDL_TEXTUREACCESS_STATIC, 1, 1);
             const std::uint32_t color = i ? 0xFFFFFFFF : 0xFF80FFC0;
             SDL_UpdateTexture(m_Textures[i], nullptr, &color, 4);
         }
     }
-    ~BackdropTest() override {
+    ~DriverTest() override {
         SDL_DestroyRenderer(m_Renderer);
         SDL_DestroyWindow(m_Window);
         SDL_QuitSubSystem(SDL_INIT_VIDEO);
@@ -98,7 +99,10 @@ protected:
         }
         return list;
     }
-    std::vector<std::uint8_t> Look() const {
+    /// What a driver makes of a screen that already shows something.
+    std::vector<std::uint8_t> Look(Driver& driver, const TriangleList& frame) const {
+        SDL_SetRenderTarget(m_Renderer, m_Screen);
+        driver.Show(frame);
         std::vector<std::uint8_t> colours(WIDTH * HEIGHT * 4);
         SDL_RenderReadPixels(m_Renderer, nullptr, SDL_PIXELFORMAT_ARGB8888, colours.data(), WIDTH * 4);
         return colours;
@@ -106,29 +110,27 @@ protected:
 
     SDL_Window* m_Window;
     SDL_Renderer* m_Renderer;
-    SDL_Texture *m_Screen, *m_Whole;
+    SDL_Texture* m_Screen;
+    std::optional<Driver> m_Plain;
     std::array<SDL_Texture*, 3> m_Textures{};
     std::mt19937 m_Random{1};
 };
 
-TEST_F(BackdropTest, ShowsEachFrameAsIfItWereDrawnAnew) {
-    for (int sequence = 0; sequence < 200; ++sequence) {
-        Backdrop backdrop(*m_Renderer);
+/// Things come and go, in a still picture as well as in one that is never at rest.
+TEST_F(DriverTest, ProcessorAndGraphicsCardShowTheSame) {
+    for (int sequence = 0; sequence < 60; ++sequence) {
+        SoftwareDriver software(*m_Renderer);
         std::vector<Quad> quads;
-        std::generate_n(std::back_inserter(quads), Pick(5, 40), [this] { return AnyQuad(); });
-        for (int frame = 0; frame < 14; ++frame) {
-            if (frame > 3)  // before, the picture of what lies behind grows
+        std::generate_n(std::back_inserter(quads), Pick(5, 60), [this] { return AnyQuad(); });
+        for (int frame = 0; frame < 25; ++frame) {
+            if (frame < 10)  // what lies behind becomes a picture of its own
+                quads.back().m_Place.x += 1;
+            else
                 Change(quads);
-            TriangleList list = Triangles(quads);
-            SDL_SetRenderTarget(m_Renderer, m_Whole);
-            SDL_SetRenderDrawColor(m_Renderer, 0, 0, 0, 255);
-            SDL_RenderClear(m_Renderer);
-            list.Show(*m_Renderer, 0, list.Count());
-            const auto wanted = Look();
-            SDL_SetRenderTarget(m_Renderer, m_Screen);
-            backdrop.Show(list);
-            // The driver rounds otherwise when it draws only a part.
-            ASSERT_TRUE(std::ranges::equal(wanted, Look(), [](int a, int b) { return std::abs(a - b) <= 3; }))
+            const TriangleList list = Triangles(quads);
+            // They round otherwise when they draw only a part.
+            ASSERT_TRUE(std::ranges::equal(Look(*m_Plain, list), Look(software, list),
+                                           [](int a, int b) { return std::abs(a - b) <= 3; }))
                 << "sequence " << sequence << ", frame " << frame;
         }
     }

@@ -1,4 +1,4 @@
-#include "engine/draw/picture_parts.h"
+#include "engine/draw/software/picture_parts.h"
 
 #include <algorithm>
 
