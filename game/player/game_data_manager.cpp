@@ -5,6 +5,7 @@
 
 #include "engine/data/json_difference.h"
 #include "game/analytics/metrics_manager.h"
+#include "game/core/application/popup_queue.h"
 #include "game/core/run/device_utils.h"
 #include "game/core/windows/error_handler_manager.h"
 #include "game/player/level_manager.h"
@@ -173,11 +174,12 @@ void GameDataManager::Initialize() {
 }
 
 void GameDataManager::ResetGame() {
+    PopupQueue::Instance()->Forget();
     m_GameInfos.Reset();
     m_ShowNextLevel = -1;
     m_NextFromLastLevel = m_ShowUnlockVoyage = m_CanShowProgression = ShowPreview = false;
+    m_FinishedPlace = {};
     const auto levels = LevelManager::Instance();
-    levels->SetLastLevelIndexPlayed(-1);
     levels->SetLastItemUnlockedIndex(-1);
     levels->SetJustUnlockedFirstAirport(false);
 }

@@ -79,6 +79,23 @@ TEST_F(LoginTest, AGuestTakesHisGameAlong) {
     EXPECT_EQ(Player().Coins(), 3000);
 }
 
+TEST_F(LoginTest, AGuestsGameGoesAlongWithOneProfileOnly) {
+    LogInAsGuest();
+    SaveCoins(1000);
+    m_Server.GetFaults().Set("/facebook-login", {.m_Status = 500});
+    EXPECT_NE(Connect("ann"), "done");  // the account is hers by now
+    EXPECT_EQ(ShownError(), "QV305-500");
+    CloseError();
+    EXPECT_EQ(Connect("bob"), "done");
+    EXPECT_EQ(Player().Coins(), 22000);
+    Frames(120);
+    EXPECT_EQ(Outcome(Login().DisconnectFB({}, {}, false)), "done");
+    LogInAsGuest();
+    EXPECT_EQ(Player().Coins(), 1000);
+    EXPECT_EQ(Connect("ann"), "done");
+    EXPECT_EQ(Player().Coins(), 3000);
+}
+
 TEST_F(LoginTest, AGuestBesideASocialPlayerKeepsHisOwnGame) {
     LogInAsGuest();
     EXPECT_EQ(Connect("ann"), "done");
