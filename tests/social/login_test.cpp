@@ -231,6 +231,23 @@ TEST_F(LoginTest, ANewPlayerStaysNewUntilHeIsIn) {
     EXPECT_TRUE(Login().m_IsFirstSession);
 }
 
+TEST_F(LoginTest, AGameOfANewerVersionWaitsForTheUpdate) {
+    LogInAsGuest();
+    StoreDocument(Json::Object({{"SaveVersion", GameInfos::SAVE_GAME_VERSION + 1}}));
+    RestartGame();
+    EXPECT_EQ(Outcome(Login().AttemptToLoginAsGuest()), "Save game is more recent than this build's version.");
+    EXPECT_EQ(ShownError(), "");
+    EXPECT_TRUE(WindowManager::Instance()->GetWindow(WindowID::MessagePopup));
+}
+
+TEST_F(LoginTest, AFirstStartThatWasCutOffHadNoAccountToLose) {
+    SaveGameManager::Instance()->Unregister("LoginManager");  // or it would write them at the end
+    for (const char* file : {"LoginManager.svg", "LoginManager.bkg"})
+        std::filesystem::remove(m_Engine->GetOptions().m_Data / "savegame" / file);
+    RestartGame();
+    EXPECT_EQ(ShownError(), "");
+}
+
 TEST_F(LoginTest, AGuestIsNeverLostWithoutAWord) {
     const auto folder = m_Engine->GetOptions().m_Data / "savegame";
     const auto restartWithout = [&](std::vector<std::string> files) {
