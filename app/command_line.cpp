@@ -45,7 +45,8 @@ std::optional<CommandLine> ReadCommandLine(int count, char** arguments, int& sta
         ->needs(developer)
         ->each([](const std::string& selection) {
             try {
-                BotData::Parse(selection);
+                if (BotData::Parse(selection).SelectNextLevel() == BotData::Step::NoLevel)
+                    throw std::invalid_argument("\"" + selection + "\" names no level");
             } catch (const std::invalid_argument& fault) {
                 throw CLI::ValidationError(fault.what());
             }

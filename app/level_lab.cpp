@@ -32,8 +32,8 @@ Engine::Options Quietly(const std::filesystem::path& data) {
 
 Json ToJson(const LevelTrial::Game& game) {
     const PlainLevel::Tally& tally = game.m_Tally;
-    return Json::List({game.m_IsWon, tally.m_Moves, tally.m_Matches, tally.m_Streaks, tally.m_Points, tally.m_CardsLeft,
-                       tally.m_TargetsLeft, tally.m_HouseCards});
+    return Json::List({static_cast<int>(game.m_End), game.m_Purchases, tally.m_Moves, tally.m_Matches, tally.m_Streaks,
+                       tally.m_Points, tally.m_CardsLeft, tally.m_TargetsLeft, tally.m_HouseCards});
 }
 
 }  // namespace
@@ -84,11 +84,11 @@ std::optional<LevelTrial> LevelLab::OpenLevel(int world, int level, bool isAirpo
 }
 
 std::string LevelLab::Answer(const std::string& question) {
-    int world = 0, level = 0, houseCards = 0, attempt = 0, count = 0, seed = 0;
+    int world = 0, level = 0, houseCards = 0, attempt = 0, purchases = 0, count = 0, seed = 0;
     bool isAirport = false;
     float slips = 0;
     if (std::istringstream words(question);
-        !(words >> world >> level >> isAirport >> houseCards >> attempt >> slips >> count >> seed))
+        !(words >> world >> level >> isAirport >> houseCards >> attempt >> slips >> purchases >> count >> seed))
         throw std::runtime_error("\"" + question + "\" is no question");
     const auto [entry, isNew] = m_Trials.try_emplace(LevelCardInfos::GetName(world, level, isAirport));
     std::optional<LevelTrial>& trial = entry->second;
@@ -100,7 +100,7 @@ std::string LevelLab::Answer(const std::string& question) {
     Random::Seed(seed);
     Json games = Json::List();
     for (int i = 0; i < count; ++i)
-        games.Add(ToJson(trial->Play(slips)));
+        games.Add(ToJson(trial->Play(slips, purchases)));
     return games.Write();
 }
 

@@ -18,8 +18,8 @@ public:
     /// The name of the file tells its level: "World_1_Level_5.json". Throws what is wrong with it. For a challenge
     /// level the name is enough.
     LevelTrial Open(const std::filesystem::path& file) const;
-    /// Plays as a line asks: "WORLD LEVEL IS_LANDMARK PILE ATTEMPT SLIPS GAMES SEED". The answer is a JSON list of the
-    /// games, or null for a level that has no layout yet.
+    /// Plays as a line asks: "WORLD LEVEL IS_LANDMARK PILE ATTEMPT SLIPS PURCHASES GAMES SEED". The answer is a JSON
+    /// list of the games, or null for a level that has no layout yet.
     std::string Answer(const std::string& question);
 
 private:

@@ -30,19 +30,20 @@ Json GuestLogin(Call& call) {
     const auto user = accounts.FindGuest(call.m_Body["loginKey"].AsText());
     if (!user)
         throw Refusal(422, "no account has this key");
-    return accounts.LogIn(*user, call.m_Body["deviceIDFV"].AsText(), "guest");
+    return accounts.LogIn(*user, call.m_Body["deviceIDFV"].AsText(), Accounts::Claimant::GUEST);
 }
 
 Json CreateFacebookAccount(Call& call) {
     Accounts& accounts = call.m_Server.m_Accounts;
     const std::string socialId = accounts.ReadSocialToken(call.m_Body["fbToken"].AsText());
-    if (accounts.FindSocial(socialId))
-        throw Refusal(480, "the social account exists already");
+    if (const auto known = accounts.FindSocial(socialId)) {
+        if (accounts.HasSocialGame(*known))
+            throw Refusal(480, "the social account exists already");
+        return Json::Object();
+    }
     const auto guest = accounts.FindGuest(call.m_Body["baseLoginKey"].AsText());
-    if (!guest)
+    if (!guest || !accounts.ConnectSocial(*guest, socialId))
         accounts.CreateSocial(socialId);
-    else if (!accounts.ConnectSocial(*guest, socialId))
-        throw Refusal(481, "this saved game belongs to another social account");
     return Json::Object();
 }
 
@@ -51,8 +52,7 @@ Json FacebookLogin(Call& call) {
     const auto user = accounts.FindSocial(accounts.ReadSocialToken(call.m_Body["fbToken"].AsText()));
     if (!user)
         throw Refusal(481, "the social account does not exist");
-    accounts.RetireGuestKey(*user);  // else whoever goes on as a guest would play this game
-    return accounts.LogIn(*user, call.m_Body["deviceIDFV"].AsText(), "facebook");
+    return accounts.LogIn(*user, call.m_Body["deviceIDFV"].AsText(), Accounts::Claimant::PROFILE);
 }
 
 Json RegisterNotifications(Call& call) {

@@ -54,6 +54,13 @@ std::optional<std::string> Accounts::FindSocial(const std::string& socialId) con
     return FirstText(m_Database.Run("SELECT id FROM users WHERE social_id = ?", {socialId}));
 }
 
+bool Accounts::HasSocialGame(const std::string& user) const {
+    return !m_Database
+                .Run("SELECT 1 FROM users JOIN saves ON saves.user = users.id WHERE id = ? AND guest_key IS NULL",
+                     {user})
+                .empty();
+}
+
 void Accounts::CreateSocial(const std::string& socialId) {
     m_Database.Run("INSERT INTO users (id, social_id) VALUES (?, ?)", {NewGuid(), socialId});
 }
@@ -63,33 +70,40 @@ bool Accounts::ConnectSocial(const std::string& user, const std::string& socialI
     return m_Database.ChangedRows() > 0;
 }
 
-void Accounts::RetireGuestKey(const std::string& user) {
-    m_Database.Run("UPDATE users SET guest_key = NULL WHERE id = ?", {user});
-}
-
-Json Accounts::LogIn(const std::string& user, const std::string& device, const std::string& claimant) {
+Json Accounts::LogIn(const std::string& user, const std::string& device, Claimant claimant) {
     const std::string token = NewSecret();
     const std::int64_t expires = m_Clock.Now() + TOKEN_LIFE;
-    m_Database.Run("DELETE FROM tokens WHERE expires < ?", {m_Clock.Now() - TOKEN_LIFE});
-    m_Database.Run("UPDATE tokens SET revoked = 1 WHERE user = ? AND device <> ?", {user, device});
-    m_Database.Run("INSERT INTO tokens VALUES (?, ?, ?, ?, 0)", {DigestOf(token), user, device, expires});
+    const bool isProfile = claimant == Claimant::PROFILE;
+    m_Database.Run("DELETE FROM logins WHERE expires < ?", {m_Clock.Now() - TOKEN_LIFE});
+    m_Database.Run("INSERT INTO logins VALUES (?, ?, ?, ?, ?)", {DigestOf(token), user, device, expires, isProfile});
     m_Database.Run("INSERT OR IGNORE INTO devices VALUES (?, ?)", {user, device});
-    return Json::Object({{"token", token}, {"userId", user}, {"exp", expires / 1000}, {"claimant", claimant}});
+    return Json::Object(
+        {{"token", token}, {"userId", user}, {"exp", expires / 1000}, {"claimant", isProfile ? "facebook" : "guest"}});
 }
 
-std::string Accounts::ReadAuthorization(const std::string& header) const {
+Accounts::Login Accounts::ReadAuthorization(const std::string& header) const {
     constexpr std::string_view KIND = "Bearer ";
     if (!header.starts_with(KIND))
         throw Refusal(401, "a token is missing");
-    const auto rows = m_Database.Run("SELECT user, expires, revoked FROM tokens WHERE token = ?",
+    const auto rows = m_Database.Run("SELECT user, device, expires, is_profile FROM logins WHERE token = ?",
                                      {DigestOf(header.substr(KIND.size()))});
     if (rows.empty())
         throw Refusal(401, "the token is unknown");
-    if (rows[0][2].AsBool())
-        throw Refusal(401, "the token was revoked: the player logged in on another device");
-    if (rows[0][1].AsLong() <= m_Clock.Now())
+    if (rows[0][2].AsLong() <= m_Clock.Now())
         throw Refusal(401, "the token has expired");
-    return rows[0][0].AsText();
+    return {rows[0][0].AsText(), rows[0][1].AsText(), rows[0][3].AsBool() ? Claimant::PROFILE : Claimant::GUEST};
+}
+
+void Accounts::BeginToPlay(const Login& login) {
+    m_Database.Run("INSERT OR REPLACE INTO playing_devices VALUES (?, ?)", {login.m_User, login.m_Device});
+}
+
+void Accounts::AllowSave(const Login& login) {
+    const auto playing = FirstText(m_Database.Run("SELECT device FROM playing_devices WHERE user = ?", {login.m_User}));
+    if (playing && *playing != login.m_Device)
+        throw Refusal(401, "revoked: the player has gone on with his game on another device");
+    if (login.m_Claimant == Claimant::PROFILE)
+        m_Database.Run("UPDATE users SET guest_key = NULL WHERE id = ?", {login.m_User});
 }
 
 }  // namespace voyage

@@ -26,16 +26,30 @@ public:
     std::string ReadSocialToken(const std::string& token) const;
     std::string MakeSocialToken(const std::string& socialId) const;
     std::optional<std::string> FindSocial(const std::string& socialId) const;
+    /// Whether a game has been saved under the social id. Until then whoever creates the account may not have heard
+    /// of it, and creates it again.
+    bool HasSocialGame(const std::string& user) const;
     void CreateSocial(const std::string& socialId);
     /// Gives a guest's account a social id too; false when it has one already.
     bool ConnectSocial(const std::string& user, const std::string& socialId);
-    /// Its key as a guest opens the account no more.
-    void RetireGuestKey(const std::string& user);
 
-    /// A new token. It revokes those of the player's other devices.
-    Json LogIn(const std::string& user, const std::string& device, const std::string& claimant);
-    /// The player behind an Authorization header; refuses what is no valid token.
-    std::string ReadAuthorization(const std::string& header) const;
+    enum class Claimant { GUEST, PROFILE };
+    /// A new token.
+    Json LogIn(const std::string& user, const std::string& device, Claimant claimant);
+    /// What a token stands for.
+    struct Login {
+        std::string m_User;
+        std::string m_Device;
+        Claimant m_Claimant = Claimant::GUEST;
+    };
+    /// Refuses an Authorization header without a valid token.
+    Login ReadAuthorization(const std::string& header) const;
+
+    /// The device has loaded the player's game, and alone goes on with it.
+    void BeginToPlay(const Login& login);
+    /// Refuses a device whose game is not the newest one any more. With the first save under a profile the key of the
+    /// guest who has become that profile opens the game no more, else whoever goes on as a guest would play it.
+    void AllowSave(const Login& login);
 
 private:
     Database& m_Database;

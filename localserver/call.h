@@ -14,8 +14,9 @@ namespace voyage {
 struct Call {
     ServerState& m_Server;
     const ServerRequest& m_Request;
-    std::string m_User;  ///< the player whose token came along
-    Json m_Body;
+    Accounts::Login m_Login{};  ///< whose token came along
+    const std::string& m_User = m_Login.m_User;
+    Json m_Body{};
     std::string m_ContentType{};  ///< an endpoint that sets it answers a text of that kind, in place of JSON
     bool m_HasErased = false;     ///< what it has deleted must leave the files too
 
@@ -29,7 +30,7 @@ enum class Needs {
     NOTHING,
     STAMP,                ///< a solved puzzle
     TOKEN,                ///< a login token
-    OWN_PROOF,            ///< what another service asks for; the endpoint checks it, and there is no signature
+    OWN_PROOF,            ///< what another service asks for; there is no signature
     DEVELOPER,            ///< nothing, but only while the administration is switched on
     DEVELOPER_WITH_TOKEN  ///< both
 };
@@ -39,6 +40,8 @@ struct Endpoint {
     const char* m_Path;  ///< "*" stands for any part between two slashes
     Needs m_Needs;
     Json (*m_Answer)(Call& call);
+    /// Refuses a call whose own proof stands in its head. Those that have it in the body check it themselves.
+    void (*m_CheckHead)(const Call& call) = nullptr;
 };
 
 std::span<const Endpoint> AccountEndpoints();

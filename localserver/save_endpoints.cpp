@@ -46,6 +46,7 @@ Json GetSaveGame(Call& call) {
     const auto save = call.m_Server.m_Saves.Find(call.m_User);
     if (!save)
         throw Refusal(404, "nothing is saved yet");
+    call.m_Server.m_Accounts.BeginToPlay(call.m_Login);
     return Json::Object({{"data", save->m_Data}, {"userId", call.m_User}, {"deviceIDFV", save->m_Device}});
 }
 
@@ -53,11 +54,13 @@ Json StoreSaveGame(Call& call) {
     const Json& data = call.m_Body["data"];
     if (!data.IsObject())
         throw Refusal(400, "the save document is missing");
+    call.m_Server.m_Accounts.AllowSave(call.m_Login);
     call.m_Server.m_Saves.StoreWhole(call.m_User, {data, call.m_Body["deviceIDFV"].AsText()});
     return Json::Object();
 }
 
 Json StoreSaveGameDiff(Call& call) {
+    call.m_Server.m_Accounts.AllowSave(call.m_Login);
     const auto save = call.m_Server.m_Saves.Find(call.m_User);
     if (!save)
         throw Refusal(404, "nothing is saved yet");

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "localserver/accounts.h"
+#include "localserver/answered_calls.h"
 #include "localserver/conversations.h"
 #include "localserver/database.h"
 #include "localserver/mailbox.h"
@@ -22,6 +23,7 @@ struct ServerState {
           m_Faults(faults),
           m_Database(settings.m_Database),
           m_Accounts(m_Database, clock, settings),
+          m_AnsweredCalls(m_Database, clock),
           m_Profiles(m_Database),
           m_Saves(m_Database),
           m_Mailbox(m_Database, clock),
@@ -33,6 +35,7 @@ struct ServerState {
     Faults& m_Faults;
     Database m_Database;
     Accounts m_Accounts;
+    AnsweredCalls m_AnsweredCalls;
     Profiles m_Profiles;
     Saves m_Saves;
     Mailbox m_Mailbox;

@@ -6,6 +6,8 @@
 #include <iostream>
 #include <sstream>
 
+#include <SDL2/SDL_hints.h>
+
 #include "app/script/command.h"
 #include "app/script/stage.h"
 #include "engine/base/log.h"
@@ -101,6 +103,8 @@ void RunWatched(Stage& stage, const Line& line) {
     } catch (const std::exception& error) {
         fault = std::string("\n  ") + error.what();
     }
+    if (fault.empty() && line.m_Words.size() > 1 && line.m_Words[0] == "expect" && line.m_Words[1] == "error")
+        return;  // the next line brings it
     if (const std::vector<std::string> errors = Errors::Take(); !errors.empty()) {
         for (const std::string& error : errors)
             fault += "\n  " + error;
@@ -121,6 +125,7 @@ bool RunPlayScript(const std::filesystem::path& file, Engine::Options options, b
         lines, [](const Line& line) { return line.m_Words[0] == "shot" || line.m_Words[0] == "album"; });
     if (options.m_Display == Engine::Display::OFFSCREEN)  // nobody looks in between, and time runs faster
         options.m_Display = hasPictures ? Engine::Display::PICTURES : Engine::Display::NONE;
+    SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");  // Ctrl+C ends a play, not the game in it
     Stage stage(std::move(options), isDeveloper);
     try {
         for (const Line& line : lines)

@@ -2,8 +2,6 @@
 
 #include <algorithm>
 #include <cmath>
-#include <cstdlib>
-#include <filesystem>
 #include <map>
 #include <stdexcept>
 
@@ -12,26 +10,40 @@
 #include "engine/base/log.h"
 #include "engine/base/per_run.h"
 #include "engine/data/utf.h"
+#include "engine/draw/font_file.h"
 
 namespace voyage {
 namespace {
 
+constexpr double BOLD = 200;         // as fonts tell it
 constexpr int MEASURED_SIZE = 2000;  // units that divide evenly into those of the faces: widths come out exact
 
 PerRun<std::map<std::string, std::shared_ptr<Face>, std::less<>>> ms_Faces;
 
-std::string FindFontFile(std::string_view name) {
-    const char* home = std::getenv("HOME");
-    const std::filesystem::path folders[] = {std::filesystem::path(home ? home : "") / ".local/share/fonts",
-                                             "/usr/local/share/fonts", "/usr/share/fonts"};
-    for (const auto& folder : folders) {
-        std::error_code error;
-        for (const auto& entry : std::filesystem::recursive_directory_iterator(folder, error))
-            if (entry.path().stem() == name &&
-                (entry.path().extension() == ".otf" || entry.path().extension() == ".ttf"))
-                return entry.path();
+_TTF_Font* Open(const FontFile& file) {
+    _TTF_Font* font = TTF_OpenFontIndex(file.m_Path.c_str(), MEASURED_SIZE, file.m_Index);
+    if (!font)
+        throw std::runtime_error("no font at " + file.m_Path + ": " + TTF_GetError());
+    TTF_SetFontHinting(font, TTF_HINTING_NONE);
+    if (file.m_IsThickened)
+        TTF_SetFontStyle(font, TTF_STYLE_BOLD);
+    return font;
+}
+
+/// Null when no font has the letter, or when the system's choice cannot be used.
+Face* FindStandIn(char32_t character, double weight) {
+    const auto file = FontFile::FindWith(character, weight);
+    if (!file)
+        return nullptr;
+    const std::string name = file->m_Path + ':' + std::to_string(file->m_Index) + (file->m_IsThickened ? " bold" : "");
+    std::shared_ptr<Face>& face = (*ms_Faces)[name];
+    try {
+        if (!face)
+            face = std::make_shared<Face>(*file);
+    } catch (const std::runtime_error& fault) {
+        Log::Warning(fault.what());
     }
-    return {};
+    return face.get();
 }
 
 }  // namespace
@@ -40,22 +52,21 @@ Face& Face::Named(std::string_view name) {
     const auto known = ms_Faces->find(name);
     if (known != ms_Faces->end())
         return *known->second;
-    std::string file = FindFontFile(name);
-    if (file.empty()) {
+    auto file = FontFile::Find(name);
+    if (!file) {
         Errors::Report("the font " + std::string(name) + " is not installed");
-        file = FindFontFile("DejaVuSans");
+        file = FontFile::FindWith(U'A', BOLD);
     }
-    return *ms_Faces->emplace(name, std::make_shared<Face>(file)).first->second;
+    return *ms_Faces->emplace(name, std::make_shared<Face>(file.value())).first->second;
 }
 
-Face::Face(const std::string& file) {
+Face::Face(const FontFile& file) : m_Weight(file.m_Weight) {
     TTF_Init();
-    m_Measures = TTF_OpenFont(file.c_str(), MEASURED_SIZE);
-    m_Letters = TTF_OpenFont(file.c_str(), MEASURED_SIZE);
-    if (!m_Measures || !m_Letters)
-        throw std::runtime_error("no font at " + file + ": " + TTF_GetError());
-    TTF_SetFontHinting(m_Measures, TTF_HINTING_NONE);
-    TTF_SetFontHinting(m_Letters, TTF_HINTING_NONE);
+    m_Measures = Open(file);
+    m_Letters = Open(file);
+    int height = 0;
+    TTF_GlyphMetrics32(m_Measures, 'H', nullptr, nullptr, nullptr, &height, nullptr);
+    m_Capital = static_cast<float>(height) / MEASURED_SIZE;
 }
 
 Face::~Face() {
@@ -64,10 +75,21 @@ Face::~Face() {
     TTF_Quit();
 }
 
+const Face::StandIn& Face::With(char32_t character) {
+    if (TTF_GlyphIsProvided32(m_Measures, character))
+        return m_Itself;
+    const auto [known, isNew] = m_StandIns.try_emplace(character, m_Itself);
+    if (Face* found = isNew ? FindStandIn(character, m_Weight) : nullptr)
+        known->second = {found, found->m_Capital > 0 ? m_Capital / found->m_Capital : 1};
+    return known->second;
+}
+
 float Face::Advance(char32_t character) {
     const auto known = m_Advances.find(character);
     if (known != m_Advances.end())
         return known->second;
+    if (const auto [face, scale] = With(character); face != this)
+        return m_Advances[character] = face->Advance(character) * scale;
     int advance = 0;
     TTF_GlyphMetrics32(m_Measures, character, nullptr, nullptr, nullptr, nullptr, &advance);
     return m_Advances[character] = static_cast<float>(advance) / MEASURED_SIZE;
@@ -88,7 +110,7 @@ float Face::Kerning(char32_t left, char32_t right) {
     if (left == 0)
         return 0;
     const auto [known, isNew] = m_Kernings.try_emplace(std::uint64_t{left} << 32 | right, 0.0f);
-    if (isNew) {
+    if (isNew && With(left).m_Face == this && With(right).m_Face == this) {
         // The font library tells it only as the width of a text. The bars have no kerning themselves, and keep letters
         // that reach beyond their own width from counting.
         const Uint16 text[] = {'|', static_cast<Uint16>(left), static_cast<Uint16>(right), '|', 0};
@@ -101,6 +123,8 @@ float Face::Kerning(char32_t left, char32_t right) {
 }
 
 Glyph Face::Draw(char32_t character, float pixelSize, int phase) {
+    if (const auto [face, scale] = With(character); face != this)
+        return face->Draw(character, pixelSize * scale, phase);
     // Drawn with PHASES columns a pixel, which are then put together from where the letter begins.
     if (m_LetterSize != pixelSize) {
         const auto height = static_cast<unsigned>(std::lround(pixelSize * 72));
@@ -112,11 +136,12 @@ Glyph Face::Draw(char32_t character, float pixelSize, int phase) {
     SDL_Surface* fine = TTF_RenderGlyph32_Blended(m_Letters, character, {255, 255, 255, 255});
     if (!fine)
         return {};
-    // The surface reaches from the pen, or further left where the letter does, and is as high as the face.
+    // The surface reaches from the pen, or further left where the letter does, and from the top of the face, or of a
+    // letter that is higher.
     const int start = std::min(left, 0) + phase;
     Glyph glyph;
     glyph.m_Left = static_cast<int>(std::floor(static_cast<float>(start) / PHASES));
-    glyph.m_Top = TTF_FontAscent(m_Letters);
+    glyph.m_Top = std::max(TTF_FontAscent(m_Letters), top);
     const int shift = start - glyph.m_Left * PHASES;
     glyph.m_Pixels.m_Width = (fine->w + shift + PHASES - 1) / PHASES;
     glyph.m_Pixels.m_Height = fine->h;

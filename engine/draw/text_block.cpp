@@ -3,7 +3,9 @@
 #include <algorithm>
 #include <utility>
 
+#include "engine/data/utf.h"
 #include "engine/draw/face.h"
+#include "engine/draw/letter_order.h"
 #include "engine/draw/style_sheet.h"
 
 namespace voyage {
@@ -89,6 +91,43 @@ private:
     std::vector<Word> m_Words;
 };
 
+/// A line's words as they stand from left to right, whichever way they are read.
+std::vector<Word> Arrange(std::vector<Word> line) {
+    constexpr char32_t PICTURE = 0xFFFC;
+    std::u32string letters;
+    std::vector<const Part*> parts;  // of each letter; null between words
+    const auto add = [&](char32_t letter, const Part* part) {
+        letters += letter;
+        parts.push_back(part);
+    };
+    for (const Word& word : line) {
+        if (!letters.empty())
+            add(U' ', nullptr);
+        for (const Part& part : word) {
+            if (part.m_Text.empty())
+                add(PICTURE, &part);
+            for (std::string_view rest = part.m_Text; !rest.empty();)
+                add(Utf::Next(rest), &part);
+        }
+    }
+    const std::vector<int> places = LetterOrder::Arrange(letters);
+    if (places.empty())
+        return line;
+    std::vector<Word> arranged(1);
+    const Part* last = nullptr;
+    for (const int place : places) {
+        const Part* part = parts[place];
+        if (!part)
+            arranged.emplace_back();
+        else if (part != last)
+            arranged.back().push_back({{}, part->m_Picture, part->m_Color});
+        if (part && letters[place] != PICTURE)
+            Utf::Append(arranged.back().back().m_Text, letters[place]);
+        last = part;
+    }
+    return arranged;
+}
+
 /// Puts words into lines, for letters of size 1.
 class LineBreaker {
 public:
@@ -129,7 +168,12 @@ public:
 
     float Width(const Part& part) const { return part.m_Text.empty() ? PICTURE_ROOM : m_Face.Width(part.m_Text); }
     float Space() const { return m_Space; }
-    const Word& At(std::size_t index) const { return m_Words[index]; }
+    std::vector<Word> Of(const Line& line) const {
+        std::vector<Word> words;
+        for (const std::size_t index : line.m_Words)
+            words.push_back(m_Words[index]);
+        return words;
+    }
 
 private:
     Face& m_Face;
@@ -168,7 +212,8 @@ TextBlock BreakText(const TextOrder& order) {
     static const TextStyle plain;
     block.m_Style = order.m_Style ? order.m_Style : &plain;
     const TextStyle& style = *block.m_Style;
-    const LineBreaker words(Face::Named(style.m_Face), WordReader(order.m_Text, order.m_Color).Read());
+    const LineBreaker words(Face::Named(style.m_Face),
+                            WordReader(LetterOrder::Join(order.m_Text), order.m_Color).Read());
 
     float size = order.m_FontSize > 0 ? order.m_FontSize : style.m_Size;
     const float least = size * style.m_Least;
@@ -197,8 +242,8 @@ TextBlock BreakText(const TextOrder& order) {
         line.m_Baseline =
             (static_cast<float>(lines.size() - 1) / 2 - static_cast<float>(i)) * leading - HALF_CAPITAL * size;
         float x = (place - line.m_Width) * share;
-        for (const std::size_t word : lines[i].m_Words) {
-            for (const Part& part : words.At(word)) {
+        for (const Word& word : Arrange(words.Of(lines[i]))) {
+            for (const Part& part : word) {
                 const float width = words.Width(part) * size;
                 line.m_Pieces.push_back({part.m_Text, part.m_Picture, part.m_Color, x, width});
                 x += width;

@@ -1,32 +1,13 @@
 #include "engine/ui/text.h"
 
-#include <locale.h>
-#include <wctype.h>
-
-#include "engine/data/utf.h"
 #include "engine/draw/canvas.h"
+#include "engine/draw/capitals.h"
 #include "engine/scene/changes.h"
 #include "engine/scene/scene_object.h"
 #include "engine/ui/row.h"
 #include "engine/ui/text_source.h"
 
 namespace voyage {
-namespace {
-
-/// In any alphabet; what stands in <...> stays.
-std::string InCapitals(std::string_view text) {
-    static const locale_t letters = newlocale(LC_CTYPE_MASK, "C.UTF-8", nullptr);
-    std::string capitals;
-    for (bool isInTag = false; !text.empty();) {
-        const char32_t letter = Utf::Next(text);
-        if (letter == U'<' || letter == U'>')
-            isInTag = letter == U'<';
-        Utf::Append(capitals, isInTag ? letter : towupper_l(letter, letters));
-    }
-    return capitals;
-}
-
-}  // namespace
 
 const std::vector<EnumerationWord>& WordsOf(const Text::Align*) {
     static const std::vector<EnumerationWord> words{{"left", static_cast<int>(Text::Align::LEFT)},

@@ -55,7 +55,7 @@ void KochavaManager::FireStandardPurchaseEvents(const ProductRecord& i_Product,
 
 void KochavaManager::LoadGame(BinaryReader& reader) {
     std::int64_t packed = 0;
-    m_InstallDate = DateTime::Unpack(TvkSerializer<std::int64_t>::Read(reader, packed));
+    m_InstallDate = ServerTime::NoLaterThanNow(DateTime::Unpack(TvkSerializer<std::int64_t>::Read(reader, packed)));
     TvkSerializer<bool>::Read(reader, m_IsFirstDayEventSent);
     TvkSerializer<bool>::Read(reader, m_IsSeventhDayEventSent);
 }

@@ -20,6 +20,7 @@ using Booster = TravelBonusManager::Booster;
 constexpr const char* TOKEN_BONUS_START = "BonusStartTime";
 constexpr const char* TOKEN_BOOSTER = "Booster";
 constexpr const char* TOKEN_BOOSTER_ENDTIME = "BoosterEndTime";
+constexpr const char* TOKEN_BOOSTER_BEGINTIME = "BoosterBeginTime";
 constexpr float DOUBLE_AMOUNT = 2;
 
 /// Remote values may be 0 or huge, so a result may be no number or beyond all whole ones.
@@ -103,10 +104,17 @@ bool TravelBonusManager::IsFull() const {
 }
 
 TimeSpan TravelBonusManager::GetTimeLeftToCollect() const {
+    const auto readyAt = [](DateTime start, int timeToCollect, int timeToFill) {
+        return start + TimeSpan::FromSeconds(std::min(timeToCollect, timeToFill));  // a full meter never waits
+    };
     const TravelBonusUpdateData& meter = m_TravelBonusData;
-    const int wait = std::min(meter.m_TimeToCollectBonus, meter.m_TimeToFillBonus);  // a full meter never waits
-    return TimeSpan::FromSeconds(
-        std::max(wait - Truncated(SecondsFilled(meter.m_StartTime, ServerTime::UtcNow(), wait)), 0));
+    DateTime ready =
+        readyAt(ServerTime::NoLaterThanNow(meter.m_StartTime), meter.m_TimeToCollectBonus, meter.m_TimeToFillBonus);
+    if (const auto hurry = m_Boosters.find(Booster::TimeReduce);
+        hurry != m_Boosters.end() && hurry->second.m_End < ready)
+        ready = readyAt(StartAfterTimeReduce(hurry->second.m_End), m_LeanplumData.TimeToCollect(false),
+                        m_LeanplumData.TimeToFill(false));
+    return TimeSpan::FromSeconds(std::max(std::ceil((ready - ServerTime::UtcNow()).TotalSeconds()), 0.0));
 }
 
 void TravelBonusManager::CollectBonus(bool i_ResetTimer, bool doubleBonus) {
@@ -140,8 +148,9 @@ void TravelBonusManager::AddBooster(Booster i_Type) {
     if (i_Type == Booster::Full) {
         m_TravelBonusData.m_StartTime = now - TimeSpan::FromSeconds(m_TravelBonusData.m_TimeToFillBonus);
     } else {
-        const auto [booster, isNew] = m_Boosters.emplace(i_Type, now);
-        booster->second = booster->second + TimeSpan::FromSeconds(m_LeanplumData.m_BoosterDurations[i_Type]);
+        const auto [booster, isNew] = m_Boosters.emplace(i_Type, BoosterTime{now, now});
+        DateTime& end = booster->second.m_End;
+        end = end + TimeSpan::FromSeconds(m_LeanplumData.m_BoosterDurations[i_Type]);
         if (isNew && i_Type == Booster::TimeReduce)
             StartTimeReduce();
         HUDManager::Instance()->RefreshTravelBonus();
@@ -158,25 +167,24 @@ void TravelBonusManager::StartTimeReduce() {
     m_TravelBonusData.m_StartTime = now - TimeSpan::FromSeconds(timeToFill - left * m_LeanplumData.m_TimeReduceAmount);
 }
 
-/// The meter keeps the share that it had at that moment, which may have passed while the game was closed.
-void TravelBonusManager::EndTimeReduce(DateTime end) {
-    DateTime& start = m_TravelBonusData.m_StartTime;
-    if (end <= start)
-        return;
+DateTime TravelBonusManager::StartAfterTimeReduce(DateTime end) const {
+    const DateTime start = m_TravelBonusData.m_StartTime;
+    if (end <= start)  // it was over before this filling began
+        return start;
     const int reduced = m_LeanplumData.TimeToFill(true);
     const double share = reduced > 0 ? SecondsFilled(start, end, reduced) / reduced : 1;
-    start = end - TimeSpan::FromSeconds(share * m_LeanplumData.TimeToFill(false));
+    return end - TimeSpan::FromSeconds(share * m_LeanplumData.TimeToFill(false));
 }
 
 bool TravelBonusManager::CheckForActiveBooster(Booster i_Type) {
     if (!m_Boosters.contains(i_Type))
         return false;
-    const DateTime end = m_Boosters.at(i_Type);
+    const DateTime end = m_Boosters.at(i_Type).m_End;
     if (ServerTime::UtcNow() < end)
         return true;
     m_Boosters.erase(i_Type);
     if (i_Type == Booster::TimeReduce)
-        EndTimeReduce(end);
+        m_TravelBonusData.m_StartTime = StartAfterTimeReduce(end);
     RefreshTravelBonusData();
     HUDManager::Instance()->RefreshTravelBonus();
     return false;
@@ -189,8 +197,9 @@ void TravelBonusManager::ResetData() {
 
 Json TravelBonusManager::Serialize() const {
     Json json = Json::Object({{TOKEN_BONUS_START, m_TravelBonusData.m_StartTime.Pack()}});
-    for (const auto& [booster, end] : m_Boosters)
-        json.Set(KeyOf(booster), Json::Object({{TOKEN_BOOSTER_ENDTIME, end.Pack()}}));
+    for (const auto& [booster, time] : m_Boosters)
+        json.Set(KeyOf(booster), Json::Object({{TOKEN_BOOSTER_ENDTIME, time.m_End.Pack()},
+                                               {TOKEN_BOOSTER_BEGINTIME, time.m_Begin.Pack()}}));
     return json;
 }
 
@@ -200,8 +209,12 @@ void TravelBonusManager::DeserializeV2(const Json& i_Json) {
     m_TravelBonusData.m_StartTime = ServerTime::NoLaterThanNow(m_TravelBonusData.m_StartTime);
     m_Boosters.clear();
     for (const Booster booster : {Booster::Full, Booster::Double, Booster::TimeReduce})
-        if (const Json* saved = section.Find(KeyOf(booster)))
-            SavedSection(*saved).Read(TOKEN_BOOSTER_ENDTIME, m_Boosters[booster]);
+        if (const Json* saved = section.Find(KeyOf(booster))) {
+            BoosterTime& time = m_Boosters[booster];
+            SavedSection(*saved).Read(TOKEN_BOOSTER_BEGINTIME, time.m_Begin);
+            SavedSection(*saved).Read(TOKEN_BOOSTER_ENDTIME, time.m_End);
+            time = {ServerTime::NoLaterThanNow(time.m_Begin), ServerTime::PullBackEnd(time.m_Begin, time.m_End)};
+        }
     m_CollectReady = IsFull();
     UpdatePermanentIncrease();
 }

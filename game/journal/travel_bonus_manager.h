@@ -19,6 +19,10 @@ class TravelBonusManager : public Singleton<TravelBonusManager> {
 public:
     using Booster = TravelBonusBooster;
 
+    struct BoosterTime {
+        DateTime m_Begin, m_End;
+    };
+
     const TravelBonusUpdateData& TravelBonusData() const { return m_TravelBonusData; }
     void RefreshTravelBonusData();
     void UpdatePermanentIncrease() { m_TravelBonusData.UpdatePermanentIncrease(); }
@@ -36,8 +40,8 @@ public:
     void AddBooster(Booster i_Type);
     /// Ends one whose time is over.
     bool CheckForActiveBooster(Booster i_Type);
-    /// When each of the running ones ends.
-    const std::map<Booster, DateTime>& GetActiveBoostersDictionary() const { return m_Boosters; }
+    /// Those that run for a while.
+    const std::map<Booster, BoosterTime>& GetActiveBoostersDictionary() const { return m_Boosters; }
 
     void ResetData();
     Json Serialize() const;
@@ -68,10 +72,11 @@ private:
 
     void OnLeanplumVariablesChanged() { m_LeanplumData.Refresh(); }
     void StartTimeReduce();
-    void EndTimeReduce(DateTime end);
+    /// The start that leaves the meter as full as it is when the hurry ends.
+    DateTime StartAfterTimeReduce(DateTime end) const;
     bool IsFull() const;
 
-    std::map<Booster, DateTime> m_Boosters;
+    std::map<Booster, BoosterTime> m_Boosters;
     TravelBonusUpdateData m_TravelBonusData;
     TravelBonusLeanplumData m_LeanplumData;
     bool m_CollectReady = true;  ///< it was reported that this filling is complete

@@ -1,5 +1,7 @@
 #include "game/journal/unlockable_manager.h"
 
+#include <algorithm>
+
 #include "game/player/game_data_manager.h"
 
 namespace voyage {
@@ -19,6 +21,13 @@ int WorldOf(const std::map<int, AssetBundleUtility::City>& cities, int id) {
 Sprite PictureOf(const std::string& name, const std::string& kind) {
     const Sprite picture = Sprite::Named("collection/" + kind + "_" + name);
     return picture ? picture : Sprite::Named(name + "/" + kind);
+}
+
+std::optional<int> FirstFromQuests(const std::map<int, UnlockableInfo>& infos, const std::vector<int>& owned) {
+    for (const auto& [id, info] : infos)
+        if (info.GetDescription() == "QUEST" && std::ranges::count(owned, id) == 0)
+            return id;
+    return std::nullopt;
 }
 
 }  // namespace
@@ -73,6 +82,14 @@ void UnlockableManager::CheatShowAllSpecials() {
     for (auto* infos : {&m_DecksInfo, &m_FramesInfo})
         for (auto& [id, info] : *infos)
             info.m_Shown |= id >= SPECIAL_ITEM_OFFSET;
+}
+
+std::optional<int> UnlockableManager::GetNextDeckFromQuests() const {
+    return FirstFromQuests(m_DecksInfo, SavedGame().m_UnlockedData.m_UnlockedDecks);
+}
+
+std::optional<int> UnlockableManager::GetNextFrameFromQuests() const {
+    return FirstFromQuests(m_FramesInfo, SavedGame().m_UnlockedData.m_UnlockedFrames);
 }
 
 int UnlockableManager::GetWorldIndexForDeckIndex(int i_ID) const {

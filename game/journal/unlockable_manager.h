@@ -1,6 +1,7 @@
 #pragma once
 
 #include <map>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -50,6 +51,10 @@ public:
     UnlockableInfo GetFrameInfo(int i_ID) const;
     bool ShouldShowDeck(int i_ID) const { return GetDeckInfo(i_ID).m_Shown; }
     bool ShouldShowFrame(int i_ID) const { return GetFrameInfo(i_ID).m_Shown; }
+
+    /// The first one that quests bring and the player lacks.
+    std::optional<int> GetNextDeckFromQuests() const;
+    std::optional<int> GetNextFrameFromQuests() const;
 
     /// The first city stays.
     void AddDeckUnlockCity(int i_ID, City i_City) { m_DeckUnlockCities.emplace(i_ID, i_City); }

@@ -1,3 +1,6 @@
+#include <algorithm>
+
+#include "game/core/run/server_time.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/liveops/tuning/tuning_file.h"
 #include "game/liveops/tuning/tuning_tables.h"
@@ -49,6 +52,7 @@ void LeanplumManager::LoadGame(BinaryReader& reader) {
     if (version >= FIRST_FILE_VERSION_WITH_OFFER) {
         TvkSerializer<std::int64_t>::Read(reader, m_OfferPackStartTime);
         TvkSerializer<std::int64_t>::Read(reader, m_OfferPackLastTime);
+        m_OfferPackLastTime = std::min(m_OfferPackLastTime, ServerTime::UtcNow().Ticks());
     }
     for (const SavedTable& table : SavedTables())
         if (version >= table.m_Since)

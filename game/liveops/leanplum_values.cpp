@@ -2,7 +2,6 @@
 #include <cmath>
 
 #include "game/core/values/string_extension.h"
-#include "game/core/values/utility.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/liveops/remote_variables.h"
 #include "game/liveops/tuning/tuning_file.h"
@@ -45,8 +44,13 @@ DateTime LeanplumManager::GetLeanplumCodeValue<DateTime>(std::string_view i_Key)
     return Variables().GetDate(i_Key);
 }
 
+template <>
+TimeSpan LeanplumManager::GetLeanplumCodeValue<TimeSpan>(std::string_view i_Key) {
+    return TimeSpan::FromSeconds(Variables().GetSeconds(i_Key));
+}
+
 int RemoteSeconds(std::string_view key) {
-    return Utility::GetTimeInSeconds(Remote<std::string>(key));
+    return static_cast<int>(Remote<TimeSpan>(key).TotalSeconds());
 }
 
 /// Empty when there is no such slot.

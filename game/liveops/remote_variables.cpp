@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/base/log.h"
+#include "game/core/values/utility.h"
 #include "game/player/level_manager.h"
 #include "platform/liveops/live_operations.h"
 
@@ -82,6 +83,12 @@ DateTime RemoteVariables::GetDate(std::string_view key) const {
     if (const auto date = DateTime::Parse(GetText(key)))
         return *date;
     return DateTime::Parse(GetDefault(key, Json::Type::TEXT).AsText()).value_or(DateTime());
+}
+
+int RemoteVariables::GetSeconds(std::string_view key) const {
+    if (const auto seconds = Utility::GetTimeInSeconds(GetText(key)))
+        return *seconds;
+    return Utility::GetTimeInSeconds(GetDefault(key, Json::Type::TEXT).AsText()).value_or(0);
 }
 
 const Json& RemoteVariables::GetDefault(std::string_view key, Json::Type kind) const {

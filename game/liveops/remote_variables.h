@@ -23,6 +23,8 @@ public:
     std::string GetText(std::string_view key) const;
     /// As it was written, month first. One that cannot be read counts as not sent.
     DateTime GetDate(std::string_view key) const;
+    /// Of a duration such as "7d,0h,0m", likewise.
+    int GetSeconds(std::string_view key) const;
 
 private:
     void AddWorlds();

@@ -5,11 +5,13 @@
 
 #include "engine/data/json_difference.h"
 #include "game/analytics/metrics_manager.h"
+#include "game/core/application/popup_queue.h"
 #include "game/core/run/device_utils.h"
 #include "game/core/windows/error_handler_manager.h"
 #include "game/player/level_manager.h"
 #include "game/player/save_game_exception.h"
 #include "game/server/server_controller.h"
+#include "game/server/server_error.h"
 #include "game/social/login_manager.h"
 #include "game/storage/save_game_manager.h"
 
@@ -55,6 +57,12 @@ Promise<> GameDataManager::PromiseSaveGame() {
     return *m_PendingSavePromise;
 }
 
+Promise<> GameDataManager::PromiseAllSaved() {
+    return PromiseSaveGame().Then(this, [this] {  // what was asked for during an upload follows it
+        return m_PendingSavePromise ? PromiseAllSaved() : Promise<>::Resolved();
+    });
+}
+
 void GameDataManager::ExecuteSave() {
     const Promise<> upload = Upload();
     upload.Then(this, [this] { OnSaved(); });
@@ -98,7 +106,7 @@ Promise<> GameDataManager::Send(const std::shared_ptr<const SaveGame>& saveGame)
     const SaveGame& last = *m_LastSentSaveGame;
     SaveGameDiff changes{MakeDifference(last.data, saveGame->data), saveGame->userId, saveGame->deviceIDFV};
     if (!changes.data.IsNone())
-        return ServerController::Instance()->PromiseSaveGameDiff(changes, saveGame);
+        return ServerController::Instance()->PromiseSaveGameDiff(changes);
     if (saveGame->deviceIDFV != last.deviceIDFV)
         throw SaveGameException(SaveGameError::NoData);
     return Promise<>::Resolved();  // nothing has changed
@@ -128,10 +136,10 @@ void GameDataManager::KeepForGuest(const Json& document) {
 }
 
 void GameDataManager::OnSaved() {
-    const bool isMoreToSave = m_HasChangedSince;
-    std::exchange(m_PendingSavePromise, std::nullopt)->Resolve();
-    if (isMoreToSave)
+    const Promise<> saved = *std::exchange(m_PendingSavePromise, std::nullopt);
+    if (m_HasChangedSince)
         PromiseSaveGame();
+    saved.Resolve();
     if (!m_PendingSavePromise)
         SaveOccured.Raise();
 }
@@ -141,8 +149,9 @@ void GameDataManager::OnSaveFailed(const std::exception& failure) {
     const std::string code = known ? known->GetErrorMessage() : "";
     MetricsManager::Instance()->TrackError("SaveDiff", known ? code : failure.what(), false, "GameDataManager",
                                            known ? 20000 : 20001);
-    ErrorHandlerManager::Instance()->PushError(LocID::id_ServerError_Save_title, LocID::id_ServerError_Save_Retry_desc,
-                                               SAVE_GAME_EXCEPTION + code, {}, false,
+    const auto [title, description] = ErrorTextsFor(
+        known ? known->m_HttpCode : 0, {LocID::id_ServerError_Save_title, LocID::id_ServerError_Save_Retry_desc});
+    ErrorHandlerManager::Instance()->PushError(title, description, SAVE_GAME_EXCEPTION + code, {}, false,
                                                LocID::id_ServerError_TrySavingAgain_btn);
     m_HasFailed = true;
     m_MustSendAll |= !known || !known->IsNothingStored();
@@ -165,11 +174,12 @@ void GameDataManager::Initialize() {
 }
 
 void GameDataManager::ResetGame() {
+    PopupQueue::Instance()->Forget();
     m_GameInfos.Reset();
     m_ShowNextLevel = -1;
     m_NextFromLastLevel = m_ShowUnlockVoyage = m_CanShowProgression = ShowPreview = false;
+    m_FinishedPlace = {};
     const auto levels = LevelManager::Instance();
-    levels->SetLastLevelIndexPlayed(-1);
     levels->SetLastItemUnlockedIndex(-1);
     levels->SetJustUnlockedFirstAirport(false);
 }

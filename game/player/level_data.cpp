@@ -154,7 +154,7 @@ void LevelData::FBDeserialize(const Json& i_Json) {
             world.FBDeserialize(*saved);
         }
     if (const Json* date = section.Find("LastCompletedTime"))
-        m_LastTimeCompleted = DateTime::Unpack(date->AsLong());
+        m_LastTimeCompleted = ServerTime::NoLaterThanNow(DateTime::Unpack(date->AsLong()));
     section.Read("DailyCountStart", m_DailyCountStart);
     section.Read("DailyCountFail", m_DailyCountFail);
     section.Read("DailyCountCompleted", m_DailyCountCompleted);

@@ -1,22 +1,41 @@
 #include <algorithm>
 
+#include "game/board/table/game_board_manager.h"
+#include "game/board/table/table_view.h"
 #include "game/core/application/transition_manager.h"
 #include "game/core/application/transition_window.h"
 #include "game/core/windows/window_manager.h"
+#include "game/map/preview/level_preview_popup.h"
 #include "game/player/landmark_rows.h"
 #include "game/player/level_manager.h"
 
 namespace voyage {
 namespace {
 
-void TravelTo(WindowID map, std::vector<WindowID> windowsToRemove) {
+/// To a map of the selected world, from whichever map or window leads there.
+void TravelTo(WindowID map) {
     TransitionManager::Instance()->ShowTransition(
-        AssetBundleUtility::GetSceneIDForWorld(LevelManager::Instance()->SelectedWorld()), map, windowsToRemove);
+        AssetBundleUtility::GetSceneIDForWorld(LevelManager::Instance()->SelectedWorld()), map,
+        {WindowID::VoyageWindow, WindowID::AirportWindow, WindowID::WorldSelectorWindow, WindowID::LevelPreviewPopup});
+}
+
+/// A level goes on by itself, or comes to its end, or makes way for a map.
+bool IsUnderWay() {
+    const auto windows = WindowManager::Instance();
+    const bool isOver = windows->GetWindow(WindowID::GameWinPopup) || windows->GetWindow(WindowID::GameLosePopup);
+    return (GameBoardManager::Exists() && !TableView::IsReady() && !isOver) ||
+           windows->GetWindow(WindowID::TransitionWindow);
+}
+
+Routine StartLevelSoon(int index) {
+    co_await Until([] { return !IsUnderWay(); });
+    LevelManager::Instance()->StartLevelFromIndex(index);
 }
 
 }  // namespace
 
 void LevelManager::GoToLatestLevel() {
+    WindowManager::Instance()->RemoveAllWindowsExcept({WindowID::HUDWindow});
     const int current = m_LevelData.m_WorldProgression;
     const WorldInfos* world = GetWorld(current);
     const bool isComingSoon = world && world->m_IsComingSoon;
@@ -25,19 +44,14 @@ void LevelManager::GoToLatestLevel() {
     if (isComingSoon && world && world->m_IsAirportActive)
         SetIsAirportMode(true);
     m_SelectedLevel = world ? world->GetLevelProgression() : 1;
-    WindowManager::Instance()->RemoveAllWindowsExcept({WindowID::HUDWindow});
-    if (m_IsAirportMode)
-        TravelTo(WindowID::AirportWindow, {WindowID::VoyageWindow});
-    else
-        TravelTo(WindowID::VoyageWindow, {WindowID::AirportWindow});
+    TravelTo(m_IsAirportMode ? WindowID::AirportWindow : WindowID::VoyageWindow);
 }
 
 void LevelManager::GoToNormalLevels() {
     SetIsAirportMode(false);
     const WorldInfos* world = GetSelectedWorld();
     m_SelectedLevel = world ? world->GetLevelProgression(false) : 1;
-    TravelTo(WindowID::VoyageWindow,
-             {WindowID::AirportWindow, WindowID::WorldSelectorWindow, WindowID::LevelPreviewPopup});
+    TravelTo(WindowID::VoyageWindow);
 }
 
 void LevelManager::GoToNormalLevels(int i_World) {
@@ -62,22 +76,40 @@ void LevelManager::TravelToLandmark() {
     SetIsAirportMode(true);
     const WorldInfos* world = GetSelectedWorld();
     m_SelectedLevel = world ? world->HighestLandmarkLevelCompleted() : 0;
-    TravelTo(WindowID::AirportWindow,
-             {WindowID::VoyageWindow, WindowID::WorldSelectorWindow, WindowID::LevelPreviewPopup});
+    TravelTo(WindowID::AirportWindow);
 }
 
 void LevelManager::StartLevelFromIndex(int i_Index) {
+    const Window* open = WindowManager::Instance()->GetWindow(WindowID::LevelPreviewPopup);
+    if (open && !open->IsClosing())
+        return;
+    if (IsUnderWay()) {
+        StartRoutine(StartLevelSoon(i_Index));
+        return;
+    }
+    const auto goBack = [this, world = m_SelectedWorld, level = m_SelectedLevel, isAirport = m_IsAirportMode] {
+        SetSelectedWorld(world);
+        m_SelectedLevel = level;
+        SetIsAirportMode(isAirport);
+        TransitionWindow::Request().m_ForceGameplay = false;
+    };
     int number = i_Index;
     for (const WorldInfos& world : m_LevelData.m_WorldInfos) {
         if (world.m_IsComingSoon || number < 1)
             continue;
-        if (number <= world.LevelCount(false))
-            return SelectNormalLevel(world, number);
+        if (number <= world.LevelCount(false)) {
+            SelectNormalLevel(world, number);
+            break;
+        }
         number -= world.LevelCount(false);
-        if (number <= world.LevelCount(true))
-            return SelectLandmarkLevel(world, number);
+        if (number <= world.LevelCount(true)) {
+            SelectLandmarkLevel(world, number);
+            break;
+        }
         number -= world.LevelCount(true);
     }
+    if (auto* preview = WindowManager::Instance()->GetWindow<LevelPreviewPopup>())
+        preview->m_GoBack = {this, goBack};
 }
 
 void LevelManager::SelectNormalLevel(const WorldInfos& world, int number) {
@@ -111,11 +143,8 @@ void LevelManager::SelectLandmarkLevel(const WorldInfos& world, int number) {
 }
 
 void LevelManager::PreviewSelectedLevel() {
-    const auto windows = WindowManager::Instance();
-    if (windows->GetWindow(WindowID::LevelPreviewPopup))
-        return;
     TransitionWindow::Request().m_ForceGameplay = true;
-    windows->AddWindow(WindowID::LevelPreviewPopup);
+    WindowManager::Instance()->AddWindow(WindowID::LevelPreviewPopup);
 }
 
 }  // namespace voyage

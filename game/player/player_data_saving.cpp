@@ -33,8 +33,8 @@ Transactions ReadTransactions(const std::string& text) {
     const auto piece = [&](std::size_t index) { return Json(index < pieces.size() ? pieces[index] : std::string()); };
     Transactions transactions{piece(0).AsFloat(), piece(1).AsInt(), {}};
     for (std::size_t i = 2; i < pieces.size(); i += 3)
-        transactions.m_TransactionsInfo.push_back(
-            {DateTime::Unpack(piece(i).AsLong()), piece(i + 1).AsText(), piece(i + 2).AsFloat()});
+        transactions.m_TransactionsInfo.push_back({ServerTime::NoLaterThanNow(DateTime::Unpack(piece(i).AsLong())),
+                                                   piece(i + 1).AsText(), piece(i + 2).AsFloat()});
     return transactions;
 }
 
@@ -53,7 +53,7 @@ Dates ReadDates(const std::string& text) {
         if (pieces.size() < 2)
             continue;
         try {
-            dates.emplace(pieces.front(), DateTime::Unpack(std::stoll(pieces.back())));
+            dates.emplace(pieces.front(), ServerTime::NoLaterThanNow(DateTime::Unpack(std::stoll(pieces.back()))));
         } catch (const std::logic_error&) {
             // an entry without a date is of no use to anybody
         }

@@ -5,14 +5,19 @@
 namespace voyage {
 namespace {
 constexpr const char* TokenEventData = "TokenEventData";
-}
+constexpr const char* TokenPaidEvents = "TokenPaidEvents";
+}  // namespace
 
 void PrivateData::Reset() {
     m_EventData.Reset();
+    m_PaidEvents.clear();
 }
 
 Json PrivateData::Serialize() const {
-    return Json::Object({{TokenEventData, m_EventData.Serialize()}});
+    Json json = Json::Object({{TokenEventData, m_EventData.Serialize()}});
+    if (!m_PaidEvents.empty())
+        json.Set(TokenPaidEvents, Json::List({m_PaidEvents.begin(), m_PaidEvents.end()}));
+    return json;
 }
 
 void PrivateData::DeserializeV1(const std::string& i_Json) {
@@ -24,6 +29,9 @@ void PrivateData::DeserializeV2(const Json& i_Json) {
     const SavedSection section(i_Json);
     if (const Json* events = section.Find(TokenEventData))
         m_EventData.DeserializeV2(*events);
+    if (const Json* paid = section.Find(TokenPaidEvents))
+        for (const Json& id : paid->Items())
+            m_PaidEvents.insert(id.AsText());
 }
 
 }  // namespace voyage

@@ -10,7 +10,6 @@
 #include "game/board/cards/card_infos.h"
 #include "game/core/managers/singleton.h"
 #include "game/economy/rewards/reward.h"
-#include "game/player/level_infos.h"
 #include "game/quests/kinds/quest_kinds.h"
 #include "game/quests/meter/dynamic_meter.h"
 #include "game/quests/special/special_quest.h"
@@ -19,7 +18,6 @@ namespace voyage {
 
 class CollectQuest;
 class QuestFields;
-class WorldInfos;
 
 /// Holds up to three quests, the special quest and the meter. It grants a new quest whenever the cool-down has passed,
 /// hears from the table what happens in a level, and pays what is completed. Lives as long as the game.
@@ -35,6 +33,8 @@ public:
         CardInfos::Symbol m_Symbol;
         CardInfos::Type m_Type;
         bool m_GoldenCard;
+
+        bool operator==(const MatchCardData&) const = default;
     };
     /// What the running level has brought for quests that count only won levels.
     struct LevelProgress {
@@ -71,7 +71,8 @@ public:
     // Grants
     bool CanAssignNewQuest() const { return std::ssize(m_CurrentQuests) < MAX_QUEST_AMOUNT; }
     bool NewQuestAvailable();
-    void GiveNewQuest();
+    /// One for each cool-down that has passed since the last: the machine may have slept with the game open.
+    void CheckToReplaceExpiredQuests();
     void CheckForMinQuests();
     int GetCooldownTime() const;  ///< in seconds
     DateTime LastQuestReceived() const { return m_LastQuestReceived; }
@@ -98,6 +99,8 @@ public:
     void LevelStart();
     void OnStartGame();
     void MatchCard(CardInfos::Symbol i_Symbol, CardInfos::Type i_Type, bool i_GoldenCard);
+    /// An undo has put that card back on the board.
+    void TakeBackCard(const CardInfos& i_Card);
     /// Whether a quest has counted it.
     bool Combo(int i_Combo);
     void Scored(int i_Score);
@@ -106,8 +109,6 @@ public:
     void OnLevelSuccess(int i_CardsLeft);
     void OnLevelFailed();
     void OnLevelSuccessAfterStarUnlock();
-    /// A star that comes while the level is on the table. It counts once, also when the win brings it again.
-    void OnUnlockStar(LevelInfos::StarFlag i_StarFlag, const WorldInfos& i_World, const LevelInfos& i_Level);
     /// Sets `QuestCompleted` and `QuestSpecialCompleted` by what the level has brought.
     void CheckForQuestCompleted();
     const LevelProgress& WaitingForWin() const { return m_WaitingForWin; }
@@ -191,8 +192,6 @@ private:
     /// A quest, or a place in the queue. False when nothing has changed.
     bool AssignNewQuest();
     void ReplaceQuest(const QuestPtr& quest);
-    /// Makes up for the grants that fell into the player's absence.
-    void CheckToReplaceExpiredQuests();
     void TickEachSecond();
     void CheckIfAnyQuestExpired();
     void QuestCompletedPopupCallback();

@@ -58,8 +58,7 @@ void QuestManager::TickEachSecond() {
             SkipQuest(quest);
     }
     m_SpecialQuest->UpdateStepsMetric();
-    if (NewQuestAvailable())
-        GiveNewQuest();
+    CheckToReplaceExpiredQuests();
 }
 
 void QuestManager::CheckIfAnyQuestExpired() {
@@ -109,13 +108,6 @@ DateTime QuestManager::GetNextQuestTime(int i_Count) const {
 
 bool QuestManager::NewQuestAvailable() {
     return IsQuestEnabled() && !AreAllQuestExpired() && GetNextQuestTime() <= ServerTime::UtcNow();
-}
-
-void QuestManager::GiveNewQuest() {
-    if (!IsQuestEnabled())
-        return;
-    m_LastQuestReceived = ServerTime::UtcNow();
-    AssignNewQuest();
 }
 
 void QuestManager::CheckToReplaceExpiredQuests() {

@@ -91,10 +91,9 @@ void QuestManager::LevelStart() {
 }
 
 void QuestManager::OnStartGame() {
-    const auto levels = LevelManager::Instance();
     if (IsQuestEnabled())
         for (auto* quest : OfKind<PlayLevelsQuest>(m_CurrentQuests))
-            quest->PlayLevel(levels->SelectedWorld(), levels->SelectedLevel());
+            quest->PlayLevel(QuestLevel::Selected());
 }
 
 void QuestManager::MatchCard(CardInfos::Symbol i_Symbol, CardInfos::Type i_Type, bool i_GoldenCard) {
@@ -105,6 +104,19 @@ void QuestManager::MatchCard(CardInfos::Symbol i_Symbol, CardInfos::Type i_Type,
             m_WaitingForWin.m_SuccessLevelGlobalMatch.push_back({i_Symbol, i_Type, i_GoldenCard});
         else
             quest->MatchCard(i_Symbol, i_Type, i_GoldenCard);
+}
+
+void QuestManager::TakeBackCard(const CardInfos& i_Card) {
+    if (!IsQuestEnabled())
+        return;
+    auto& kept = m_WaitingForWin.m_SuccessLevelGlobalMatch;
+    for (auto* quest : OfKind<GlobalMatchQuest>(m_CurrentQuests))
+        if (!quest->m_RequestLevelSuccess)
+            quest->TakeBackCard(i_Card.m_Symbol, i_Card.m_Type, i_Card.m_IsGoldCard);
+        else if (const auto card =
+                     std::ranges::find(kept, MatchCardData{i_Card.m_Symbol, i_Card.m_Type, i_Card.m_IsGoldCard});
+                 card != kept.end())
+            kept.erase(card);
 }
 
 bool QuestManager::Combo(int i_Combo) {
@@ -140,10 +152,9 @@ void QuestManager::ClearCard(CardInfos::Obstacle i_Obstacle) {
 void QuestManager::OnLevelSuccess(int i_CardsLeft) {
     if (!IsQuestEnabled())
         return;
-    const auto levels = LevelManager::Instance();
     const Quests& quests = m_CurrentQuests;
     for (const QuestPtr& quest : quests)
-        quest->CompleteLevelInVoyage(levels->SelectedWorld());
+        quest->CompleteLevelInVoyage(LevelManager::Instance()->SelectedWorld());
 
     const LevelProgress& kept = m_WaitingForWin;
     Replay(quests, &ClearQuest::ClearCard, kept.m_SuccessLevelClearCard);
@@ -158,7 +169,7 @@ void QuestManager::OnLevelSuccess(int i_CardsLeft) {
             quest->Collect();
 
     for (auto* quest : ThatWaitForWin<WinLevelsQuest>(quests))
-        quest->WinLevel(levels->SelectedWorld(), levels->SelectedLevel());
+        quest->WinLevel(QuestLevel::Selected());
     for (auto* quest : OfKind<CardsQuest>(quests))
         quest->FinishLevel(i_CardsLeft);
     for (auto* quest : OfKind<UnlockQuest>(quests))
@@ -177,17 +188,10 @@ void QuestManager::OnLevelFailed() {
 
 void QuestManager::OnLevelSuccessAfterStarUnlock() {
     using enum LevelInfos::StarFlag;
-    const auto levels = LevelManager::Instance();
     for (auto* quest : ThatWaitForWin<StarCollectionQuest>(m_CurrentQuests))
         for (const auto star : {CompletionStar, ScoreStar, TimeStar})
             if (star == CompletionStar || PlayedLevel().IsStarUnlocked(star))
-                quest->CollectStar(star, levels->SelectedWorld(), levels->SelectedLevel());
-}
-
-void QuestManager::OnUnlockStar(LevelInfos::StarFlag i_StarFlag, const WorldInfos& i_World, const LevelInfos& i_Level) {
-    if (IsQuestEnabled() && IsTableOpen())
-        for (auto* quest : OfKind<StarCollectionQuest>(m_CurrentQuests))
-            quest->CollectStar(i_StarFlag, i_World.m_Index, i_Level.m_Index);
+                quest->CollectStar(star, QuestLevel::Selected());
 }
 
 void QuestManager::CheckForQuestCompleted() {

@@ -1,9 +1,7 @@
 #include "game/liveops/leanplum_manager.h"
 #include "game/server/async_call.h"
 #include "game/server/server_api.h"
-#include "game/server/server_error.h"
 #include "game/social/login_manager.h"
-#include "game/storage/loc_id.h"
 
 namespace voyage {
 namespace {
@@ -34,15 +32,10 @@ Promise<std::optional<std::vector<ServerEventV2>>> ServerController::PromiseGetS
 }
 
 Promise<> ServerController::PromiseConsumeEvent(const std::string& i_EventID) {
-    const auto consumed = Add<>({.m_Name = "Consume Event", .m_Send = [=](const Attempt<>& attempt) {
-                                     Api().V2MeConsumeEvent(i_EventID, InboxLifetime(), Authorization(),
-                                                            attempt.m_Success, attempt.m_Failure);
-                                 }});
-    consumed.Catch(this, [](const std::exception& failure) {
-        if (HttpStatusOf(failure) != HTTPREQUEST_SEMENTICERROR)  // consumed already
-            PushServerError(failure, "QV313-", LocID::id_ServerError_Life_title, LocID::id_ServerError_Life_desc);
-    });
-    return consumed;
+    return Add<>({.m_Name = "Consume Event", .m_Send = [=](const Attempt<>& attempt) {
+                      Api().V2MeConsumeEvent(i_EventID, InboxLifetime(), Authorization(), attempt.m_Success,
+                                             attempt.m_Failure);
+                  }});
 }
 
 Promise<> ServerController::PromiseThankYouGiftV2(const std::string& i_Recipient, const Json& i_GiftObj) {

@@ -76,22 +76,13 @@ Promise<> ServerController::PromiseSaveGame(const std::string& i_SaveGame) {
     return FailingAsSave(sent);
 }
 
-Promise<> ServerController::PromiseSaveGameDiff(const SaveGameDiff& i_SaveGameDiff,
-                                                std::shared_ptr<const SaveGame> i_SaveGame) {
+Promise<> ServerController::PromiseSaveGameDiff(const SaveGameDiff& i_SaveGameDiff) {
     const std::string user = LoginManager::Instance()->GetUserID();
-    const auto hasTimedOut = std::make_shared<bool>(false);
-    const auto send = [=](const Attempt<>& attempt) {
-        RequireUser(user);
-        const ApiAnswer failure = [=](const ServerResponse& response) {
-            *hasTimedOut |= response.m_StatusCode == HTTPREQUEST_TIMEOUT;
-            attempt.m_Failure(response);
-        };
-        if (*hasTimedOut)
-            Api().MeStoreSaveGame(i_SaveGame->ToJsonString(), Authorization(), attempt.m_Success, failure);
-        else
-            Api().MeStoreSaveGameDiff(i_SaveGameDiff, Authorization(), attempt.m_Success, failure);
-    };
-    const auto sent = Add<>({.m_Name = "Save Game Diff", .m_Send = send});
+    const auto sent =
+        Add<>({.m_Name = "Save Game Diff", .m_Send = [=](const Attempt<>& attempt) {
+                   RequireUser(user);
+                   Api().MeStoreSaveGameDiff(i_SaveGameDiff, Authorization(), attempt.m_Success, attempt.m_Failure);
+               }});
     sent.Catch(this, [this](const std::exception& failure) {
         if (HttpStatusOf(failure) == HTTPREQUEST_BADREQUEST)
             PromiseSendHistory(LogFlowManager::Instance()->GetHistoryToLog());

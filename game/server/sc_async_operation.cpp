@@ -27,12 +27,15 @@ void SCAsyncOperation::Kill() {
 }
 
 void SCAsyncOperation::Start() {
+    const auto server = ServerManager::Instance();
+    server->SetOperation(m_OperationName);
     try {
         InternalExecute();
     } catch (const std::exception& error) {
         // Something that the call needs is missing, as the token of a player who has left.
         OnFailed(error);
     }
+    server->SetOperation("");
 }
 
 void SCAsyncOperation::OnFailed(const std::exception& i_Failure) {

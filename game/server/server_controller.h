@@ -37,6 +37,8 @@ public:
     static constexpr int HTTPREQUEST_SEMENTICERROR = 422;
     static constexpr int HTTPREQUEST_UNAVAILABLE = 480;  ///< the social account exists already
     static constexpr int HTTPREQUEST_DONOTEXIST = 481;
+    static constexpr int HTTPREQUEST_DISKFULL = 507;
+    static constexpr int HTTPREQUEST_READONLY = 580;  ///< the server may not write its files
     static constexpr float TIMEOUT_DELAY = 20;  ///< seconds
     static constexpr int TIMEOUT_RETRY = 3;
 
@@ -55,8 +57,7 @@ public:
     /// Nothing when the server has none for this player.
     Promise<std::optional<SaveGame>> PromiseLoadGame();
     Promise<> PromiseSaveGame(const std::string& i_SaveGame);
-    /// After a time-out the whole document goes out, because the server may have taken the difference in already.
-    Promise<> PromiseSaveGameDiff(const SaveGameDiff& i_SaveGameDiff, std::shared_ptr<const SaveGame> i_SaveGame);
+    Promise<> PromiseSaveGameDiff(const SaveGameDiff& i_SaveGameDiff);
     /// What the player did before the server refused a save.
     Promise<> PromiseSendHistory(const std::string& i_Log);
     Promise<> SendUndeserializableSaveGame(const std::string& message, const std::string& stackTrace);
@@ -65,6 +66,7 @@ public:
     // Server events
     /// Nothing while the server is bypassed.
     Promise<std::optional<std::vector<ServerEventV2>>> PromiseGetServerEventsV2();
+    /// Shows no errors: whoever has paid the event tries again.
     Promise<> PromiseConsumeEvent(const std::string& i_EventID);
     Promise<> PromiseThankYouGiftV2(const std::string& i_Recipient, const Json& i_GiftObj);
     Promise<> PromiseTransformTransferData();

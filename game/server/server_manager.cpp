@@ -68,6 +68,11 @@ const ServerApi& ServerManager::Api() {
     return *m_Api;
 }
 
+void ServerManager::SetOperation(const std::string& name) {
+    Initialize();
+    m_Api->m_Client.SetOperation(name);
+}
+
 void ServerManager::ChangeActiveServer(SERVER_LIST aServer) {
     m_ActiveServer = aServer;
     OnActiveServerChanged();

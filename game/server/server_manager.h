@@ -34,6 +34,8 @@ public:
     bool IsInitialized() const { return m_Api != nullptr; }
     /// All calls. Initializes when nobody has.
     const ServerApi& Api();
+    /// To which the calls that are sent from now on belong; empty for none.
+    void SetOperation(const std::string& name);
 
     void ChangeActiveServer(SERVER_LIST aServer);
     void ChangeBackendWorkstationAddress(const std::string& address);

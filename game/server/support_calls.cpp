@@ -57,9 +57,11 @@ Promise<> ServerController::PromiseDebugDeleteAccount() {
         Add<>({.m_Name = "Debug Delete Account", .m_Send = [](const Attempt<>& attempt) {
                    Api().m_Debug.DebugDeleteAccount(Login().GetAuthorization(), attempt.m_Success, attempt.m_Failure);
                }});
-    return deleted.Then(this, [] { LoginManager::Instance()->DisconnectFB({}, {}, true); }).Finally(this, [this] {
-        RemoveLoading();
-    });
+    const auto logOut = [] {
+        LoginManager::Instance()->ClearKestraToken();  // there is nobody left to save for
+        LoginManager::Instance()->DisconnectFB({}, {}, true);
+    };
+    return deleted.Then(this, logOut).Finally(this, [this] { RemoveLoading(); });
 }
 
 }  // namespace voyage

@@ -36,7 +36,7 @@ void NotificationManager::ApplicationFocused(bool isFocused) {
 
 void NotificationManager::ScheduleNotificationWithMessage(const std::string& text, const std::string& title,
                                                           DateTime fireDate, const std::string& id) {
-    const auto delay = static_cast<std::int64_t>((fireDate - DeviceClock::LocalNow()).TotalMilliseconds());
+    const auto delay = static_cast<std::int64_t>((fireDate - ServerTime::UtcNow()).TotalMilliseconds());
     m_Notices.SetNotification(NumberOf(id), delay, title, text);
 }
 
@@ -58,8 +58,8 @@ void NotificationManager::FireQuestAvailableNotification() {
     if (!quests->IsUnlocked())
         return;
     const DateTime next = quests->LastQuestReceived() + TimeSpan::FromSeconds(quests->GetCooldownTime());
-    ScheduleNotificationWithMessage(TextOf(LocID::id_QuestNotif_Desc), TextOf(LocID::id_QuestNotif_Title),
-                                    next.As(DateKind::UTC).ToLocal(), NOTIFICATION_QUEST_AVAILABLE);
+    ScheduleNotificationWithMessage(TextOf(LocID::id_QuestNotif_Desc), TextOf(LocID::id_QuestNotif_Title), next,
+                                    NOTIFICATION_QUEST_AVAILABLE);
 }
 
 void NotificationManager::FireQuestAlmostExpiredNotification(BaseQuest* quest) {
@@ -72,7 +72,7 @@ void NotificationManager::FireQuestAlmostExpiredNotification(BaseQuest* quest) {
     const std::string title = words(quests->m_NotificationExpirationTitleLocalization);
     const std::string text = words(quests->m_NotificationExpirationDescLocalization);
     if (!title.empty() && !text.empty())
-        ScheduleNotificationWithMessage(text, title, DeviceClock::LocalNow() + TimeSpan::FromSeconds(EXPIRATION_DELAY),
+        ScheduleNotificationWithMessage(text, title, ServerTime::UtcNow() + TimeSpan::FromSeconds(EXPIRATION_DELAY),
                                         NOTIFICATION_QUEST_ALMOST_EXPIRED);
     quest->m_AlmostExpiredNotificationSent = true;
 }
@@ -80,8 +80,8 @@ void NotificationManager::FireQuestAlmostExpiredNotification(BaseQuest* quest) {
 void NotificationManager::FireTestNotification() {
     if (std::exchange(testNotificationSent, true))
         return;
-    const DateTime fireDate = DeviceClock::LocalNow() + TimeSpan::FromSeconds(TEST_DELAY);
-    ScheduleNotificationWithMessage("This is a test notification: localTime: " + fireDate.Text() +
+    const DateTime fireDate = ServerTime::UtcNow() + TimeSpan::FromSeconds(TEST_DELAY);
+    ScheduleNotificationWithMessage("This is a test notification: localTime: " + DeviceClock::LocalNow().Text() +
                                         " serverTime: " + ServerTime::UtcNow().ToLocal().Text(),
                                     "TEST NOTIFICATION", fireDate, NOTIFICATION_TEST);
 }

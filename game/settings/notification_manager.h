@@ -24,7 +24,7 @@ public:
     /// Opens the sheet in which the player allows notices.
     void OpenAppSettings();
 
-    /// The date is the device's local one.
+    /// The date is UTC: the local clock may jump before it comes.
     void ScheduleNotificationWithMessage(const std::string& text, const std::string& title, DateTime fireDate,
                                          const std::string& id);
     void CancelScheduledNotification(const std::string& id);

@@ -24,8 +24,18 @@ void LoginData::SetFbId(const std::string& i_FbId) {
     SaveGameManager::Instance()->SaveAllData();
 }
 
+std::string LoginData::GuestKeyFor(const std::string& profile) const {
+    return m_GuestHeir.empty() || m_GuestHeir == profile ? m_GuestKey : "";
+}
+
+void LoginData::SetGuestHeir(const std::string& profile) {
+    m_GuestHeir = profile;
+    SaveGameManager::Instance()->WriteSaveGame("LoginManager");
+}
+
 const std::string& LoginData::SetGuestKey(const std::string& i_Key) {
     m_GuestKey = WithPlusSigns(i_Key);
+    m_GuestHeir.clear();
     const auto files = SaveGameManager::Instance();
     files->SaveAllData();
     if (!m_GuestKey.empty() && !files->WriteSaveGameAndBackup("LoginManager"))
@@ -49,11 +59,12 @@ void LoginData::OnDisconnectFacebook() {
     SaveGameManager::Instance()->WriteSaveGame("LoginManager");
 }
 
-void LoginData::LoadFromSaveGame(bool i_ConnectedAtLeastOnce, const std::string& i_FbId,
-                                 const std::string& i_GuestKey) {
+void LoginData::LoadFromSaveGame(bool i_ConnectedAtLeastOnce, const std::string& i_FbId, const std::string& i_GuestKey,
+                                 const std::string& guestHeir) {
     m_CurrentUserConnectedFacebookAtLeastOnce = i_ConnectedAtLeastOnce;
     m_UserFbId = i_FbId;
     m_GuestKey = WithPlusSigns(i_GuestKey);
+    m_GuestHeir = guestHeir;
 }
 
 }  // namespace voyage

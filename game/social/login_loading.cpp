@@ -1,8 +1,10 @@
 #include <stdexcept>
+#include <utility>
 
 #include "game/analytics/metrics_manager.h"
 #include "game/core/run/device_utils.h"
 #include "game/core/windows/error_handler_manager.h"
+#include "game/player/forget_player.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/new_game.h"
 #include "game/server/server_controller.h"
@@ -28,6 +30,7 @@ Promise<> LoginManager::PromisifiedOnSaveGameLoaded(const std::optional<SaveGame
     const int version = GameInfos::GetSaveVersion(saveGame.data);
     SetLoginState(i_State);
     m_RunningLogin->m_HasTakenDocument = true;
+    ForgetPlayerBefore();
     GameDataManager::Instance()->OnGameLoaded(saveGame);
     MetricsManager::Instance()->AdvanceState(MetricsManager::State::Load);
     if (i_State == LoginState::Guest)
@@ -35,6 +38,7 @@ Promise<> LoginManager::PromisifiedOnSaveGameLoaded(const std::optional<SaveGame
     if (!i_SaveGame) {  // a new player
         m_NewAccounts.insert(AccountID());
         StartNewGame();
+        GiveFirstConnectReward();
         GameDataManager::Instance()->OnDeserializationCompleted();
         return GameDataManager::Instance()->PromiseSaveGameFullSave();
     }
@@ -44,6 +48,12 @@ Promise<> LoginManager::PromisifiedOnSaveGameLoaded(const std::optional<SaveGame
         ReportDocument(failure);
         throw;
     }
+}
+
+void LoginManager::ForgetPlayerBefore() {
+    const std::string before = std::exchange(m_PlayerID, GetUserID());
+    if (!before.empty() && before != m_PlayerID)
+        ForgetPlayer();
 }
 
 Promise<> LoginManager::ReloadDocument() {
@@ -64,6 +74,7 @@ Promise<> LoginManager::ReadDocument(const Json& document, int version) {
     const auto gameData = GameDataManager::Instance();
     gameData->ResetGame();
     gameData->m_GameInfos.Deserialize(document);
+    GiveFirstConnectReward();
     gameData->OnDeserializationCompleted();
     if (version == GameInfos::SAVE_GAME_VERSION)
         return PromiseUpgradeV1InboxItems();

@@ -10,7 +10,9 @@
 #include "game/core/values/enum_utils.h"
 #include "game/core/windows/error_handler_manager.h"
 #include "game/core/windows/window_manager.h"
+#include "game/economy/store/purchase_manager.h"
 #include "game/player/game_data_manager.h"
+#include "game/player/save_game_exception.h"
 #include "game/server/server_controller.h"
 #include "game/server/server_error.h"
 #include "game/server/server_manager.h"
@@ -20,18 +22,6 @@
 #include "game/storage/save_game_manager.h"
 
 namespace voyage {
-namespace {
-
-/// Unless a step of the login has told already.
-void TellOfFailedLogin(const std::exception& failure) {
-    const int status = HttpStatusOf(failure);
-    if (status != ServerController::HTTPREQUEST_KILLED)
-        ErrorHandlerManager::Instance()->PushError(LocID::id_ServerError_Login_title, LocID::id_ServerError_Login_desc,
-                                                   status > 0 ? "QV305-" + std::to_string(status) : "QV305", {}, false,
-                                                   LocID::NONE);
-}
-
-}  // namespace
 
 const std::vector<EnumerationWord>& WordsOf(const LoginManager::LoginState*) {
     static const std::vector<EnumerationWord> words{
@@ -66,12 +56,16 @@ void LoginManager::SetLoginState(LoginState i_State) {
 }
 
 void LoginManager::SetKestraToken(const KestraToken& i_Token) {
-    const bool isReplaced = IsLoggedIn() && GetUserID() != i_Token.userId;
+    const std::string before = GetUserID();
+    const bool isReplaced = IsLoggedIn() && before != i_Token.userId;
     m_KestraToken = i_Token;
     ServerManager::Instance()->SetTokenStatus(TOKEN_STATUS::valid);
     DataBag::PlayerState::PersistentID().SetText(i_Token.userId);
-    if (isReplaced) {  // during play: the new account goes on with this game
+    if (IsLoggedIn())  // whoever is playing is new no more
         m_NewAccounts.erase(AccountID());
+    if (isReplaced) {  // during play: the new account goes on with this game
+        m_PlayerID = i_Token.userId;
+        PurchaseManager::Instance()->ReplaceBuyer(before, m_PlayerID);
         GameDataManager::Instance()->PromiseSaveGame();
     }
 }
@@ -106,8 +100,8 @@ Promise<> LoginManager::AttemptToLoginAsGuest(const Callback<>& i_OnSuccess, con
     if (m_RunningLogin)
         return Refuse("Already logging in", i_OnFailure);
     m_AutoLogin = false;
-    StartLogin();
-    const Promise<> loaded = LoadDocument(PromiseGuestKestraToken(), LoginState::Guest);
+    const Promise<> loaded =
+        PromiseStartLogin().Then(this, [this] { return LoadDocument(PromiseGuestKestraToken(), LoginState::Guest); });
     loaded.Catch(this, [this, i_OnFailure](const std::exception& failure) {
         TellOfFailedLogin(failure);
         OnLoginErrorOccured(i_OnFailure);
@@ -120,11 +114,19 @@ Promise<> LoginManager::Refuse(const char* reason, const Callback<>& i_OnFailure
     return Promise<>::Rejected(std::runtime_error(reason));
 }
 
-void LoginManager::StartLogin() {
-    m_RunningLogin = RunningLogin{m_LoginState, m_KestraToken};
-    SetLoginState(LoginState::LoggingIn);
+Promise<> LoginManager::PromiseStartLogin() {
+    m_RunningLogin = RunningLogin{m_LoginState};
     ServerController::Instance()->AddLoading();
-    GameDataManager::Instance()->OnStartLoadSave();
+    return PromiseGameSaved().Then(this, [this] {
+        m_RunningLogin->m_TokenBefore = m_KestraToken;
+        SetLoginState(LoginState::LoggingIn);
+        GameDataManager::Instance()->OnStartLoadSave();
+    });
+}
+
+Promise<> LoginManager::PromiseGameSaved() {
+    const bool isPlaying = IsLoggedIn() && m_KestraToken;
+    return isPlaying ? GameDataManager::Instance()->PromiseAllSaved() : Promise<>::Resolved();
 }
 
 Promise<KestraToken> LoginManager::PromiseGuestKestraToken() {
@@ -145,6 +147,19 @@ Promise<std::string> LoginManager::PromiseCreateGuest() {
         m_NewAccounts.insert(key);
         return key;
     });
+}
+
+/// Unless a step of the login has told already.
+void LoginManager::TellOfFailedLogin(const std::exception& failure) {
+    const auto* save = dynamic_cast<const SaveGameException*>(&failure);
+    if (save && save->m_ID == SaveGameError::NewerVersion)
+        return ServerManager::Instance()->ForceUpdateGame();
+    const int status = HttpStatusOf(failure);
+    const auto [title, description] =
+        ErrorTextsFor(status, {LocID::id_ServerError_Login_title, LocID::id_ServerError_Login_desc});
+    if (status != ServerController::HTTPREQUEST_KILLED)
+        ErrorHandlerManager::Instance()->PushError(
+            title, description, status > 0 ? "QV305-" + std::to_string(status) : "QV305", {}, false, LocID::NONE);
 }
 
 void LoginManager::OnLoginSuccess(const Callback<>& i_Callback) {

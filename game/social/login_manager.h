@@ -98,7 +98,7 @@ private:
     /// first upload of a new player belongs to it.
     struct RunningLogin {
         LoginState m_StateBefore;
-        std::optional<KestraToken> m_TokenBefore;
+        std::optional<KestraToken> m_TokenBefore{};
         bool m_HasTakenDocument = false;  ///< the game before it is gone
     };
 
@@ -109,22 +109,29 @@ private:
     void GoToLoginWindow();
 
     // The steps of a login
-    void StartLogin();
+    /// The game before it is saved first. When that fails, the player has been told, and goes on with it.
+    Promise<> PromiseStartLogin();
+    Promise<> PromiseGameSaved();
     static Promise<> Refuse(const char* reason, const Callback<>& i_OnFailure);
     Promise<KestraToken> PromiseGuestKestraToken();
     void ForgetUnknownGuest();
     Promise<std::string> PromiseCreateGuest();
     Promise<KestraToken> PromiseFacebookKestraToken(const Callback<>& i_OnInitDone);
     Promise<KestraToken> PromiseFacebookKestraToken(const std::string& i_FbToken);
-    /// Unless there is one; then it logs in.
-    Promise<KestraToken> PromiseCreateFacebookAccount(const std::string& i_FbToken);
+    /// Unless there is one; then it logs in. The guest's game becomes the game of a new account.
+    Promise<KestraToken> PromiseCreateFacebookAccount(const std::string& i_FbToken, const std::string& guestKey);
     Promise<std::string> PromiseFacebookToken() const;
     Promise<> InitiateAndLoginToFacebook(const Callback<>& i_OnInitDone);
+    /// A login that is renewed during play stays with its profile. For anybody else the game begins at the title.
+    void TakeProfile(const std::string& id);
+    void RememberConnection();
     Promise<> LoadDocument(const Promise<KestraToken>& token, LoginState i_State);
     Promise<> PromisifiedOnSaveGameLoaded(const std::optional<SaveGame>& i_SaveGame, LoginState i_State);
     Promise<> ReadDocument(const Json& document, int version);
+    void ForgetPlayerBefore();
     void ReportDocument(const std::exception& failure);
     Promise<> PromiseUpgradeV1InboxItems();
+    static void TellOfFailedLogin(const std::exception& failure);
     void OnLoginSuccess(const Callback<>& i_Callback);
     void OnLoginErrorOccured(const Callback<>& i_Callback);
 
@@ -154,7 +161,7 @@ private:
     std::optional<RunningLogin> m_RunningLogin;
     /// Guest keys and social ids of accounts that nobody has played with yet.
     std::set<std::string> m_NewAccounts;
-    std::string m_ConnectedGuestKey;  ///< of a guest whose account has become a social one
+    std::string m_PlayerID;  ///< whose game this run has loaded last
     LoginEntryPoint m_EntryPoint = LoginEntryPoint::None;
     bool m_AutoLogin = false;
     bool m_WasFileUnreadable = false;

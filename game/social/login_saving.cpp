@@ -2,6 +2,7 @@
 
 #include "engine/data/preferences.h"
 #include "game/core/windows/error_handler_manager.h"
+#include "game/settings/privacy/erasure.h"
 #include "game/social/login_manager.h"
 #include "game/storage/save_game_manager.h"
 #include "game/storage/tvk_serializer.h"
@@ -11,17 +12,24 @@ namespace {
 
 constexpr const char* SAVE_ID = "LoginManager";
 constexpr const char* LOGGED_IN_BEFORE = "LOGGED_IN_FB_BEFORE";
+constexpr const char* HAD_ACCOUNT = "HAD_ACCOUNT";
 
 // The first file versions that hold these
 constexpr int GUEST_SAVE_GAME = 7;
 constexpr int ECONOMY_UPDATE = 12;
 constexpr int AUTO_RECONNECT = 13;
+constexpr int GUEST_HEIR = 15;
 
 }  // namespace
 
 void LoginManager::RegisterSaveGame() {
     SaveGameManager::Instance()->Register(SAVE_ID, {this, &LoginManager::LoadData}, {this, &LoginManager::SaveData},
                                           {this, &LoginManager::ResetData});
+    if (Erasure::TakeGuestLeft()) {
+        const std::string guest = m_LoginData.GuestKey();
+        ResetData();
+        m_LoginData.SetGuestKey(guest);
+    }
 }
 
 void LoginManager::TellOfUnreadableAccount() {
@@ -41,8 +49,10 @@ void LoginManager::ForgetUnknownGuest() {
 }
 
 void LoginManager::ResetData() {
+    // A first start that was cut off leaves files too, but none of an account.
     const auto files = SaveGameManager::Instance();
-    m_WasFileUnreadable = files->IsCurrentFileCorrupted() && files->HadSavegames();
+    m_WasFileUnreadable =
+        files->IsCurrentFileCorrupted() && files->HadSavegames() && Preferences::Get().Has(HAD_ACCOUNT);
     m_LoginData = LoginData();
     m_GuestSaveGame = Json::Object();
     m_IsFistTimeConnectAfterEconomyUpdate = true;
@@ -50,23 +60,25 @@ void LoginManager::ResetData() {
 }
 
 void LoginManager::SaveData(BinaryWriter& writer) {
+    if (!m_LoginData.GuestKey().empty() || !m_LoginData.UserFbId().empty())
+        Preferences::Get().Set(HAD_ACCOUNT, 1);
     TvkSerializer<bool>::Write(writer, m_LoginData.CurrentUserConnectedFacebookAtLeastOnce());
     TvkSerializer<std::string>::Write(writer, m_LoginData.UserFbId());
     TvkSerializer<std::string>::Write(writer, m_LoginData.GuestKey());
     TvkSerializer<std::string>::Write(writer, m_GuestSaveGame.Write());
     TvkSerializer<bool>::Write(writer, m_IsFistTimeConnectAfterEconomyUpdate);
     TvkSerializer<bool>::Write(writer, m_ShouldAutoReconnectToFB);
+    TvkSerializer<std::string>::Write(writer, m_LoginData.GuestHeir());
 }
 
 void LoginManager::LoadData(BinaryReader& reader) {
     ResetData();
     const int version = SaveGameManager::Instance()->GetCurrentFileVersion();
     bool hasConnected = false;
-    std::string fbId, guestKey, guestSaveGame;
+    std::string fbId, guestKey, guestSaveGame, guestHeir;
     TvkSerializer<bool>::Read(reader, hasConnected);
     TvkSerializer<std::string>::Read(reader, fbId);
     TvkSerializer<std::string>::Read(reader, guestKey);
-    m_LoginData.LoadFromSaveGame(hasConnected, fbId, guestKey);
     if (version >= GUEST_SAVE_GAME) {
         TvkSerializer<std::string>::Read(reader, guestSaveGame);
         if (const auto document = Json::Parse(guestSaveGame); document && document->IsObject())
@@ -76,6 +88,9 @@ void LoginManager::LoadData(BinaryReader& reader) {
         TvkSerializer<bool>::Read(reader, m_IsFistTimeConnectAfterEconomyUpdate);
     if (version >= AUTO_RECONNECT)
         TvkSerializer<bool>::Read(reader, m_ShouldAutoReconnectToFB);
+    if (version >= GUEST_HEIR)
+        TvkSerializer<std::string>::Read(reader, guestHeir);
+    m_LoginData.LoadFromSaveGame(hasConnected, fbId, guestKey, guestHeir);
 }
 
 bool LoginManager::ShouldHideGuestButton() const {

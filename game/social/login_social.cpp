@@ -9,6 +9,7 @@
 #include "game/social/facebook_manager.h"
 #include "game/social/login_manager.h"
 #include "game/social/network/requests.h"
+#include "game/storage/save_game_manager.h"
 
 namespace voyage {
 namespace {
@@ -45,19 +46,32 @@ Promise<> LoginManager::AttemptToLoginToFacebook(LoginEntryPoint i_EntryPoint, b
         MetricsManager::Instance()->TrackFacebookLogin(EnumUtils::GetName(i_EntryPoint), 0);
     m_EntryPoint = i_EntryPoint;
     m_AutoLogin = i_AutoLogin;
-    StartLogin();
-    const Promise<> loaded = LoadDocument(PromiseFacebookKestraToken(i_OnInitDone), LoginState::Facebook);
-    loaded.Catch(this, [this, i_OnFailure](const std::exception&) {
+    const Promise<> loaded = PromiseStartLogin().Then(this, [this, i_OnInitDone] {
+        return LoadDocument(PromiseFacebookKestraToken(i_OnInitDone), LoginState::Facebook);
+    });
+    loaded.Catch(this, [this, i_OnFailure](const std::exception& failure) {
         Facebook::Logout::Request();
+        TellOfFailedLogin(failure);
         OnLoginErrorOccured(i_OnFailure);
     });
     return loaded.Then(this, [this, i_OnSuccess] {
-        m_ShouldAutoReconnectToFB = true;
-        m_LoginData.OnLoggedIntoFacebook();
-        if (m_LoginData.GuestKey() == m_ConnectedGuestKey)
-            m_LoginData.SetGuestKey("");  // whoever plays on as a guest starts a game of his own
-        UpdatePlayerPrefsForFacebookAuthentication(true);
+        RememberConnection();
         OnLoginSuccess(i_OnSuccess);
+    });
+}
+
+void LoginManager::RememberConnection() {
+    m_ShouldAutoReconnectToFB = true;
+    const std::string profile = m_LoginData.UserFbId();
+    if (m_LoginData.GuestHeir() == profile)
+        m_LoginData.SetGuestKey("");  // whoever plays on as a guest starts a game of his own
+    else
+        SaveGameManager::Instance()->WriteSaveGame("LoginManager");
+    UpdatePlayerPrefsForFacebookAuthentication(true);
+    // Until a game is saved under the profile, the server has to be asked again for its account, and for the reward.
+    GameDataManager::Instance()->PromiseAllSaved().Then(this, [this, profile] {
+        if (m_LoginData.UserFbId() == profile)
+            m_LoginData.OnLoggedIntoFacebook();
     });
 }
 
@@ -92,31 +106,45 @@ Promise<> LoginManager::InitiateAndLoginToFacebook(const Callback<>& i_OnInitDon
         .Then(this, [facebook] { return facebook->FetchAllFBInfos(); })
         .Then(this, [this](const ResultData& profile) {
             if (profile.m_User)
-                m_LoginData.SetFbId(profile.m_User->m_FacebookID);
+                TakeProfile(profile.m_User->m_FacebookID);
         });
+}
+
+void LoginManager::TakeProfile(const std::string& id) {
+    if (IsLoggedIn() && id != m_LoginData.UserFbId()) {
+        GoToLoginWindow();
+        throw std::runtime_error("Somebody else has signed in");
+    }
+    m_LoginData.SetFbId(id);
 }
 
 Promise<KestraToken> LoginManager::PromiseFacebookKestraToken(const std::string& i_FbToken) {
     if (!m_LoginData.CurrentUserConnectedFacebookAtLeastOnce() || !m_LoginData.FacebookIdSet())
-        return PromiseCreateFacebookAccount(i_FbToken);
+        return PromiseCreateFacebookAccount(i_FbToken, m_LoginData.GuestKeyFor(m_LoginData.UserFbId()));
     return ServerController::Instance()->PromiseFacebookLogin(i_FbToken).Recover(
         this, [this, i_FbToken](const std::exception& failure) -> std::optional<Promise<KestraToken>> {
             if (HttpStatusOf(failure) != ServerController::HTTPREQUEST_DONOTEXIST)
                 return {};
             m_LoginData.OnFacebookAccountLost();
-            return PromiseCreateFacebookAccount(i_FbToken);
+            return PromiseCreateFacebookAccount(i_FbToken, "");
         });
 }
 
-Promise<KestraToken> LoginManager::PromiseCreateFacebookAccount(const std::string& i_FbToken) {
-    const std::string guestKey = m_LoginData.GuestKey();
+Promise<KestraToken> LoginManager::PromiseCreateFacebookAccount(const std::string& i_FbToken,
+                                                                const std::string& guestKey) {
+    const std::string profile = m_LoginData.UserFbId();
+    if (!guestKey.empty())
+        m_LoginData.SetGuestHeir(profile);  // first, because the answer may be lost
     const Promise<bool> created = ServerController::Instance()->PromiseCreateFacebookAccount(i_FbToken, guestKey);
     created.Catch(this, TellWhyNoAccount);
-    return created.Then(this, [this, i_FbToken, guestKey](bool isNew) {
+    return created.Then(this, [this, i_FbToken, profile, guestKey](bool isNew) {
         if (isNew) {
-            m_NewAccounts.insert(m_LoginData.UserFbId());
+            m_NewAccounts.insert(profile);
             m_NewAccounts.erase(guestKey);  // it is the same account now
-            m_ConnectedGuestKey = guestKey;
+        } else {
+            m_NewAccounts.erase(profile);
+            if (!guestKey.empty())
+                m_LoginData.SetGuestHeir("");
         }
         return ServerController::Instance()->PromiseFacebookLogin(i_FbToken);
     });
@@ -130,16 +158,20 @@ Promise<> LoginManager::DisconnectFB(const Callback<>& i_OnSuccess, const Callba
     if (!facebook->IsUserLoggedIn())
         i_OnFailure();
     MetricsManager::Instance()->Send("Facebook: Logout");
-    SetLoginState(LoginState::LoggingOut);
     ServerController::Instance()->AddLoading();
-    const Promise<> finished = Facebook::Logout::Request().Then(this, [this](const ResultData&) {
-        DeselectBoosters();
-        m_ShouldAutoReconnectToFB = false;
-        m_LoginData.OnDisconnectFacebook();
-        SetLoginState(LoginState::None);
-        ServerController::Instance()->RemoveLoading();
-        return PromiseWaitForFrame(2);
-    });
+    const Promise<> finished = PromiseGameSaved()
+                                   .Then(this,
+                                         [this] {
+                                             SetLoginState(LoginState::LoggingOut);
+                                             return Facebook::Logout::Request();
+                                         })
+                                   .Then(this, [this](const ResultData&) {
+                                       DeselectBoosters();
+                                       m_ShouldAutoReconnectToFB = false;
+                                       m_LoginData.OnDisconnectFacebook();
+                                       SetLoginState(LoginState::None);
+                                       return PromiseWaitForFrame(2);
+                                   });
     finished.Catch(this, [this, i_OnFailure](const std::exception&) { OnDisconnectErrorOccured(i_OnFailure); });
     return finished.Then(this,
                          [this, i_OnSuccess, i_DoGuestLogin] { DisconnectFinished(i_OnSuccess, i_DoGuestLogin); });
@@ -151,6 +183,7 @@ void LoginManager::DisconnectFinished(const Callback<>& i_OnSuccess, bool i_DoGu
         AttemptToLoginAsGuest().Catch(this, [this](const std::exception&) { GoToLoginWindow(); });
     else
         GoToLoginWindow();
+    ServerController::Instance()->RemoveLoading();  // last: nothing of the old game may be touched before the next one
 }
 
 void LoginManager::OnDisconnectErrorOccured(const Callback<>& i_OnFailure) {

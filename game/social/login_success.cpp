@@ -10,6 +10,7 @@
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
 #include "game/server/server_controller.h"
+#include "game/settings/privacy/erasure.h"
 #include "game/social/facebook_manager.h"
 #include "game/social/login_manager.h"
 #include "game/social/network/requests.h"
@@ -20,9 +21,9 @@
 namespace voyage {
 
 void LoginManager::OnLoginSuccessLogic() {
+    Erasure::CallOff();  // if one is left over, nobody could be asked to end it
     const bool isNew = m_NewAccounts.erase(AccountID()) > 0;
     if (isNew && IsLoggedInWithFacebook()) {
-        GiveFirstConnectReward();
         Facebook::FetchAppLink::Request();
         Facebook::FetchDeferredAppLink::Request();
     }
@@ -43,7 +44,10 @@ void LoginManager::OnLoginSuccessLogic() {
     RefreshFriendProgression();
 }
 
+/// It is part of the first save under the profile: so it is paid once, however often the login had to be tried.
 void LoginManager::GiveFirstConnectReward() {
+    if (!IsLoggedInWithFacebook() || !m_NewAccounts.contains(AccountID()))
+        return;
     const int coins = SocialPrompts::FirstConnectReward();
     PlayerData& player = Player();
     player.RefreshCoinsValue(coins, "FBConnect", "FirstConnectReward");

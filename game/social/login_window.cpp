@@ -1,5 +1,7 @@
 #include "game/social/login_window.h"
 
+#include <utility>
+
 #include "engine/animation/animator.h"
 #include "engine/scene/scene_object.h"
 #include "engine/scene/time.h"
@@ -78,6 +80,8 @@ void LoginWindow::RefreshFirstTimeConnectedReward() {
 }
 
 void LoginWindow::ServerReachabilityEnded() {
+    m_HasChecked = true;
+    const Click click = std::exchange(m_KeptClick, nullptr);
     const bool isReachable = IsNetReachable();
     EnableInternet(isReachable);
     m_FBBtnAnimator->SetTrigger(isReachable ? TRIGGER_ON : TRIGGER_OFF);
@@ -85,7 +89,10 @@ void LoginWindow::ServerReachabilityEnded() {
         m_CanTryAutoLogin = true;
     else if (!HasLoginBegun()) {
         GameDataManager::Instance()->Initialize();
-        StartRoutine(AutoLogin(AUTO_LOGIN_DELAY));
+        if (click)
+            (this->*click)();
+        else
+            StartRoutine(AutoLogin(AUTO_LOGIN_DELAY));
     }
     StartRoutine(CheckNetReachability());
 }
@@ -136,8 +143,16 @@ void LoginWindow::EnableButtons(bool areEnabled) {
     m_ConnectToFacebookBtn->SetDisabled(!areEnabled);
 }
 
+bool LoginWindow::KeepUntilChecked(Click click) {
+    if (m_HasChecked)
+        return false;
+    m_KeptClick = click;
+    EnableButtons(false);
+    return true;
+}
+
 void LoginWindow::OnClickLoginAsGuest() {
-    if (!IsNetReachable() || HasLoginBegun())
+    if (KeepUntilChecked(&LoginWindow::OnClickLoginAsGuest) || !IsNetReachable() || HasLoginBegun())
         return;
     LoginManager::Instance()->AttemptToLoginAsGuest({this, &LoginWindow::OnConnectSuccess},
                                                     {this, &LoginWindow::OnConnectFail});
@@ -145,7 +160,7 @@ void LoginWindow::OnClickLoginAsGuest() {
 }
 
 void LoginWindow::OnClickLoginFacebook() {
-    if (!IsNetReachable() || HasLoginBegun())
+    if (KeepUntilChecked(&LoginWindow::OnClickLoginFacebook) || !IsNetReachable() || HasLoginBegun())
         return;
     LoginManager::Instance()->AttemptToLoginToFacebook(
         LoginManager::LoginEntryPoint::Splash, false, {this, &LoginWindow::OnFBInitDone},

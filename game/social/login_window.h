@@ -21,6 +21,10 @@ protected:
     void FrameStep() override;
 
 private:
+    using Click = void (LoginWindow::*)();
+
+    /// A click that comes before the first look for the server has ended goes on after it.
+    bool KeepUntilChecked(Click click);
     void ServerReachabilityEnded();
     void EnableInternet(bool i_IsReachable);
     void EnableButtons(bool areEnabled);
@@ -40,6 +44,8 @@ private:
     Ref<Text> m_PlayAsGuestBtnLabel;
     Ref<Text> m_ConnectToFacebookBtnLabel;
     float m_UpdateTimer = 2;  ///< seconds since the guest button was looked after
+    bool m_HasChecked = false;
+    Click m_KeptClick = nullptr;
     bool m_CanTryAutoLogin = false;
     bool m_CheckNetReachability = true;
 };

@@ -20,7 +20,9 @@ struct Holding {
 constexpr Holding HOLDINGS[] = {
     {"Saved game", "saves", "user = ?1", "device, data, replaced"},
     {"Devices", "devices", "user = ?1", "device"},
-    {"Logins", "tokens", "user = ?1", "device, expires, revoked"},
+    {"Playing on", "playing_devices", "user = ?1", "device"},
+    {"Logins", "logins", "user = ?1", "device, expires, is_profile"},
+    {"Answers of the last day", "answers", "user = ?1", "time, answer"},
     {"Gifts and requests", "events", "?1 IN (user, sender)", "user, sender, sender_kind, expires, data, is_consumed"},
     {"Reports of the game", "reports", "user = ?1", "time, kind, content"},
     {"Push tokens", "push_tokens", "user = ?1", "platform, token"},

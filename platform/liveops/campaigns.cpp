@@ -1,6 +1,7 @@
 #include "platform/liveops/campaigns.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/data/date.h"
 #include "engine/data/preferences.h"
@@ -13,6 +14,7 @@ constexpr const char* TEMPLATE_NAME = "BF_ActionName";
 constexpr const char* ACTION_NAME = "__name__";
 constexpr const char* SENT = "LiveOperationsMessagesOf ";
 constexpr const char* ENDED = "LiveOperationsEnded ";
+constexpr const char* OPEN = "open";  ///< in a player's history, the message that he has not closed yet
 
 /// With "every", a number goes round.
 Json Fact(const Json& facts, const std::string& name, const Json& rule) {
@@ -54,6 +56,11 @@ bool IsFarFromNow(const Json& date, TimeSpan span) {
     return !sent || std::max(now - *sent, *sent - now) >= span;
 }
 
+Json HistoryOf(const std::string& player) {
+    const auto history = Json::Parse(Preferences::Get().GetText(SENT + player));
+    return history && history->IsObject() ? *history : Json::Object();
+}
+
 bool MayBeSentAgain(const Json& message, const Json& sent) {
     return !Preferences::Get().Has(ENDED + message["name"].AsText()) &&
            (!message.Has("times") || sent["times"].AsInt() < message["times"].AsInt()) &&
@@ -77,9 +84,10 @@ void Campaigns::OnEvent(const std::string& event) {
 }
 
 std::optional<Json> Campaigns::Take(Moment moment, const std::string& player, const Json& facts) {
-    Json history = Json::Parse(Preferences::Get().GetText(SENT + player)).value_or(Json());
-    if (!history.IsObject())
-        history = Json::Object();
+    CountTaken();
+    Json history = HistoryOf(player);
+    if (history.Has(OPEN))
+        m_Triggered.insert(history[OPEN].AsText());
     const bool takesUnasked = m_AllowsUnasked && moment == Moment::IDLE &&
                               IsFarFromNow(history["last"], TimeSpan::FromHours(m_File["hoursBetween"].AsInt()));
     m_OwesAnswer = false;
@@ -96,14 +104,27 @@ std::optional<Json> Campaigns::Take(Moment moment, const std::string& player, co
             !MayBeSentAgain(message, history["sent " + name]))
             continue;
         due = Compose(message["template"].AsText(), message["values"], facts);
-        const std::string now = DeviceClock::UtcNow().IsoText();
-        history.Set("sent " + name,
-                    Json::Object({{"times", history["sent " + name]["times"].AsLong() + 1}, {"last", now}}));
-        if (!isAnswer)
-            history.Set("last", now);
-        Preferences::Get().Set(SENT + player, history.Write());
+        m_Taken = {player, name, DeviceClock::UtcNow().IsoText(), isAnswer};
+        if (!isAnswer) {
+            history.Set(OPEN, name);
+            Preferences::Get().Set(SENT + player, history.Write());
+        }
     }
     return due;
+}
+
+void Campaigns::CountTaken() {
+    const auto taken = std::exchange(m_Taken, std::nullopt);
+    if (!taken)
+        return;
+    Json history = HistoryOf(taken->m_Player);
+    const std::string entry = "sent " + taken->m_Name;
+    history.Set(entry, Json::Object({{"times", history[entry]["times"].AsLong() + 1}, {"last", taken->m_Date}}));
+    if (!taken->m_IsAnswer) {
+        history.Set("last", taken->m_Date);
+        history.Remove(OPEN);
+    }
+    Preferences::Get().Set(SENT + taken->m_Player, history.Write());
 }
 
 std::optional<Json> Campaigns::Compose(const std::string& name, const Json& values, const Json& facts) const {

@@ -33,8 +33,10 @@ public:
     /// The game has tracked this event.
     void OnEvent(const std::string& event);
     bool OwesAnswer() const { return m_OwesAnswer; }
-    /// The message that is due now, complete with its template's defaults. It counts as sent.
+    /// The message that is due now, complete with its template's defaults.
     std::optional<Json> Take(Moment moment, const std::string& player, const Json& facts);
+    /// The player has closed what he was sent. Only then it counts: if the game ends before, it comes again.
+    void CountTaken();
     /// The message or template of that name with some other values, whatever its trigger says.
     std::optional<Json> Compose(const std::string& name, const Json& values, const Json& facts) const;
     /// Templates, arguments and actions that the messages name and nobody has declared.
@@ -46,12 +48,18 @@ private:
         int m_Kind;
     };
 
+    struct Taken {
+        std::string m_Player, m_Name, m_Date;
+        bool m_IsAnswer;
+    };
+
     Json Complete(const std::string& name, const Json& values, const Json& facts) const;
     void Check(const std::string& name, const Json& values, std::vector<std::string>& problems) const;
 
     std::map<std::string, Template> m_Templates;
     Json m_File;
     std::set<std::string> m_Triggered;  ///< names of the messages whose event has come
+    std::optional<Taken> m_Taken;
     bool m_OwesAnswer = false;
     bool m_AllowsUnasked = true;
 };

@@ -12,11 +12,11 @@ namespace {
 
 constexpr const char* FIRST_START = "LiveOperationsFirstStart";
 
-/// Of this installation.
+/// Of this installation. One that lies ahead was noted by a clock that ran fast.
 DateTime FirstStart() {
-    if (const auto stored = DateTime::ParseIso(Preferences::Get().GetText(FIRST_START)))
-        return *stored;
     const DateTime now = DeviceClock::UtcNow();
+    if (const auto stored = DateTime::ParseIso(Preferences::Get().GetText(FIRST_START)); stored && *stored <= now)
+        return *stored;
     Preferences::Get().Set(FIRST_START, now.IsoText());
     return now;
 }

@@ -12,7 +12,6 @@ namespace voyage {
 namespace {
 
 constexpr const char* SIGNED_IN = "SocialNetwork_Profile";
-constexpr const char* NO_SUCH_PROFILE = "there is no such profile";
 constexpr double TIME_LIMIT_SECONDS = 15;
 
 std::vector<SocialProfile> ReadProfiles(const Json& answer) {
@@ -47,13 +46,14 @@ void SocialNetwork::Step() {
         m_OpenCalls.erase(found);
         const HttpCall& call = *ended.m_Call;
         if (!call.IsDone())
-            ended.m_Received({}, "the social network does not answer");
+            ended.m_Received({}, "the social network does not answer", 0);
         else if (!call.Error().empty())
-            ended.m_Received({}, call.Error());
+            ended.m_Received({}, call.Error(), 0);
         else if (call.Status() != 200)
-            ended.m_Received({}, Json::Parse(call.Body()).value_or(Json())["error"].AsText(call.StatusLine()));
+            ended.m_Received({}, Json::Parse(call.Body()).value_or(Json())["error"].AsText(call.StatusLine()),
+                             call.Status());
         else
-            ended.m_Received(call.Body(), {});
+            ended.m_Received(call.Body(), {}, call.Status());
     }
 }
 
@@ -66,22 +66,23 @@ void SocialNetwork::Graph(const std::string& path, const std::string& method, co
            {"X-App-Token", m_Settings.m_AppToken},
            {"X-Access-Token", m_AccessToken}},
           fields.IsNone() ? "{}" : fields.Write()},
-         [reply](const std::string& body, const std::string& error) {
+         [reply](const std::string& body, const std::string& error, int status) {
+             const bool isUnknown = status == 401 || status == 403 || status == 404;
              if (reply)
-                 reply({Json::Parse(body).value_or(Json()), error});
+                 reply({.m_Answer = Json::Parse(body).value_or(Json()), .m_Error = error, .m_IsUnknown = isUnknown});
          });
 }
 
 void SocialNetwork::Download(const std::string& link, const std::function<void(const std::string&)>& reply) {
     if (link.starts_with("https://") || link.starts_with("http://"))  // the HTTP client would read files too
-        Send({link}, [reply](const std::string& body, const std::string&) { reply(body); });
+        Send({link}, [reply](const std::string& body, const std::string&, int) { reply(body); });
     else
         reply({});
 }
 
 void SocialNetwork::Initialize(const Reply& reply) {
     const auto finish = [this, reply](const SocialResult& result) {
-        if (result.m_Error == NO_SUCH_PROFILE)
+        if (result.m_IsUnknown)
             LogOut();
         m_IsInitialized = result.m_Error.empty() || !IsLoggedIn();
         reply(result);

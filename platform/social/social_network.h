@@ -18,6 +18,7 @@ struct SocialResult {
     Json m_Answer{};  ///< a none when there is no answer
     std::string m_Error{};
     bool m_IsCancelled = false;
+    bool m_IsUnknown = false;  ///< the network doesn't know, or doesn't trust, whoever is signed in
 };
 
 /// The client of the social network that the game server on this machine keeps. It remembers who is signed in, but not
@@ -63,7 +64,7 @@ public:
     void Download(const std::string& link, const std::function<void(const std::string& bytes)>& reply);
 
 private:
-    using Received = std::function<void(const std::string& body, const std::string& error)>;
+    using Received = std::function<void(const std::string& body, const std::string& error, int status)>;
     struct OpenCall {
         std::shared_ptr<const HttpCall> m_Call;
         double m_Started;

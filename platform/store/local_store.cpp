@@ -72,7 +72,7 @@ void LocalStore::Answer(bool isConfirmed) {
     if (m_Faults.m_Fails)
         return Send("TransactionFailed", "the store is out of order");
     try {
-        Report(m_Account.Pay(order.m_ProductID, order.m_Quantity, order.m_Vouchers));
+        Report(m_Account.Pay(order.m_ProductID, order.m_Quantity, order.m_Vouchers, m_Buyer()));
     } catch (const std::runtime_error& failure) {
         Send("TransactionFailed", failure.what());
     }
@@ -87,16 +87,19 @@ void LocalStore::Report(const VoucherAccount::Transaction& transaction) {
                                    .Write());
 }
 
+bool LocalStore::IsPending(const VoucherAccount::Transaction& open) const {
+    return !m_Reported.contains(open.m_ID) && (open.m_Buyer.empty() || open.m_Buyer == m_Buyer());
+}
+
 bool LocalStore::HasPendingTransactions() const {
-    return std::ranges::any_of(m_Account.OpenTransactions(),
-                               [this](const auto& open) { return !m_Reported.contains(open.m_ID); });
+    return std::ranges::any_of(m_Account.OpenTransactions(), [this](const auto& open) { return IsPending(open); });
 }
 
 bool LocalStore::ProcessPendingTransactions() {
     if (!m_IsConnected)
         return false;
     for (const auto& open : m_Account.OpenTransactions())
-        if (!m_Reported.contains(open.m_ID))
+        if (IsPending(open))
             Report(open);
     Send("PendingTransactionCompleted");
     return true;

@@ -2,6 +2,7 @@
 
 #include <deque>
 #include <filesystem>
+#include <functional>
 #include <optional>
 #include <set>
 #include <string>
@@ -33,6 +34,8 @@ public:
     LocalStore(const std::filesystem::path& content, const std::filesystem::path& data);
 
     Event<const std::string&, const std::string&> m_Replied;
+    /// The account of the game that is played now. What it pays for is delivered to no other one.
+    std::function<std::string()> m_Buyer;
     /// Shows the store's own sheet, which ends with `Answer`.
     Callback<const Order&> m_AskPlayer;
     void Answer(bool isConfirmed);
@@ -41,13 +44,15 @@ public:
     bool Init();
     bool Disconnect();
     bool PurchaseProduct(const std::string& productID, int quantity);
-    /// Those that are paid and not finished, except the ones of which this run has been told.
+    /// Those that the buyer has paid and that are not finished, except the ones of which this run has been told.
     bool HasPendingTransactions() const;
     bool ProcessPendingTransactions();
     /// All goods are used up by playing, so there is never anything to restore.
     bool RestoreTransactions();
     /// The goods are safe: the store forgets the purchase.
     bool FinishTransaction(const std::string& receipt) { return m_Account.Finish(receipt); }
+
+    void ReplaceBuyer(const std::string& before, const std::string& now) { m_Account.ReplaceBuyer(before, now); }
 
     void Step(float seconds);
     const VoucherAccount& Account() const { return m_Account; }
@@ -60,6 +65,7 @@ private:
     };
 
     void Send(std::string name, std::string text = {});
+    bool IsPending(const VoucherAccount::Transaction& open) const;
     void Report(const VoucherAccount::Transaction& transaction);
 
     Json m_Settings;

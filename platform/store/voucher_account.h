@@ -22,6 +22,7 @@ public:
         std::string m_ID;
         std::string m_ProductID;
         int m_Quantity = 1;
+        std::string m_Buyer;  ///< the account of the game that gets the goods; empty for whoever plays next
     };
 
     /// Opens an account when the file is missing or damaged.
@@ -34,9 +35,11 @@ public:
     const std::vector<Transaction>& OpenTransactions() const { return m_State.m_Open; }
 
     /// Throws, and changes nothing, when there are too few vouchers or the disk refuses.
-    Transaction Pay(const std::string& productID, int quantity, int vouchers);
+    Transaction Pay(const std::string& productID, int quantity, int vouchers, const std::string& buyer = {});
     /// False for one that isn't open.
     bool Finish(const std::string& transactionID);
+    /// The game has replaced the buyer's account by a new one.
+    void ReplaceBuyer(const std::string& before, const std::string& now);
 
 private:
     struct State {

@@ -77,12 +77,23 @@ TEST_F(TravelBonusTest, KeepsItsShareWhenTheHurryEnds) {
     EXPECT_EQ(Coins(), 5000);
     Wait(105);
     m_Bonus->CollectBonus(true, false);
-    EXPECT_EQ(MinutesLeft(), 30);
+    EXPECT_EQ(MinutesLeft(), 15 + 30);  // the first half of it in a hurry
     m_Bonus->DeserializeV2(m_Bonus->Serialize());
-    Wait(15 + 15);  // half of it in a hurry, then a quarter
+    Wait(15 + 15);
     Frames(1);
     EXPECT_EQ(MinutesLeft(), 15);
     EXPECT_EQ(Coins(), 3750);
+}
+
+TEST_F(TravelBonusTest, ABoosterLastsNoLongerForAClockThatRanFast) {
+    Wait(1'000'000);
+    m_Bonus->AddBooster(Booster::Double);
+    const Json saved = m_Bonus->Serialize();
+    Wait(-1'000'000);
+    m_Bonus->DeserializeV2(saved);
+    EXPECT_TRUE(m_Bonus->CheckForActiveBooster(Booster::Double));
+    Wait(60);
+    EXPECT_FALSE(m_Bonus->CheckForActiveBooster(Booster::Double));
 }
 
 TEST_F(TravelBonusTest, EachCityIsNamedWithItsOwnCoins) {

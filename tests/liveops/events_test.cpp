@@ -1,3 +1,4 @@
+#include "engine/data/preferences.h"
 #include "game/core/run/server_time.h"
 #include "game/liveops/tuning/reward_data.h"
 #include "game/player/game_data_manager.h"
@@ -26,6 +27,15 @@ TEST_F(LiveEventsTest, OnlyTheWheelStartsInPacificTime) {
              {icon + "Use Install Time", false}});
     EXPECT_EQ(m_Live->GetHudIcon2TimeLeft(), TimeSpan::FromMinutes(30));
     EXPECT_EQ(m_Live->GetWheelTimeLeft(), TimeSpan::FromHours(7.5));
+}
+
+TEST_F(LiveEventsTest, WeeksBeginAtOnceThoughTheClockRanFastAtTheFirstStart) {
+    Preferences::Get().Set("LiveOperationsFirstStart", DateTime(2027, 3, 2).IsoText());
+    for (const auto& [day, week] : {std::pair(2, 0), {8, 0}, {9, 1}}) {
+        DeviceClock::Hold({2026, 3, day, 8, 0, 0, DateKind::UTC});
+        EXPECT_EQ(LiveOperations::Get().GetFacts()["n"], Json(week));
+        EXPECT_EQ(LiveOperations::Get().GetFacts()["start"].AsText(), week ? "03/09/2026 00:00" : "03/02/2026 00:00");
+    }
 }
 
 TEST_F(LiveEventsTest, RewardsOfOneTextShareItsChance) {

@@ -65,6 +65,13 @@ TEST_F(RemoteVariablesTest, DatesAreReadMonthFirst) {
     }
 }
 
+TEST_F(RemoteVariablesTest, ADurationWithATypingErrorCountsAsNotSent) {
+    for (const auto& [sent, seconds] : {std::pair("1h,30m", 5400), {"", 0}, {"1.5h", 180}, {"half an hour", 180}}) {
+        LiveOperations::Get().Change("Engagement.Leanplum Variables Refresh Delay", sent);
+        EXPECT_EQ(RemoteSeconds("Engagement.Leanplum Variables Refresh Delay"), seconds) << sent;
+    }
+}
+
 TEST_F(RemoteVariablesTest, TheContentNamesOnlyThoseThatExist) {
     const auto expectToExist = [&](const std::string& key, const Json& value) {
         const Json other = value.IsNumber() ? Json(12345) : value.IsText() ? Json("other") : Json(true);

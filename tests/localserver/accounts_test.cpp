@@ -38,17 +38,6 @@ TEST_F(ServerTest, AGuestCreatesAnAccountAndLogsIn) {
     EXPECT_EQ(Get("/me.get-save-game", LogIn(guest.m_Key, "device")).m_Status, 404);
 }
 
-TEST_F(ServerTest, AnotherDeviceRevokesTheToken) {
-    const Player guest = MakeGuest("one");
-    const std::string same = LogIn(guest.m_Key, "one");
-    EXPECT_EQ(Get("/v2/me.get-events", guest.m_Token).m_Status, 200);
-    LogIn(guest.m_Key, "two");
-    const Answer answer = Get("/v2/me.get-events", same);
-    EXPECT_EQ(answer.m_Status, 401);
-    EXPECT_NE(answer.m_Body["error"].AsText().find("revoked"), std::string::npos);
-    EXPECT_EQ(Get("/v2/me.get-events", "made up").m_Body["error"].AsText().find("revoked"), std::string::npos);
-}
-
 TEST_F(ServerTest, SocialAccounts) {
     const auto create = [&](const std::string& id, const Json& key) {
         return PostSolved("/create-facebook-account",
@@ -61,12 +50,20 @@ TEST_F(ServerTest, SocialAccounts) {
     const Player guest = MakeGuest();
     EXPECT_EQ(logIn(SocialToken("ann")).m_Status, 481);
     EXPECT_EQ(create("ann", guest.m_Key), 200);
-    EXPECT_EQ(create("ann", {}), 480);
-    EXPECT_EQ(create("bob", guest.m_Key), 481);  // that saved game is Ann's
-    EXPECT_EQ(create("bob", {}), 200);
-    EXPECT_EQ(logIn(SocialToken("ann")).m_Body["userId"].AsText(), guest.m_Id);
+    EXPECT_EQ(create("bob", guest.m_Key), 200);  // but that saved game is Ann's
+    const Json ann = logIn(SocialToken("ann")).m_Body;
+    EXPECT_EQ(ann["userId"].AsText(), guest.m_Id);
     EXPECT_NE(logIn(SocialToken("bob")).m_Body["userId"].AsText(), guest.m_Id);
     EXPECT_EQ(logIn("bob.0000").m_Status, 403);
+
+    // Until Ann has saved she may not know that she is connected. The guest's key leads to the game as before.
+    EXPECT_EQ(create("ann", guest.m_Key), 200);
+    const Json save = Json::Object({{"data", Json::Object({{"a", 1}})}});
+    EXPECT_EQ(Post("/me.store-save-game", save, LogIn(guest.m_Key, "device")).m_Status, 200);
+    EXPECT_EQ(create("ann", guest.m_Key), 200);
+    EXPECT_EQ(Post("/me.store-save-game", save, ann["token"].AsText()).m_Status, 200);
+    EXPECT_EQ(create("ann", guest.m_Key), 480);
+    EXPECT_EQ(LogIn(guest.m_Key, "device"), "");
 }
 
 TEST_F(ServerTest, RefusesWhatIsNotProved) {

@@ -35,6 +35,21 @@ TEST_F(ServerTest, EventsReachTheirPlayerAndCountOnce) {
     EXPECT_EQ(Get("/v2/me.get-events", bob.m_Token).m_Body.Count(), 0u);
 }
 
+TEST_F(ServerTest, AnOperationThatIsRepeatedIsDoneOnce) {
+    const Player ann = MakeGuest(), bob = MakeGuest();
+    const auto give = [&](const std::string& to, const std::string& operation) {
+        m_Operation = operation;
+        const Json gift = Json::Object({{"recipient", to}, {"expiresIn", 60}});
+        return Post("/v2/thank-you-gift-event", gift, ann.m_Token).m_Status;
+    };
+    EXPECT_EQ(give(bob.m_Id, "first"), 200);
+    EXPECT_EQ(give(bob.m_Id, "first"), 200);
+    EXPECT_EQ(give(bob.m_Id, "second"), 200);
+    EXPECT_EQ(Get("/v2/me.get-events", bob.m_Token).m_Body.Count(), 2u);
+    EXPECT_EQ(give("nobody", "third"), 422);
+    EXPECT_EQ(give(bob.m_Id, "third"), 200);  // what was refused was not done
+}
+
 TEST_F(ServerTest, TurnsOldTransfersIntoEventsOnce) {
     const Player guest = MakeGuest();
     const std::string records = R"([{"TokenUserID":"u1","TokenTransferState":"LifeToGive","TokenTimeStamp":1},)"

@@ -31,6 +31,23 @@ TEST_F(ServerTest, StoresSavesWholeAndAsDifferences) {
     EXPECT_EQ(Get("/me.get-save-game", guest.m_Token).m_Body, loaded);
 }
 
+TEST_F(ServerTest, TheDeviceThatLoadedTheGameLastGoesOnWithIt) {
+    const Player first = MakeGuest("one");
+    const Json game = SaveOf(Read(R"({"a":1})")),
+               change = SaveOf(MakeDifference(Read(R"({"a":1})"), Read(R"({"a":2})")));
+    EXPECT_EQ(Post("/me.store-save-game", game, first.m_Token).m_Status, 200);
+    const std::string second = LogIn(first.m_Key, "two");
+    EXPECT_EQ(Post("/me.store-save-game-diff", change, first.m_Token).m_Status,
+              200);  // a login alone takes nothing away
+    EXPECT_EQ(Get("/me.get-save-game", second).m_Body["data"]["a"].AsInt(), 2);
+    for (const char* call : {"/me.store-save-game", "/me.store-save-game-diff"}) {
+        const Answer refused = Post(call, game, LogIn(first.m_Key, "one"));
+        EXPECT_EQ(refused.m_Status, 401);
+        EXPECT_NE(refused.m_Body["error"].AsText().find("revoked"), std::string::npos);
+    }
+    EXPECT_EQ(Post("/me.store-save-game", game, second).m_Status, 200);
+}
+
 TEST_F(ServerTest, SavesOutliveTheServer) {
     const Player guest = MakeGuest();
     Post("/me.store-save-game", SaveOf(Read(R"({"a":1})")), guest.m_Token);

@@ -42,6 +42,7 @@ ServerTest::Answer ServerTest::Post(const std::string& target, const Json& body,
     request.m_Headers.emplace_back("X-Hmac-Timestamp", signedRequest.m_Headers["x-hmac-timestamp"]);
     request.m_Headers.emplace_back("X-Hmac", SignatureOf(signedRequest, "client secret"));
     request.m_Headers.emplace_back("X-Hashcash", stamp);
+    request.m_Headers.emplace_back("X-Operation", m_Operation);
     request.m_Headers.emplace_back("content-type", "application/json");
     return Send(request);
 }

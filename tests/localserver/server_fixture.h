@@ -45,6 +45,7 @@ protected:
     std::filesystem::path m_Folder = std::filesystem::temp_directory_path() / ("voyage-" + NewGuid());
     LocalServer m_Server{MakeSettings(m_Folder)};
     HttpClient m_Client{true};
+    std::string m_Operation;  ///< goes out with every post
     double m_Now = 0;
 };
 

@@ -17,8 +17,14 @@ protected:
         m_Campaigns.SetMessages(Json::Parse(R"({"hoursBetween": 20, "messages": [)" + messages + "]}").value());
     }
     /// The text of the message that is sent, or nothing.
-    std::string Take(Campaigns::Moment moment, int level = 1, const char* player = "me") {
+    std::string Open(Campaigns::Moment moment, int level = 1, const char* player = "me") {
         return m_Campaigns.Take(moment, player, Json::Object({{"Level", level}})).value_or(Json())["Text"].AsText();
+    }
+    /// The same, and the player closes it.
+    std::string Take(Campaigns::Moment moment, int level = 1, const char* player = "me") {
+        const std::string text = Open(moment, level, player);
+        m_Campaigns.CountTaken();
+        return text;
     }
 
     Campaigns m_Campaigns;
@@ -62,6 +68,20 @@ TEST_F(CampaignsTest, OthersWaitForAQuietMomentAndAreRare) {
     EXPECT_EQ(Take(IDLE, 5), "");
     winAfter(0);
     EXPECT_EQ(Take(IDLE, 1, "another"), "a");
+}
+
+TEST_F(CampaignsTest, OneThatWasOpenWhenTheGameEndedComesAgain) {
+    const auto restart = [&] {
+        m_Campaigns = {};
+        Ship(R"({"name": "a", "after": "Win", "times": 1, "template": "Note", "values": {"Text": "a"}})");
+    };
+    restart();
+    m_Campaigns.OnEvent("Win");
+    EXPECT_EQ(Open(IDLE), "a");
+    restart();
+    EXPECT_EQ(Take(IDLE), "a");
+    restart();
+    EXPECT_EQ(Take(IDLE), "");
 }
 
 TEST_F(CampaignsTest, TheCheckNamesWhatNobodyDeclared) {

@@ -1,3 +1,4 @@
+#include "game/core/windows/window_manager.h"
 #include "tests/player/level_fixture.h"
 
 namespace voyage {
@@ -47,6 +48,10 @@ TEST_F(LevelManagerTest, StartsALevelByItsNumber) {
         for (const Case& each : cases) {
             m_Levels->StartLevelFromIndex(each.m_Number);
             EXPECT_EQ(Selected(), each.m_Selected) << each.m_Number;
+            Frames(2);
+            WindowManager::Instance()->RemoveAllWindows();  // without playing
+            EXPECT_EQ(Selected(), "1.-1") << each.m_Number;
+            Frames(2);
         }
     };
     Win(World(1), 1, 40);
@@ -65,7 +70,6 @@ TEST_F(LevelManagerTest, StartsALevelByItsNumber) {
     });
     Win(World(1), 1, 9, true);
     check({{40 + 9, "1.9L"}, {40 + 12, "1.12L"}, {40 + 15, "1.10L"}});
-    Errors::Take();  // the preview that shows them is still to come
 }
 
 TEST_F(LevelManagerTest, TellsHowFarTheLandmarksAre) {

@@ -93,6 +93,18 @@ TEST_F(SpecialQuestTest, WhatWasEarnedIsPaidAsPromisedWhenTheNextEventHasBegunOr
     }
 }
 
+TEST_F(SpecialQuestTest, ItsBonusBringsEachCardBackAndFrameOnce) {
+    Live(HUNT + "Completion Bonus.Reward", "deck,1000;frame,1000;FreePlay,5");
+    for (const std::string event : {"first", "second", "third", "fourth", "fifth"}) {
+        Begin(event);
+        for (const QuestPtr& step : m_Quests->CurrentSpecialQuest()->GetQuests())
+            step->m_CurrentCount = step->m_Objectif;
+        EXPECT_EQ(m_Quests->CurrentSpecialQuest()->CollectBonus().size(), event == "fifth" ? 1u : 3u);
+    }
+    EXPECT_EQ(SavedGame().m_UnlockedData.GetSpecialUnlockedDecks(), "1000,1001,1002,1003");
+    EXPECT_EQ(SavedGame().m_UnlockedData.GetSpecialUnlockedFrames(), "1000,1001,1002,1003");
+}
+
 TEST_F(SpecialQuestTest, OneRollServesTheMeterThenTheSpecialQuestThenTheOthers) {
     const auto seeker = [](const char* name, int chance) {
         return Record(QuestType::Collect, 9, {{"TokenObjectName", name}, {"TokenNewLevelChance", chance}});

@@ -38,9 +38,16 @@ TEST_F(QuestGrantsTest, AnAbsenceFillsThePlacesAndThenTheQueue) {
     EXPECT_FALSE(m_Quests->SkipEnabled());
 }
 
+TEST_F(QuestGrantsTest, AMachineThatSleepsWithTheGameOpenMissesNone) {
+    PassHours(72);
+    Seconds(1.5f);
+    EXPECT_EQ(m_Quests->CurrentQuests().size(), 3u);
+    EXPECT_TRUE(m_Quests->SkipEnabled());
+}
+
 TEST_F(QuestGrantsTest, AGrantThatAFastClockHasNotedHoldsTheNextOneBackOnlyForTheCooldown) {
     PassHours(1000);
-    m_Quests->GiveNewQuest();
+    m_Quests->CheckToReplaceExpiredQuests();
     const Json saved = m_Quests->Serialize();
     PassHours(-1000);
     m_Quests->DeserializeV2(saved);

@@ -20,6 +20,8 @@ protected:
         m_Quests->MatchCard(Suit::Heart, Rank::Queen, false);
         m_Quests->MatchCard(Suit::Spade, Rank::Queen, true);
         m_Quests->MatchCard(Suit::Spade, Rank::None, false);  // a trolley
+        m_Quests->MatchCard(Suit::Spade, Rank::Queen, false);
+        m_Quests->TakeBackCard({Suit::Spade, Rank::Queen, CardInfos::Obstacle::None, CardInfos::Special::None});
         for (const int score : {25, 50, -25})
             m_Quests->Scored(score);
         for (const int combo : {2, 3, 4})
@@ -71,8 +73,10 @@ TEST_F(QuestProgressTest, EachKindCountsItsOwnEventAndOnlyWhereItCounts) {
 }
 
 TEST_F(QuestProgressTest, WithoutTheRuleALostLevelCountsAndCompletesAQuestOnce) {
-    Have({Record(ScoreMatch, 60), Record(PlayLevels, 3)});
+    Have({Record(ScoreMatch, 60), Record(PlayLevels, 3),
+          Record(GlobalMatch, 9, {{"TokenCardSymbol", 0}, {"TokenCardType", 15}})});
     Play(1, 1, false);
+    EXPECT_EQ(Quest(2).m_CurrentCount, 1);
     EXPECT_EQ(Quest(0).m_CurrentCount, 60);  // the undo came too late
     m_Quests->CheckForQuestCompleted();
     EXPECT_TRUE(std::exchange(m_Quests->QuestCompleted, false));
@@ -80,6 +84,19 @@ TEST_F(QuestProgressTest, WithoutTheRuleALostLevelCountsAndCompletesAQuestOnce) 
     m_Quests->CheckForQuestCompleted();
     EXPECT_FALSE(m_Quests->QuestCompleted);
     EXPECT_EQ(Quest(1).m_CurrentCount, 1);
+}
+
+TEST_F(QuestProgressTest, ALandmarksLevelIsAnotherThanTheCitysOfThatNumber) {
+    Have({Record(PlayLevels, 9), Record(WinLevels, 9, {{"RequestLevelSuccess", true}}),
+          Record(StarCollection, 9, {{"RequestLevelSuccess", true}})});
+    for (const bool isLandmark : {false, true, false, true}) {
+        m_Levels->SetIsAirportMode(isLandmark);
+        Play(1, 3, true);
+        SaveAndLoad();
+    }
+    EXPECT_EQ(Quest(0).m_CurrentCount, 2);
+    EXPECT_EQ(Quest(1).m_CurrentCount, 2);
+    EXPECT_EQ(Quest(2).m_CurrentCount, 4);
 }
 
 TEST_F(QuestProgressTest, TheJourneysQuestsEndWithTheLevelThatTheyName) {

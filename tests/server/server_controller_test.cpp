@@ -36,7 +36,7 @@ TEST_F(ServerControllerTest, EveryRefusalSettlesItsCall) {
         {load, "/me.get-save-game", 500, "Status 500", "QV311-500"},
         {load, "/me.get-save-game", NO_JSON, "Status -1", ""},
         {consume, "/v2/me.consume-event", 422, "Status 422", ""},
-        {consume, "/v2/me.consume-event", 500, "Status 500", "QV313-500"},
+        {consume, "/v2/me.consume-event", 500, "Status 500", ""},
         {history, "/me.store-refused-save-log", 404, "done", ""},
     };
     for (const auto& [call, path, status, outcome, error] : cases) {
@@ -76,12 +76,15 @@ TEST_F(ServerControllerTest, RenewsALoginThatHasExpired) {
     EXPECT_NE(Outcome(ServerController::Instance()->PromiseGetServerEventsV2()).find("Status 401"), std::string::npos);
 }
 
-TEST_F(ServerControllerTest, LogsOutWhenAnotherDeviceHasLoggedIn) {
+TEST_F(ServerControllerTest, LogsOutWhenAnotherDeviceGoesOnWithTheGame) {
     LogIn();
-    Preferences::Get().Set("DeviceID", "another device");
-    const std::string key = LoginManager::Instance()->m_LoginData.GuestKey();
-    EXPECT_EQ(Outcome(ServerController::Instance()->PromiseLoginGuest(key)), "done");
-    EXPECT_NE(Outcome(ServerController::Instance()->PromiseGetServerEventsV2()).find("Status 401"), std::string::npos);
+    AwaitSaves();
+    m_Server.Use([](ServerState& state) {
+        state.m_Accounts.BeginToPlay({LoginManager::Instance()->GetUserID(), "another device"});
+    });
+    m_Server.GetClock().Move(TimeSpan::FromHours(25));  // the login has to be renewed too
+    Player().SetCoinsValue(1234);
+    EXPECT_NE(Outcome(GameDataManager::Instance()->PromiseSaveGame()), "done");
     EXPECT_EQ(ShownError(), "QV301-401");
     CloseError();
     EXPECT_FALSE(LoginManager::Instance()->IsLoggedIn());

@@ -3,6 +3,7 @@ import json
 from pathlib import Path
 
 import marks
+import treasure
 from cards import Card, layers, settle
 
 FOLDER = Path(__file__).resolve().parents[1]
@@ -13,9 +14,10 @@ def path(level):
 
 
 def prepare(figure, level):
-    """The figure's cards as the file will hold them: settled, rounded, with layers and data records, in the order of laying."""
+    """The figure's cards as the file will hold them: settled, rounded, with layers, data records and the cards of a
+    landmark's task, in the order of laying."""
     cards = [card.at(round(card.x, 3) + 0.0, round(card.y, 3) + 0.0, round(card.turn, 1) + 0.0) for card in settle(figure.cards)]
-    return marks.complete(layers(cards), level)
+    return treasure.lay(marks.complete(layers(cards), level), level.named_cards)
 
 
 def _record(card):

@@ -1,4 +1,4 @@
-"""The rules for obstacles and gold cards: they follow the plan, and no order of play shuts a board for good."""
+"""The rules for obstacles, gold cards and the cards of a task: they follow the plan, and no order of play shuts a board for good."""
 from collections import Counter
 
 from cards import before, covers, push, reach, touch
@@ -6,7 +6,6 @@ from checks import where
 
 WAITING = 'Baggage', 'Passport', 'Vine'         # no tap helps
 OPENERS = 'Stamp', 'Flower'
-SPARE_FOR_RUNS = 7                              # cards more than a piece of baggage has cases
 
 
 def _having(cards, kind):
@@ -94,18 +93,13 @@ def _stuck(cards, first):
         yield f'cards {sorted(set(range(len(cards))) - gone)} can never leave'
 
 
-def _runs(cards, first):
-    """Baggage falls only to a run, made of cards that are still there when it is free and lie under none."""
-    loads = set(_having(cards, 'Baggage'))
-    for i in loads:
-        loose = [j for j, card in enumerate(cards) if card.obstacle not in WAITING and j not in first[i] and not loads & first[j]]
-        wanted = cards[i].record['m_NumBaggage'] + SPARE_FOR_RUNS
-        if len(loose) < wanted:
-            yield f'{where(i, cards[i])}: only {len(loose)} cards lie neither over this baggage nor under any, wanted {wanted} for a run'
+def _task(cards, level):
+    if level.named_cards and not all(any((card.suit, card.rank) == named for card in cards) for named in level.named_cards):
+        yield f'has no place for {level.named_cards}, which its task names: one right under the other, on plain cards'
 
 
 def marks(cards, level):
     """Complaints about what lies on the cards of a level."""
     first = before(cards)
     return [*_planned(cards, level), *_gold(cards, level, first), *_big_boxes(cards), *_openers(cards, first), *_stuck(cards, first),
-            *_runs(cards, first)]
+            *_task(cards, level)]

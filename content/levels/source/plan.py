@@ -7,6 +7,7 @@ sys.path.append(str(Path(__file__).resolve().parents[2] / 'tuning' / 'source'))
 
 import obstacles
 from cities import LANDMARK, NAMES, NORMAL, clear_rate
+from objectives import named_cards
 
 CITIES = [name.lower() for name in NAMES]
 
@@ -32,6 +33,11 @@ class Level(NamedTuple):
     @property
     def golden(self):
         return not self.landmark and obstacles.golden(self.world, self.number)
+
+    @property
+    def named_cards(self):
+        """Suit and rank of the cards that the task of a landmark level needs on the board, in the order of play."""
+        return named_cards(self.world, self.number) if self.landmark else []
 
     @property
     def lesson(self):

@@ -8,6 +8,7 @@ import liveops
 import obstacles
 from catalogue import PACKAGES, VALUES, WORDS
 from cities import LANDMARK, NAMES, NORMAL, SOUVENIRS, TIERS
+from deal import PILE
 from objectives import COLOURS, RANKS, SUITS, playable
 from obstacles import ALONE, CHALLENGES, NEW, PARTNER
 from prices import GAIN, cost
@@ -116,7 +117,7 @@ def _levels(tables, expect, shape):
                 shape(level, LEVEL, where)
                 part = (5 if number <= 9 else 6) if landmark else (number + 9) // 10
                 expect(level['m_Tier'] == f'{world}.{part}' and level['m_Tier'] in TIERS, where, 'tier', level['m_Tier'])
-                expect(10 <= level['m_HouseCard'] <= 48 and 30 <= level['m_Time'] <= 300 and 200 <= level['m_Score'] <= 9000, where, level)
+                expect(PILE[0] <= level['m_HouseCard'] <= PILE[1] and 30 <= level['m_Time'] <= 300 and 200 <= level['m_Score'] <= 9000, where, level)
                 expect(level['m_ForceMatch'] + level['m_AvoidMatch'] + level['m_RandomMatch'] == 100, where, 'weights')
                 expect(bool(level['m_ChallengeName']) == landmark and (not level['m_ChallengeName'] or level['m_ChallengeName'] in goals), where, 'goal')
                 expect((level['m_DifficultyLevel'] > 0) == landmark, where, 'difficulty')

@@ -49,7 +49,7 @@ def row(level):
 
 
 WAVE = (74, 66, 58, 48)                      # three steps up, then it lets go
-FINALE = {39: 76, 40: 52}                    # a breath, and a fine last evening
+BENDS = {14: 56, 39: 76, 40: 52}             # a first summit that is not steep yet; a breath, and a fine last evening
 LESSONS = {(2, 13): 70, (2, 18): 70}         # the first challenge and the first gold cards are kind
 
 
@@ -58,5 +58,6 @@ def clear_rate(world, level, landmark=False):
     if landmark:
         return (66, 61, 56, 51, 46)[row(level)] + (4 if level in (1, 6, 10) else 0)
     if level <= 10:
-        return (95, 94, 93, 91, 90, 88, 86, 84, 82, 80)[level - 1] if world == 1 else 92 - 2 * level
-    return LESSONS.get((world, level)) or FINALE.get(level) or WAVE[(level - 11) % 4]
+        first = 90 - (world - 2) * 10 / 16   # the further the journey, the less a city has to explain
+        return (95, 94, 93, 91, 90, 88, 86, 84, 82, 80)[level - 1] if world == 1 else round(first + (72 - first) * (level - 1) / 9)
+    return LESSONS.get((world, level)) or BENDS.get(level) or WAVE[(level - 11) % 4]

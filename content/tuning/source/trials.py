@@ -9,10 +9,12 @@ from typing import NamedTuple
 BUILD = Path(__file__).resolve().parents[3] / 'build'
 SLIPS, PACE = 0.05, 2.1             # of a sensible player: how often the better card is overlooked, and seconds a move
 SECOND_POINTS, SPARE_POINTS = 5, 50
+WON, OUT_OF_CARDS, TASK_MISSED, EXPLODED = range(4)     # how a game can end
 
 
 class Game(NamedTuple):
-    won: bool
+    end: int
+    packs: int                      # bought, of five cards each
     moves: int
     matches: int
     streaks: int                    # for each match, how many came before it in its run
@@ -20,6 +22,10 @@ class Game(NamedTuple):
     left: int                       # cards on the board,
     targets: int                    # those of them that had to go,
     spare: int                      # and cards in the pile
+
+    @property
+    def won(self):
+        return self.end == WON
 
     def seconds(self, pace=PACE):
         return int(self.moves * pace)
@@ -42,10 +48,11 @@ def _program(process):
     return subprocess.Popen([BUILD / 'voyage_levels', '--ask'], stdin=subprocess.PIPE, stdout=subprocess.PIPE, text=True)
 
 
-def play(which, pile, count, seed, attempt=1, slips=SLIPS):
-    """So many games of (world, level, landmark), the same for the same seed. None while the level cannot be played."""
+def play(which, pile, count, seed, attempt=1, slips=SLIPS, packs=0):
+    """So many games of (world, level, landmark), the same for the same seed, with up to so many packs bought when the cards run
+    out. None while the level cannot be played."""
     program = _program(os.getpid())
-    print(*map(int, which), pile, attempt, slips, count, seed, file=program.stdin, flush=True)
+    print(*map(int, which), pile, attempt, slips, packs, count, seed, file=program.stdin, flush=True)
     answer = program.stdout.readline()
     if not answer:
         raise RuntimeError(f'voyage_levels gave up at level {which}')

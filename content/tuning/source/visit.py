@@ -82,7 +82,7 @@ class Visit:
                 self.purse.add('undo', -price)
 
     def _rescue(self, game):
-        while game.targets:
+        while game.end == trials.OUT_OF_CARDS:
             few = min(game.left, 3 * game.targets)      # gold lies under other cards
             helpers = self._help(few)
             if not helpers:
@@ -92,7 +92,7 @@ class Visit:
                 while self.dice.random() < FOLLOWS:
                     gone += 1
             gone = min(few, gone)
-            game = game._replace(won=gone == few, moves=game.moves + helpers + gone, matches=game.matches + gone, left=game.left - gone,
+            game = game._replace(end=trials.WON if gone == few else game.end, moves=game.moves + helpers + gone, matches=game.matches + gone, left=game.left - gone,
                                  targets=0 if gone == few else game.targets)
         return game
 

@@ -1,5 +1,6 @@
 #include "engine/draw/world/text_renderer.h"
 
+#include "engine/draw/capitals.h"
 #include "engine/draw/world/world_view.h"
 #include "engine/scene/changes.h"
 #include "engine/scene/scene_object.h"
@@ -16,6 +17,7 @@ void TextRenderer::Describe(Members& members) {
     members.Field("style", m_Order.m_Style);
     members.Field("fontSize", m_Order.m_FontSize);
     members.Field("textSize", m_Order.m_Place);
+    members.Field("capitals", m_IsCapitals);
 }
 
 void TextRenderer::Draw(const WorldView& view, float opacity) const {
@@ -25,6 +27,8 @@ void TextRenderer::Draw(const WorldView& view, float opacity) const {
     if (m_Broken != m_Order || m_Lines.m_Lines.empty()) {
         m_Broken = m_Order;
         TextOrder order = m_Order;
+        if (m_IsCapitals)
+            order.m_Text = InCapitals(order.m_Text);
         if (const TextStyle* style = order.m_Style) {
             order.m_Color = style->m_Color;
             order.m_Align = style->m_Align;

@@ -18,6 +18,7 @@ public:
 
 private:
     TextOrder m_Order;
+    bool m_IsCapitals = false;
     mutable TextOrder m_Broken;  ///< what m_Lines were made from
     mutable TextBlock m_Lines;
 };

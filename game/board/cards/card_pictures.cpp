@@ -7,7 +7,6 @@
 #include "game/board/cards/card.h"
 #include "game/board/cards/card_sprite_manager.h"
 #include "game/core/application/application_manager.h"
-#include "game/core/values/string_extension.h"
 #include "game/social/facebook_manager.h"
 #include "game/social/thank_friend_manager.h"
 
@@ -21,11 +20,11 @@ constexpr float TAIL_OF_Q = 0.025f;  // the small suit below makes room for it
 
 std::string ShortName(std::string_view name) {
     if (Utf::Count(name) <= LONGEST_NAME)
-        return StringExtension::ToUpper(name);
+        return std::string(name);
     std::string_view rest = name;
     for (std::size_t i = 0; i < LETTERS_OF_LONG_NAMES; ++i)
         Utf::Next(rest);
-    return StringExtension::ToUpper(name.substr(0, name.size() - rest.size())) + "...";
+    return std::string(name.substr(0, name.size() - rest.size())) + "...";
 }
 
 bool IsEditor() {

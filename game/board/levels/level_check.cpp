@@ -106,7 +106,7 @@ std::size_t MostColumns() {
 
 bool CanBeCleared(const LevelTrial& trial) {
     for (int game = 0; game < GAMES; ++game)
-        if (trial.Play().m_IsWon)
+        if (trial.Play().m_End == PlainLevel::End::WON)
             return true;
     return false;
 }

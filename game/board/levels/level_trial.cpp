@@ -43,17 +43,22 @@ void LevelTrial::Suppose(int houseCards, int attempt) {
     m_Plan.m_Tuning = {level, game, {.m_Count = attempt}};
 }
 
-LevelTrial::Game LevelTrial::Play(float slips) const {
+LevelTrial::Game LevelTrial::Play(float slips, int mostPurchases) const {
     Dealer dealer;
     PlainLevel level(m_Plan, dealer);
-    const bool isWon = level.PlayToTheEnd(slips);
-    return {isWon, level.GetTally()};
+    int purchases = 0;
+    PlainLevel::End end = level.PlayToTheEnd(slips);
+    for (; end == PlainLevel::End::OUT_OF_CARDS && purchases < mostPurchases; ++purchases) {
+        level.BuyCards();
+        end = level.PlayToTheEnd(slips);
+    }
+    return {end, purchases, level.GetTally()};
 }
 
 float LevelTrial::GetClearRate(int games) const {
     int won = 0;
     for (int i = 0; i < games; ++i)
-        won += Play().m_IsWon;
+        won += Play().m_End == PlainLevel::End::WON;
     return static_cast<float>(won) / static_cast<float>(games);
 }
 

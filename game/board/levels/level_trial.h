@@ -9,7 +9,8 @@ namespace voyage {
 class LevelTrial {
 public:
     struct Game {
-        bool m_IsWon = false;
+        PlainLevel::End m_End;
+        int m_Purchases;  ///< of five cards each
         PlainLevel::Tally m_Tally;
     };
 
@@ -20,8 +21,9 @@ public:
     /// From now on with that pile in place of the tables' own, and as kindly dealt as at that attempt.
     void Suppose(int houseCards, int attempt);
 
-    /// One game without help, by a player who overlooks the best card so often.
-    Game Play(float slips = PlainLevel::SLIPS) const;
+    /// One game by a player who overlooks the best card so often, and who buys up to so many times when he runs out of
+    /// cards.
+    Game Play(float slips = PlainLevel::SLIPS, int mostPurchases = 0) const;
     /// The share of games that a sensible player wins.
     float GetClearRate(int games) const;
     const LevelPlan& Plan() const { return m_Plan; }

@@ -21,6 +21,7 @@
 #include "game/liveops/tuning/tuning_cost.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
+#include "game/quests/quest_manager.h"
 
 namespace voyage {
 
@@ -170,6 +171,7 @@ void UndoManager::UndoBoardToStack(const UndoMove& move) {
     const auto score = ScoreManager::Instance();
     score->AddScore(flyer.Object().WorldPosition(), -score->m_CardScoreValue, nullptr, "fxScore", "", true, true);
     score->RemoveCombo();
+    QuestManager::Instance()->TakeBackCard(infos);
     if (LevelManager::Instance()->IsChallengeLevel())
         ChallengeModeManager::Instance()->UndoUserAction();
 }

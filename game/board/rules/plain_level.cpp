@@ -13,6 +13,7 @@ using Special = CardInfos::Special;
 
 constexpr int MOVES_OF_MARKER = 5;  ///< while it flies to its card and lasts its ten seconds
 constexpr int COMBO_OF_MARKERS = 5;
+constexpr int CARDS_OF_PURCHASE = 5;
 constexpr int POINTS_OF_CARD = 25, POINTS_OF_OBSTACLE = 100;
 
 }  // namespace
@@ -48,6 +49,8 @@ PlainLevel::PlainLevel(const LevelPlan& plan, Dealer& dealer)
 CardType PlainLevel::ChooseKind(CardGroup group) {
     if (group == CardGroup::LevelCard)
         return m_Tuning.ChooseForBoard(Progress(), m_IsPlaying, Random::Rules());
+    if (group == CardGroup::HouseCardExtra)
+        return CardType::ForceMatch;
     const bool canBeSpecial = !m_Stack.empty() && !m_Dealer.HasJustHelped();
     return m_Tuning.ChooseForHouse(Progress(), m_Plan.m_Zones, canBeSpecial, Random::Rules());
 }
@@ -91,7 +94,7 @@ int PlainLevel::CountFreed(int card) const {
                             std::ranges::count_if(m_Covers, isFreedBy));
 }
 
-bool PlainLevel::PlayToTheEnd(float slips) {
+PlainLevel::End PlainLevel::PlayToTheEnd(float slips) {
     while (m_TargetsLeft > 0 && !m_HasExploded) {
         const int card = ChooseNextCard(*this, slips);
         if (card != DRAW)
@@ -99,9 +102,14 @@ bool PlainLevel::PlayToTheEnd(float slips) {
         else if (m_HouseCards > 0)
             Draw();
         else
-            break;
+            return End::OUT_OF_CARDS;
     }
-    return IsWon();
+    return m_HasExploded ? End::EXPLODED : HasOpenObjective() ? End::TASK_MISSED : End::WON;
+}
+
+void PlainLevel::BuyCards() {
+    m_HouseCards += CARDS_OF_PURCHASE;
+    m_BoughtCards += CARDS_OF_PURCHASE;
 }
 
 void PlainLevel::Play(int card) {
@@ -281,7 +289,9 @@ void PlainLevel::PickHouseCard() {
         return;
     --m_HouseCards;
     ++m_ActionsToCount;
-    PutOnStack(m_Dealer.Deal({}, CardGroup::HouseCardStd, m_Table, *this));
+    const bool isBought = m_BoughtCards > 0;
+    m_BoughtCards -= isBought;
+    PutOnStack(m_Dealer.Deal({}, isBought ? CardGroup::HouseCardExtra : CardGroup::HouseCardStd, m_Table, *this));
 }
 
 void PlainLevel::PutOnStack(const CardFace& card) {

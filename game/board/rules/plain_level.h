@@ -21,6 +21,13 @@ public:
 
     static constexpr float SLIPS = 0.05f;  ///< of a sensible person
 
+    enum class End {
+        WON,
+        OUT_OF_CARDS,
+        TASK_MISSED,  ///< the board is cleared, the objective is open
+        EXPLODED
+    };
+
     /// What a game has come to. Stars and coins are fitted to it.
     struct Tally {
         int m_Moves = 0;
@@ -32,8 +39,10 @@ public:
         int m_HouseCards = 0;
     };
 
-    /// To the end, as such a person does without help. True when it is won.
-    bool PlayToTheEnd(float slips = SLIPS);
+    /// As far as such a person comes without help. It goes on after `BuyCards`.
+    End PlayToTheEnd(float slips = SLIPS);
+    /// Five more house cards that fit, as the first purchases of a day are dealt.
+    void BuyCards();
     /// A tap on a card that `CanPlay`.
     void Play(int card);
     void Draw();
@@ -156,6 +165,7 @@ private:
     int m_CardsLeft = 0;
     int m_TargetsLeft = 0;
     int m_HouseCards;
+    int m_BoughtCards = 0;  ///< those of the house cards that come next
     int m_Combo = 0;
     int m_Moves = 0;
     int m_Matches = 0;

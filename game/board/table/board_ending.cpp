@@ -2,6 +2,7 @@
 
 #include "engine/data/random.h"
 #include "engine/scene/scene_object.h"
+#include "game/analytics/events/table_parameters.h"
 #include "game/analytics/metrics_manager.h"
 #include "game/audio/audio_manager.h"
 #include "game/board/cards/card.h"
@@ -24,7 +25,7 @@
 #include "game/hud/table/in_game_hud_window.h"
 #include "game/hud/tutorials/tutorial_id.h"
 #include "game/hud/tutorials/tutorial_manager.h"
-#include "game/liveops/leanplum_manager.h"
+#include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
 #include "game/quests/quest_manager.h"
 
@@ -63,6 +64,8 @@ void AddResultAction(Action ofAce, Action ofRezu) {
 }  // namespace
 
 void GameBoardManager::CheckWin(bool i_Force, bool i_ForceTimeOver) {
+    // A link may have opened that of another level, by whose rules this one must not be judged.
+    WindowManager::Instance()->RemoveWindow(WindowID::LevelPreviewPopup);
     if (i_ForceTimeOver)
         TimeManager::Instance()->ForceTimeOver();
     else
@@ -83,19 +86,7 @@ void GameBoardManager::OnObjectiveCompleted() {
     m_Level.m_GameOver = true;
     m_Level.m_HouseCardsRemaining = static_cast<int>(m_CardPile->m_CardQueue.size());
     SetState(BOARD_STATE::ScoringTimer);
-    MetricsManager::Instance()->TrackLevel(
-        "Level: Score before Bonus Card Points",
-        Json::Object({{"Type", LevelManager::Instance()->IsChallengeLevel() ? "challenge" : "normal"},
-                      {"Time", TimeManager::Instance()->GetCurrentTimeSpan() % 60},
-                      {"Number_of_Moves", CardMove},
-                      {"Number_of_Cards_Left", static_cast<int>(m_CardsOnBoard.size())},
-                      {"Score", ScoreManager::Instance()->GetCurrentScore()},
-                      {"Replayed", LevelManager::Instance()->Replayed()},
-                      {"Use_Power_Ups_Qty", PwrUpUsed},
-                      {"Use_Boosters_Qty", BoosterUsed},
-                      {"Spend_Extra_Moves_Qty", ExtraMoveUsed},
-                      {"Setting_LevelVersion", LeanplumManager::Instance()->GetLevelVersion()}}),
-        true, true, 0);
+    MetricsManager::Instance()->TrackLevel("Level: Score before Bonus Card Points", TableParameters(), true, true, 0);
     if (const auto hud = Hud())
         hud->GameIsDone();
 }
@@ -230,6 +221,7 @@ void GameBoardManager::OnGameWin() {
 void GameBoardManager::LoseGame(LoseGameType i_Type) {
     if (m_Level.m_GameOver || m_Level.m_IsQuit)
         return;
+    WindowManager::Instance()->RemoveWindow(WindowID::LevelPreviewPopup);
     m_Level.m_LoseGameType = i_Type;
     SetState(BOARD_STATE::LoseGame);
 }
@@ -237,8 +229,11 @@ void GameBoardManager::LoseGame(LoseGameType i_Type) {
 void GameBoardManager::QuitGame() {
     m_Playing = false;
     m_Level.m_IsQuit = true;
-    if (IsEnding())  // it ended in the very frame in which the pause opened
-        SetState(BOARD_STATE::Idle);
+    SetState(BOARD_STATE::Idle);
+    BoosterData& boosters = SavedGame().m_BoosterData;
+    for (const auto type :
+         boosters.GetActivatedBoostersList())  // paid for this level, though the deal has not shown it
+        boosters.SetActive(type, false);
 }
 
 void GameBoardManager::EnterLoseGame() {

@@ -67,13 +67,15 @@ void GameBoardManager::CheckForetellingMarker() {
     const CardInfos* top = m_CardsStack->GetTopCard();
     if (!top)
         return;
-    MarkMatches(*top);
-    if (IsAnyMatchWith(*top))
-        return RemovePileMarker();
     const auto& pile = m_CardPile->m_CardQueue;
-    if (pile.empty())
+    const bool hasMatch = IsAnyMatchWith(*top);
+    if (!hasMatch && !pile.empty())
+        ShowNoMatchTutorial();
+    if (!m_Level.m_IsForetellingActivated)
         return;
-    ShowNoMatchTutorial();
+    MarkMatches(*top);
+    if (hasMatch)
+        return RemovePileMarker();
     for (const Ref<Card>& card : pile)
         Mark(*card, card == pile.front());
 }
@@ -86,10 +88,8 @@ void GameBoardManager::ShowNoMatchTutorial() {
     const auto tutorials = TutorialManager::Instance();
     for (const auto& tutorial : tutorials->GetTutorialAtLevelWithTrigger(
              levels->SelectedWorld(), levels->SelectedLevel(), {Trigger::preview, Trigger::inpreview, Trigger::none}))
-        if (tutorial.m_Id == TutorialId::NO_MATCH_LEVEL1) {
-            m_Level.m_NoMatchShow = true;
-            tutorials->ShowTutorial(tutorial.m_Id, 0, {}, true, false);
-        }
+        if (tutorial.m_Id == TutorialId::NO_MATCH_LEVEL1)
+            m_Level.m_NoMatchShow = tutorials->ShowTutorial(tutorial.m_Id, 0, {}, true, false);
 }
 
 void GameBoardManager::AddBoardMarker() {

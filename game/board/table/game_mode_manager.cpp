@@ -96,6 +96,11 @@ void GameModeManager::EditMode() {
     RemoveHudWindow();
 }
 
+void GameModeManager::DealAgain() {
+    RemoveHudWindow();
+    OpenHud();
+}
+
 LevelEditorManager& GameModeManager::Editor() const {
     return *m_LevelEditorManager;
 }

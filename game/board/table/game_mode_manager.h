@@ -23,6 +23,8 @@ public:
     /// The HUD calls it when it starts, and so starts the level.
     void PlayMode();
     void EditMode();
+    /// The same level from the start, as the editor does for its preview.
+    void DealAgain();
     /// Whether the level editor is open.
     static bool IsEditing();
     LevelEditorManager& Editor() const;

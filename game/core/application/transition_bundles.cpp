@@ -61,16 +61,9 @@ bool TransitionWindow::RequestGameplayBundles() {
         LoadAssetBundleForCity(City::Paris, BundleType::Generic);
         return LoadAssetBundleForCity(City::Paris, BundleType::Gameplay, done);
     }
-    if (!std::exchange(Request().m_ForceGameplay, false)) {
+    if (!std::exchange(Request().m_ForceGameplay, false))  // else the map that is left may be another city's
         UnloadAssetBundleForCity(city, BundleType::Sagamap);
-        return LoadAssetBundleForCity(city, BundleType::Gameplay, done);
-    }
-    const City target = GetAssetBundleCity(LevelManager::Instance()->SelectedWorld(), true);
-    if (city != City::None && city != target) {
-        ReleaseCity(city);
-        LoadAssetBundleForCity(City::Paris, BundleType::Generic);
-    }
-    return LoadAssetBundleForCity(target, BundleType::Gameplay, done);
+    return LoadAssetBundleForCity(city, BundleType::Gameplay, done);
 }
 
 bool TransitionWindow::RequestMapBundles() {

@@ -36,6 +36,10 @@ DateTime ServerTime::NoLaterThanNow(DateTime i_Date) {
     return std::min(i_Date, UtcNow());
 }
 
+DateTime ServerTime::PullBackEnd(DateTime i_Begin, DateTime i_End) {
+    return i_End - (i_Begin - NoLaterThanNow(i_Begin));
+}
+
 bool ServerTime::IsLocalTimeNight() {
     const int hour = DeviceClock::LocalNow().Hour();
     return hour >= 19 || hour < 6;

@@ -27,7 +27,7 @@ std::string GetDaysAsString(TimeSpan time) {
 
 }  // namespace
 
-int Utility::GetTimeInSeconds(std::string_view i_Value) {
+std::optional<int> Utility::GetTimeInSeconds(std::string_view i_Value) {
     struct Unit {
         char m_Letter;
         int m_Seconds;
@@ -43,7 +43,7 @@ int Utility::GetTimeInSeconds(std::string_view i_Value) {
         std::erase(piece, unit->m_Letter);
         const auto number = StringExtension::ToInt(piece);
         if (!number)
-            throw std::invalid_argument("\"" + piece + "\" is no whole number");
+            return std::nullopt;
         seconds += std::int64_t{*number} * unit->m_Seconds;
     }
     return static_cast<int>(std::clamp<std::int64_t>(seconds, INT_MIN, INT_MAX));

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -14,8 +15,8 @@ class Reward;
 /// Turns durations, amounts, rewards and colours into texts and back.
 namespace Utility {
 /// "7d,0h,0m" or "0h,3m,0s" in seconds. A piece without its letter counts nothing; one whose rest is no whole number is
-/// an error.
-int GetTimeInSeconds(std::string_view i_Value);
+/// a typing error, and there is no duration.
+std::optional<int> GetTimeInSeconds(std::string_view i_Value);
 /// What a countdown shows: from a day on the days, begun ones included, then the clock. Empty once it is over.
 std::string GetTimeAsString(TimeSpan i_Time);
 /// Of a quest or a tile: when it ends, in whole days, or on the last day by the clock.

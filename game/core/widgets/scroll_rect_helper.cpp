@@ -6,9 +6,9 @@
 #include <glm/geometric.hpp>
 
 #include "engine/scene/scene_object.h"
-#include "engine/scene/scenes.h"
 #include "engine/scene/time.h"
 #include "engine/ui/image.h"
+#include "engine/ui/interface_objects.h"
 #include "engine/ui/scroll_view.h"
 #include "game/audio/audio_manager.h"
 
@@ -190,7 +190,8 @@ bool ScrollRectHelper::PointerClicked(PointerEvent& event) {
     RestartAutoScroll();
     if (!m_EnableNextPrevious)
         return false;
-    const float place = (event.m_Place.x + Scenes::ViewSize().x / 2) / Object().LocalRect().width;
+    const Rect rect = Object().LocalRect();
+    const float place = (FromView(Object(), event.m_Place).x - rect.x) / rect.width;
     if (place <= m_ClickPercentage)
         GoToPrevious();
     else if (place >= 1 - m_ClickPercentage)

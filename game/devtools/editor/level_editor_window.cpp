@@ -14,8 +14,12 @@
 #include "game/devtools/editor/level_editor_manager.h"
 #include "game/devtools/sandbox.h"
 #include "game/player/level_manager.h"
+#include "game/storage/asset_bundle_utility.h"
 
 namespace voyage {
+
+using namespace AssetBundleUtility;
+
 namespace {
 
 LevelEditorManager& Editor() {
@@ -159,9 +163,14 @@ void LevelEditorWindow::OnClickLevelType() {
 
 void LevelEditorWindow::OnClickLoadLevel(int position) {
     const auto levels = LevelManager::Instance();
+    const auto before = levels->SelectedCity();
     levels->SelectWorldOnSelectorName(m_Worlds.at(m_ChosenWorld)->GetSelectorName());
     levels->SetIsAirportMode(m_IsLandmarkChosen);
     levels->SetSelectedLevel(m_Levels.at(position));
+    if (const auto city = levels->SelectedCity(); city != before) {  // for the picture behind the table
+        LoadAssetBundleForCity(city, BundleType::Gameplay);
+        UnloadAssetBundleForCity(before, BundleType::Gameplay);
+    }
     m_LevelName->SetText(levels->GetSemanticLevelName() + " " + std::to_string(levels->SelectedLevel()));
     Editor().LoadDraft();
     Edit();

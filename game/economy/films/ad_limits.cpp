@@ -132,14 +132,15 @@ void AdRelayManager::LoadGame(BinaryReader& reader) {
     Read<std::int32_t>(reader);
     Read<std::int64_t>(reader);
     Read<std::int32_t>(reader);
-    m_LastVideoRewardReceived = ServerTime::NoLaterThanNow(DateTime::Unpack(Read<std::int64_t>(reader)));
+    const auto received = DateTime::Unpack(Read<std::int64_t>(reader));
+    m_LastVideoRewardReceived = ServerTime::NoLaterThanNow(received);
     if (version >= 3) {
         Read<std::int64_t>(reader);
         Read<std::int32_t>(reader);
         Read<std::int64_t>(reader);
     }
     if (version >= 9)
-        m_CooldownEnd = DateTime::Unpack(Read<std::int64_t>(reader));
+        m_CooldownEnd = ServerTime::PullBackEnd(received, DateTime::Unpack(Read<std::int64_t>(reader)));
 }
 
 void AdRelayManager::SaveGame(BinaryWriter& writer) {

@@ -12,8 +12,8 @@ namespace voyage {
 class GiftUI;
 
 /// Makes the gift boxes that remote variables define, keeps them in the saved game, and pays them. A definition gives
-/// its gift once for as long as it stays switched on; switched off, it takes an unopened one away. Lives as long as the
-/// game.
+/// its gift once for as long as it stays switched on; switched off, it takes one away that the player has not won.
+/// Lives as long as the game.
 class GiftManager : public Singleton<GiftManager> {
 public:
     /// Of definitions for a fixed level, and again of those for one ahead of the player.

@@ -90,7 +90,8 @@ DateTime OfferPackPopup::GetCustomEndTime() const {
         start = KochavaManager::Instance()->InstallDate();
     else if (!m_Data.m_OfferPack_Custom_UseCurrentTime)
         start = DateTime::Parse(m_Data.m_OfferPack_Custom_TimerStartTime).value_or(start);
-    return start + TimeSpan::FromSeconds(Utility::GetTimeInSeconds(m_Data.m_OfferPack_Custom_CountdownTimer));
+    const auto countdown = Utility::GetTimeInSeconds(m_Data.m_OfferPack_Custom_CountdownTimer);
+    return start + TimeSpan::FromSeconds(countdown.value_or(0));
 }
 
 void OfferPackPopup::FrameStep() {

@@ -7,6 +7,7 @@
 #include "game/economy/store/shop_manager.h"
 #include "game/economy/store/store_sheet.h"
 #include "game/player/game_data_manager.h"
+#include "game/social/login_manager.h"
 #include "platform/store/local_store.h"
 
 namespace voyage {
@@ -31,6 +32,7 @@ void PurchaseManager::Created() {
     m_Store = std::make_unique<LocalStore>(options.m_Content, options.m_Data);
     m_Store->m_Replied.Add({this, &PurchaseManager::OnReply});
     m_Store->m_AskPlayer = {this, StoreSheet::Ask};
+    m_Store->m_Buyer = [] { return LoginManager::Instance()->GetUserID(); };
 }
 
 void PurchaseManager::FrameStep() {
@@ -121,6 +123,10 @@ void PurchaseManager::ClearPurchase() {
         return;
     m_Operation = Operation::None;
     m_CurrentCallback = {};
+}
+
+void PurchaseManager::ReplaceBuyer(const std::string& before, const std::string& now) {
+    m_Store->ReplaceBuyer(before, now);
 }
 
 void PurchaseManager::ClearData() {

@@ -51,6 +51,8 @@ public:
     /// It will be finished after the next save.
     void CompletePurchase(const PurchaseInformation& i_Purchase);
     void ClearPurchase();
+    /// The player's account has been replaced: what he paid for is still his.
+    void ReplaceBuyer(const std::string& before, const std::string& now);
     void ClearData();
 
     void Describe(Members& members) override;

@@ -70,7 +70,7 @@ int ShopManager::ReceiveBoughtPack(LP_PackID id, const LP_PackData& pack) {
         return coins;
     }
 
-    Player().m_StarterPackBought = id == LP_PackID::PKG_STARTER;
+    Player().m_StarterPackBought |= id == LP_PackID::PKG_STARTER;
     const std::vector<Reward> rewards = StoreGoods::ContentOf(pack);
     Give(rewards);
     WindowManager::Instance()->RemoveWindow(WindowID::OfferPackPopup);

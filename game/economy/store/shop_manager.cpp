@@ -37,9 +37,9 @@ void ShopManager::Started() {
 
 Routine ShopManager::DeliverLeftovers() {
     const auto store = PurchaseManager::Instance();
-    while (!store->IsConnected() || store->IsBusy() || (store->HasPendingTransactions() && !CanReceiveGoods()))
-        co_await NextFrame();
-    store->ProcessPendingTransactions({this, &ShopManager::PurchaseCallback});
+    for (;; co_await NextFrame())  // each buyer may log in later in this run
+        if (store->HasPendingTransactions() && !store->IsBusy() && CanReceiveGoods())
+            store->ProcessPendingTransactions({this, &ShopManager::PurchaseCallback});
 }
 
 void ShopManager::UpdateCodeVars() {

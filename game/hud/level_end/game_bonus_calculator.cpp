@@ -50,6 +50,12 @@ void GameBonusCalculator::Describe(Members& members) {
     members.ClipMethod("TotalDataEnable", &GameBonusCalculator::TotalDataEnable);
 }
 
+void GameBonusCalculator::Created() {
+    for (const BonusData* row : {&m_Completion, &m_Streak, &m_Time, &m_Challenge, &m_Total})
+        row->Enable(false);
+    m_CoinsFx->SetActive(false);
+}
+
 void GameBonusCalculator::Started() {
     const auto board = GameplayEventManager::Instance();
     const int total = board->GetTotalCoinsEarned();
@@ -64,13 +70,11 @@ void GameBonusCalculator::Started() {
     const auto count = [&](const BonusData& row, LocID title, int amount) {
         row.m_Title->SetText(TextOf(title));
         row.m_Data->SetText(Utility::GetAmountAsString(0));
-        row.Enable(false);
         StartRoutine(UpdateCoinsAnim(amount, row, ++delay));
     };
     count(m_Completion, LocID::id_Win_Bonus_Completion, completion);
     count(m_Streak, LocID::id_Win_Bonus_Streak, streak);
     count(m_Time, LocID::id_Win_Bonus_Time, time);
-    m_Challenge.Enable(false);
     if (challenge > 0)
         count(m_Challenge, LocID::id_Win_Bonus_Challenge, challenge);
     count(m_Total, LocID::id_Win_Bonus_Total, total);
@@ -78,7 +82,6 @@ void GameBonusCalculator::Started() {
     Vector3 coin = m_CoinsFx->Position();
     coin.x = COIN_STARTING_POS - COIN_OFFSET * static_cast<float>(Utility::GetAmountLength(total));
     m_CoinsFx->SetPosition(coin);
-    m_CoinsFx->SetActive(false);
 
     const bool isWon = GameBoardManager::Exists() && GameBoardManager::Instance()->IsGameWon();
     Player().AddCoinsChangeInfo(isWon ? "GAME WIN" : "GAME LOSE", total);

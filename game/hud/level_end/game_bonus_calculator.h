@@ -23,6 +23,7 @@ public:
     void Describe(Members& members) override;
 
 protected:
+    void Created() override;
     void Started() override;
 
 private:

@@ -7,6 +7,7 @@
 #include "game/board/characters/characters_manager.h"
 #include "game/board/piles/undo_manager.h"
 #include "game/board/table/game_board_manager.h"
+#include "game/board/table/game_mode_manager.h"
 #include "game/board/table/gameplay_event_manager.h"
 #include "game/board/table/touch_manager.h"
 #include "game/core/application/application_manager.h"
@@ -18,6 +19,7 @@
 #include "game/hud/tutorials/tutorial_manager.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
+#include "game/quests/quest_manager.h"
 #include "game/storage/asset_bundle_utility.h"
 #include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
@@ -58,7 +60,7 @@ void GameQuitConfirmationPopup::Open(bool i_IsPause, bool i_IsRetry) {
 }
 
 void GameQuitConfirmationPopup::AskBefore(const Callback<>& i_Go) {
-    if (!GameBoardManager::Exists() || !GameBoardManager::Instance()->IsPlaying())
+    if (!GameBoardManager::Exists() || !GameBoardManager::Instance()->IsUnderWay())
         return i_Go();
     const auto setUp = [i_Go](auto& question) {
         question.m_Go = i_Go;
@@ -98,7 +100,11 @@ void GameQuitConfirmationPopup::OnClickQuit() {
     StopLevel();
     if (ApplicationManager::Instance()->m_InDesignerMode)
         GoTo(SceneID::VoyagesSelector, WindowID::WorldSelectorWindow);
-    else if (m_IsRetry)
+    else if (m_IsRetry && GameModeManager::IsEditing()) {
+        WindowManager::Instance()->RemoveWindow(WindowID::PausePopup);
+        GameModeManager::Instance()->DealAgain();
+        Close();
+    } else if (m_IsRetry)
         DealAgain();
     else if (m_Go) {
         NoteCoins();
@@ -120,6 +126,7 @@ void GameQuitConfirmationPopup::StopLevel() {
     CharactersManager::Instance()->ChangeCameraDepth(CharactersManager::CAMERA_FRONT_DEPTH);
     TutorialManager::Instance()->RemoveTutorial(false);
     GameBoardManager::Instance()->QuitGame();
+    QuestManager::Instance()->CheckForQuestCompleted();
     UndoManager::Instance()->ClearAllUndos();
 }
 

@@ -9,7 +9,6 @@
 #include "game/analytics/metrics_manager.h"
 #include "game/audio/audio_manager.h"
 #include "game/audio/dynamic_load_manager.h"
-#include "game/board/challenges/level_challenge_manager.h"
 #include "game/board/characters/characters_manager.h"
 #include "game/board/scoring/score_manager.h"
 #include "game/board/scoring/time_manager.h"
@@ -135,7 +134,7 @@ void GameWinPopup::StateIdle_Enter() {
 }
 
 void GameWinPopup::CreateGameBonusSectionCallback() {
-    CreateGameBonusSection(LevelChallengeManager::Instance()->HasChallenge() ? "WinChallenge" : "Win", true);
+    CreateGameBonusSection("Win", true);
 }
 
 void GameWinPopup::StartIncrementingScore() {

@@ -4,6 +4,7 @@
 #include "engine/ui/text.h"
 #include "game/analytics/metrics_manager.h"
 #include "game/board/table/game_mode_manager.h"
+#include "game/board/table/gameplay_event_manager.h"
 #include "game/core/application/application_manager.h"
 #include "game/core/application/transition_manager.h"
 #include "game/core/managers/scene_id.h"
@@ -77,7 +78,8 @@ void LevelEndPopup::CreateFacebookAndQuestPanel() {
 void LevelEndPopup::CreateGameBonusSection(const char* animation, bool isStandard) {
     m_GameBonusCalculator =
         Instantiate(*m_GameBonusPanelPrefab, m_GameBonusPanelParent.Get()).Get<GameBonusCalculator>();
-    m_GameBonusCalculator->StartInAnim(animation);
+    const bool hasMetTask = GameplayEventManager::Instance()->LastGameEndedData().m_ChallengeBonus > 0;
+    m_GameBonusCalculator->StartInAnim(hasMetTask ? "WinChallenge" : animation);  // which leaves room for its line
     m_GameBonusCalculator->SetPosition(m_StandardPosition);
     m_GameBonusCalculator->SetHeight(isStandard);
 }

@@ -10,6 +10,7 @@
 #include "game/journal/items_manager.h"
 #include "game/journal/travel_bonus_manager.h"
 #include "game/liveops/leanplum_manager.h"
+#include "game/map/city/completed_voyage_popup.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
 #include "game/quests/quest_manager.h"
@@ -95,6 +96,7 @@ const WonLevel& WonLevel::Settle() {
     result.CheckUnlockStars(level);
     items->SetNextStarAnount();
     CheckItems();
+    CompletedVoyagePopup::NoteWonLevel();
 
     if (OpensNextLevel(level))
         data->m_CanShowProgression = true;
@@ -115,7 +117,8 @@ void WonLevel::CheckUnlockStars(LevelInfos& level) {
         {StarFlag::CompletionStar, true},
         {StarFlag::ScoreStar, isForced || ScoreManager::Instance()->IsStarUnlocked()},
         {StarFlag::TimeStar, isForced || TimeManager::Instance()->IsStarUnlocked()}};
-    if (!level.IsStarUnlocked(StarFlag::CompletionStar))
+    // With a landmark's level nobody moves on the road.
+    if (!LevelManager::Instance()->IsAirportMode() && !level.IsStarUnlocked(StarFlag::CompletionStar))
         FacebookManager::Instance()->CheckPassedFriends = true;
     for (const auto& [star, isEarned] : stars) {
         m_HasStar[static_cast<std::size_t>(star)] = isEarned;

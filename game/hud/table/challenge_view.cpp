@@ -1,5 +1,6 @@
 #include "game/hud/table/challenge_view.h"
 
+#include <algorithm>
 #include <utility>
 
 #include "engine/animation/animator.h"
@@ -47,13 +48,13 @@ void ChallengeView::StartChallengeIntro() {
     m_ObjectivesReminderTitle->SetText(TextOf(LocID::id_HUD_Objective_Title));
     ShowSheet(Sheet::Intro);
     m_ChallengeElements = LevelChallengeManager::Instance()->CreateChallengeElements(*m_ChallengeElementParent);
-    UpdateProgression(0);
+    m_CurrentProgression = 0;
 }
 
 void ChallengeView::UpdateProgression(int i_Index) {
-    if (m_ChallengeElements.empty() || std::exchange(m_CurrentProgression, i_Index) == i_Index)
-        return;
-    for (int step = 0; step < std::ssize(m_ChallengeElements); ++step)
+    // Only those that turn round: the others would flash.
+    const auto [first, last] = std::minmax({std::exchange(m_CurrentProgression, i_Index), i_Index});
+    for (int step = first; step < std::min<int>(last, std::ssize(m_ChallengeElements)); ++step)
         m_ChallengeElements[step]->ShowMarker(step < i_Index);
 }
 

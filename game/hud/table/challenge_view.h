@@ -52,7 +52,7 @@ private:
     Ref<SceneObject> m_ShareParent;
 
     std::vector<Ref<InGameChallengeElement>> m_ChallengeElements;
-    int m_CurrentProgression = -1;
+    int m_CurrentProgression = 0;
     Sheet m_Sheet = Sheet::None;
     Callback<> m_Callback;
     bool m_Win = false;

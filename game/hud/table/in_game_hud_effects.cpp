@@ -25,7 +25,7 @@
 namespace voyage {
 namespace {
 
-constexpr Vector3 BANK_SLOT_PRICE_OFFSET{0, 0.74f, 0};  // above it, since it lies at the edge of the table
+constexpr Vector3 BANK_SLOT_PRICE_OFFSET{0, -0.48f, 0};  // on its lower edge, in line with the number of house cards
 
 bool IsSameCard(const Card& a, const Card& b) {
     return a.m_CardInfos.m_ID == b.m_CardInfos.m_ID;

@@ -64,13 +64,14 @@ void InGameHUDPowerUpBtn::Setup(PowerUpType i_Type, int i_Price) {
 
 void InGameHUDPowerUpBtn::RefreshPowerUpInfo() {
     const bool hasOne = HasPowerUp();
-    m_PriceGo->SetActive(!hasOne);
+    m_PriceGo->SetActive(!hasOne && !m_FxTuto->IsActiveSelf());  // in a lesson it costs nothing
     m_GreenDot->SetActive(hasOne);
     m_AmountLabel->SetText(std::to_string(Stock().GetPowerUpNumber(m_PowerUpType)));
 }
 
 void InGameHUDPowerUpBtn::SetTutoActive(bool i_Active) {
     m_FxTuto->SetActive(i_Active);
+    RefreshPowerUpInfo();
 }
 
 bool InGameHUDPowerUpBtn::ShouldShowButtonAtAll() const {

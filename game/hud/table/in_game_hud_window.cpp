@@ -1,12 +1,11 @@
 #include "game/hud/table/in_game_hud_window.h"
 
 #include "engine/animation/animator.h"
-#include "engine/data/json.h"
 #include "engine/scene/scene_object.h"
 #include "engine/ui/text.h"
+#include "game/analytics/events/table_parameters.h"
 #include "game/analytics/metrics_manager.h"
 #include "game/board/characters/characters_manager.h"
-#include "game/board/scoring/score_manager.h"
 #include "game/board/scoring/time_manager.h"
 #include "game/board/table/game_board_manager.h"
 #include "game/core/windows/window_manager.h"
@@ -18,7 +17,6 @@
 #include "game/hud/table/in_game_hud_power_up_view.h"
 #include "game/hud/table/in_game_hud_progression_view.h"
 #include "game/hud/tutorials/tutorial_manager.h"
-#include "game/liveops/leanplum_manager.h"
 #include "game/map/bar/hud_window.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
@@ -83,27 +81,7 @@ void InGameHUDWindow::ShowEndOfGame(bool i_Show) {
 }
 
 void InGameHUDWindow::ReportOutOfMoves() const {
-    const auto board = GameBoardManager::Instance();
-    const auto score = ScoreManager::Instance();
-    const auto levels = LevelManager::Instance();
-    MetricsManager::Instance()->TrackLevel(
-        "Level: Out Of Moves",
-        Json::Object({{"Type", levels->IsChallengeLevel() ? "challenge" : "normal"},
-                      {"Time", TimeManager::Instance()->GetCurrentTimeSpan() % 60},
-                      {"Number_of_Moves", board->CardMove},
-                      {"Number_of_Cards_Left", static_cast<int>(board->m_CardsOnBoard.size())},
-                      {"Number_Of_Board_Cards_Left", board->NumCardsLeftOnBoard()},
-                      {"Number_Of_Streaks", score->GetNumberOfStreak()},
-                      {"Highest_Streak_Length", score->GetBiggestCombo()},
-                      {"Average_Streak_Length", score->GetAverageStreakLength()},
-                      {"Number_Of_Blue_Cards_Matched", score->GetNumberOfBlueCards()},
-                      {"Score", score->GetCurrentScore()},
-                      {"Replayed", levels->Replayed()},
-                      {"Use_Power_Ups_Qty", board->PwrUpUsed},
-                      {"Use_Boosters_Qty", board->BoosterUsed},
-                      {"Spend_Extra_Moves_Qty", board->ExtraMoveUsed},
-                      {"Setting_LevelVersion", LeanplumManager::Instance()->GetLevelVersion()}}),
-        true, true, 0);
+    MetricsManager::Instance()->TrackLevel("Level: Out Of Moves", TableParametersWithStreaks(), true, true, 0);
     SavedGame().m_UserAttributesData.IncrementValue("LevelOutOfMovesTotal", 1);
 }
 

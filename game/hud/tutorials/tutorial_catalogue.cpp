@@ -82,9 +82,18 @@ void TutorialManager::TutorialInfo::Describe(Members& members) {
     members.Field("m_Actions", m_Actions);
     members.Field("m_World", m_World);
     members.Field("m_Level", m_Level);
+    members.Field("m_LaterWorld", m_LaterWorld);
+    members.Field("m_LaterLevel", m_LaterLevel);
     members.Field("m_Trigger", m_Trigger);
     members.Field("m_DoOnce", m_DoOnce);
     members.State("m_IsDone", m_IsDone);
+}
+
+bool TutorialManager::TutorialInfo::IsAt(int world, int level) const {
+    const auto isPlace = [&](AssetBundleUtility::City city, int itsLevel) {
+        return itsLevel == level && AssetBundleUtility::GetIndexFromCity(city) == world;
+    };
+    return isPlace(m_World, m_Level) || isPlace(m_LaterWorld, m_LaterLevel);
 }
 
 bool TutorialManager::TutorialInfo::IsEnabledByLeanplumCode() const {
@@ -117,8 +126,7 @@ std::vector<TutorialManager::TutorialInfo> TutorialManager::GetTutorialAtLevelWi
     PlaceStarBooster();
     std::vector<TutorialInfo> found;
     for (const TutorialInfo& tutorial : m_Tutorials)
-        if (tutorial.m_Level == i_LevelIndex &&
-            AssetBundleUtility::GetIndexFromCity(tutorial.m_World) == i_WorldIndex &&
+        if (tutorial.IsAt(i_WorldIndex, i_LevelIndex) &&
             std::ranges::find(i_Triggers, tutorial.m_Trigger) != i_Triggers.end())
             found.push_back(tutorial);
     return found;

@@ -48,10 +48,13 @@ public:
         std::vector<TutorialAction> m_Actions;
         AssetBundleUtility::City m_World = AssetBundleUtility::City::None;
         int m_Level = 0;
+        AssetBundleUtility::City m_LaterWorld = AssetBundleUtility::City::None;  ///< for players who are past the first
+        int m_LaterLevel = 0;
         Trigger m_Trigger = Trigger::none;
         bool m_DoOnce = false;
         bool m_IsDone = false;
 
+        bool IsAt(int world, int level) const;
         bool IsEnabled() const { return m_Enabled && IsEnabledByLeanplumCode(); }
         bool IsEnabledByLeanplumCode() const;
 

@@ -98,7 +98,12 @@ Target OnBoard(GameBoardManager& board, Type type) {
         case Type::bank:
             if (!board.m_BankSlot->Object().IsActive())
                 return {};
-            return {{&board.m_BankSlot->Object()}, {}, [&board] { board.m_BankSlot->OnClickCard(true); }};
+            return {{&board.m_BankSlot->Object()},
+                    [&board](bool isOn) {
+                        if (const auto hud = board.Hud(); hud && isOn)
+                            hud->HideBankSlotPrice();  // in the lesson it costs nothing
+                    },
+                    [&board] { board.m_BankSlot->OnClickCard(true); }};
         default:
             return Obstacles().contains(type) ? OneCard(board.GetActiveObstacleOnBoard(Obstacles().at(type)))
                                               : Target{};

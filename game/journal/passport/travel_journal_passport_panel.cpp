@@ -127,7 +127,7 @@ void TravelJournalPassportPanel::OnClickVoyage() {
     if (IsBusy() || !World().IsWorldUnlocked())
         return;
     const auto levels = LevelManager::Instance();
-    const bool isThere = levels->SelectedWorld() == World().m_Index &&
+    const bool isThere = levels->SelectedWorld() == World().m_Index && !levels->IsAirportMode() &&
                          !WindowManager::Instance()->GetWindow(WindowID::WorldSelectorWindow);
     const auto go = [levels, world = World().m_Index] {
         levels->SetSelectedWorld(world);

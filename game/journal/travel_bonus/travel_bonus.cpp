@@ -105,7 +105,8 @@ void TravelBonus::UpdateFlag() {
     const int turn = static_cast<int>(m_FlagTimer / FLAG_TURN);
     const Booster shown = hasDouble && (!hasTurbo || turn % 4 < 2) ? Booster::Double : Booster::TimeReduce;
     m_TravelBonusMultiplierFlagText->SetText(
-        turn % 2 == 0 ? GetBoosterTitle(shown) : Utility::GetTimeAsString(boosters.at(shown) - ServerTime::UtcNow()));
+        turn % 2 == 0 ? GetBoosterTitle(shown)
+                      : Utility::GetTimeAsString(boosters.at(shown).m_End - ServerTime::UtcNow()));
     m_TravelBonusMultiplierBlueFlag->SetActive(shown == Booster::Double);
     m_TravelBonusMultiplierRedFlag->SetActive(shown == Booster::TimeReduce);
 }

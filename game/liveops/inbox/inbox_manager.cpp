@@ -16,6 +16,7 @@
 #include "game/liveops/leanplum_manager.h"
 #include "game/player/game_data_manager.h"
 #include "game/server/server_controller.h"
+#include "game/server/server_error.h"
 #include "game/server/server_events_refresh_controller.h"
 #include "game/social/login_manager.h"
 
@@ -26,6 +27,10 @@ constexpr int OFFERS_REMEMBERED = 100;
 
 bool HasPlayer() {
     return LoginManager::Instance()->IsUserLoggedIn() && GameDataManager::Instance()->IsDocumentLoaded();
+}
+
+std::set<std::string>& PaidEvents() {
+    return SavedGame().m_PrivateData.m_PaidEvents;
 }
 
 bool IsNewFilmOffered() {
@@ -56,20 +61,24 @@ void InboxManager::FrameStep() {
         m_ServerEventRefreshController->ActivateRefresh();
 }
 
+bool InboxManager::IsPaid(const ServerEventV2& event) const {
+    return PaidEvents().contains(event._id) || m_ConsumedEvents.contains(event._id);
+}
+
 void InboxManager::ServerEventsChanged(const std::vector<ServerEventV2>& i_Events) {
     m_ServerEvents = i_Events;
+    ConsumePaidEvents();
     OnEventsChanged();
 }
 
 void InboxManager::ResetData() {
     m_ServerEvents.clear();
-    m_IsTakingEvent = false;
 }
 
 std::vector<ServerEventV2> InboxManager::GetMessages() const {
     std::vector<ServerEventV2> messages;
     std::ranges::copy_if(m_ServerEvents, std::back_inserter(messages), [this](const ServerEventV2& event) {
-        return event.ShouldBeShownInInbox() && !m_PaidEvents.contains(event._id);
+        return event.ShouldBeShownInInbox() && !IsPaid(event);
     });
     return messages;
 }
@@ -83,54 +92,59 @@ int InboxManager::GetInboxAmount() const {
 }
 
 bool InboxManager::CheckForCustomerSupport() {
-    if (m_ServerEvents.empty() || !HasPlayer())
+    if (!HasPlayer())
         return false;
     bool hasApplied = false;
-    for (const ServerEventV2& event : std::vector(m_ServerEvents)) {
-        if (!event.HasChanges())
-            continue;
-        if (m_PaidEvents.insert(event._id).second) {
+    for (const ServerEventV2& event : m_ServerEvents)
+        if (event.HasChanges() && !IsPaid(event)) {
+            PaidEvents().insert(event._id);
             event.ApplyChanges();
             hasApplied = true;
         }
-        ConsumeEvent(event);
-    }
+    ConsumePaidEvents();
     OnEventsChanged();
     return hasApplied;
 }
 
 void InboxManager::TakeEvent(const ServerEventV2& i_Event, const Callback<>& i_OnTaken) {
-    if (m_IsTakingEvent || !HasPlayer())
+    if (!HasPlayer() || IsPaid(i_Event))
         return;
     const Reward reward = i_Event.GetReward();
-    const auto onConsumed = [=, this, id = i_Event._id, player = LoginManager::Instance()->GetUserID()] {
-        m_IsTakingEvent = false;
-        if (HasPlayer() && player == LoginManager::Instance()->GetUserID())
-            PayEvent(id, reward);
-        i_OnTaken();
-    };
-    m_IsTakingEvent = true;
-    ConsumeEvent(i_Event, {this, onConsumed}, {this, [this] { m_IsTakingEvent = false; }});
-}
-
-void InboxManager::PayEvent(const std::string& id, const Reward& reward) {
-    const bool isNew = m_PaidEvents.insert(id).second;
+    PaidEvents().insert(i_Event._id);
+    if (reward.m_Ammount > 0) {
+        Reward::GiveReward(reward, GameLocation::ID::None, {}, {}, false, true);
+        const auto showCoins = [] { Player().RefreshCoinsValue(0, {}, {}); };
+        RewardManager::Instance()->GiveRewards({reward}, {this, showCoins}, true, LocID::id_Passport_Reward_Claim);
+    }
+    ConsumePaidEvents();
     OnEventsChanged();
-    if (!isNew || reward.m_Ammount < 1)
-        return;
-    Reward::GiveReward(reward, GameLocation::ID::None, {}, {}, false, true);
-    GameDataManager::Instance()->PromiseSaveGame();
-    const auto showCoins = [] { Player().RefreshCoinsValue(0, {}, {}); };
-    RewardManager::Instance()->GiveRewards({reward}, {this, showCoins}, true, LocID::id_Passport_Reward_Claim);
+    i_OnTaken();
 }
 
-void InboxManager::ConsumeEvent(const ServerEventV2& i_Event, const Callback<>& i_Success,
-                                const Callback<>& i_Failure) {
-    const std::string id = i_Event._id;
-    std::erase_if(m_ServerEvents, [&](const ServerEventV2& event) { return event._id == id; });
+void InboxManager::ConsumePaidEvents() {
+    if (HasPlayer() && !PaidEvents().empty())
+        GameDataManager::Instance()->PromiseAllSaved().Then(this, [this] {
+            for (const std::string& id : PaidEvents())
+                if (m_ConsumedEvents.insert(id).second)
+                    ConsumeEvent(id);
+        });
+}
+
+void InboxManager::ConsumeEvent(const std::string& id) {
     const Promise<> consumed = ServerController::Instance()->PromiseConsumeEvent(id);
-    consumed.Then(this, [i_Success] { i_Success(); });
-    consumed.Catch(this, [i_Failure](const std::exception&) { i_Failure(); });
+    consumed.Then(this, [this, id] { OnEventConsumed(id); });
+    consumed.Catch(this, [this, id](const std::exception& failure) {
+        if (HttpStatusOf(failure) == ServerController::HTTPREQUEST_SEMENTICERROR)  // it waits no more
+            OnEventConsumed(id);
+        else
+            m_ConsumedEvents.erase(id);
+    });
+}
+
+void InboxManager::OnEventConsumed(const std::string& id) {
+    std::erase_if(m_ServerEvents, [&](const ServerEventV2& event) { return event._id == id; });
+    if (PaidEvents().erase(id) > 0)
+        GameDataManager::Instance()->PromiseSaveGame();
 }
 
 void InboxManager::GiveRewards(const std::vector<Reward>& i_Rewards, const Callback<>& i_Callback) {

@@ -16,7 +16,8 @@ class ServerEventsRefreshController;
 class Sprite;
 
 /// Holds what the game server keeps for the player, and counts all that waits in the inbox. An event is paid once,
-/// whether the player takes it or a change of scene does. Lives as long as the game.
+/// whether the player takes it or a change of scene does: his game remembers that until the server knows it too. Lives
+/// as long as the game.
 class InboxManager : public Singleton<InboxManager> {
 public:
     /// The server's events have changed, or a message is done.
@@ -33,10 +34,8 @@ public:
 
     /// Applies the gifts and corrections of customer support; whether there were any.
     bool CheckForCustomerSupport();
-    /// Consumes the event, then credits and shows its reward. Does nothing while another is being taken.
+    /// Credits and shows the event's reward.
     void TakeEvent(const ServerEventV2& i_Event, const Callback<>& i_OnTaken);
-    /// After a failure the event comes back with the next refresh.
-    void ConsumeEvent(const ServerEventV2& i_Event, const Callback<>& i_Success = {}, const Callback<>& i_Failure = {});
 
     /// Credits the rewards of an announcement and shows them. The callback follows the popup.
     void GiveRewards(const std::vector<Reward>& i_Rewards, const Callback<>& i_Callback);
@@ -52,15 +51,19 @@ protected:
     void FrameStep() override;
 
 private:
+    bool IsPaid(const ServerEventV2& event) const;
     void ServerEventsChanged(const std::vector<ServerEventV2>& i_Events);
-    void PayEvent(const std::string& id, const Reward& reward);
+    /// Once the payments are saved. What fails is tried again when events come, and at the next change of scene.
+    void ConsumePaidEvents();
+    void ConsumeEvent(const std::string& id);
+    void OnEventConsumed(const std::string& id);
     void OnOfferBought();
     void OnOfferNotBought() { m_OfferUID.reset(); }
 
     Ref<ServerEventsRefreshController> m_ServerEventRefreshController;
     std::vector<ServerEventV2> m_ServerEvents;
-    std::set<std::string> m_PaidEvents;  ///< of this run, by id; the server lists them until it has heard of that
-    bool m_IsTakingEvent = false;
+    /// Ids that the server has been told of in this run. A list that it sent before still has them.
+    std::set<std::string> m_ConsumedEvents;
     std::optional<std::string> m_OfferUID;  ///< while it is being bought
 };
 

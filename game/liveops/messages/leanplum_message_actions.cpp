@@ -113,8 +113,12 @@ void LeanplumMessagePopup::DoActionWatchV4VC(Action&) {
 
 void LeanplumMessagePopup::DoActionFacebookConnect(Action& action) {
     GiveReward(action);
+    const auto onConnected = [this, action] {
+        GiveReward(action);  // a profile with a game of its own has not got it yet
+        Close();
+    };
     LoginManager::Instance()->AttemptToLoginToFacebook(LoginManager::LoginEntryPoint::IAM, false, {},
-                                                       {this, [this] { Close(); }});
+                                                       {this, onConnected});
 }
 
 void LeanplumMessagePopup::DoActionFacebookInvite(Action& action) {

@@ -213,7 +213,7 @@ TimeSpan LeanplumMessagePopup::GetTimeLeft() const {
     else if (!ReturnExtensions::ResultToBool(m_Data["Timer.Use Current Time as Start Time"]))
         start = ServerTime::ConvertToPST(
             DateTime::Parse(m_Data["Timer.Timer Start Time"].AsText()).value_or(DateTime(2016, 1, 1)));
-    const int countdown = Utility::GetTimeInSeconds(m_Data["Timer.Countdown Timer"].AsText());
+    const int countdown = Utility::GetTimeInSeconds(m_Data["Timer.Countdown Timer"].AsText()).value_or(0);
     return start + TimeSpan::FromSeconds(countdown) - ServerTime::UtcNow();
 }
 

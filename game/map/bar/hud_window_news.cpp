@@ -40,14 +40,10 @@ void HUDWindow::UpdateSales() {
     if (!SaleValue<bool>("Enabled"))
         return;
     if (SaleValue<bool>("Show Timer")) {
-        int duration = 0;
-        if (!Guarded("the time of the sale",
-                     [&] { duration = Utility::GetTimeInSeconds(SaleValue<std::string>("Timer")); }))
-            return;
         const DateTime start = SaleValue<bool>("Start Time Use Install Date")
                                    ? KochavaManager::Instance()->InstallDate()
                                    : ServerTime::ConvertToPST(SaleValue<DateTime>("Start"));
-        m_SaleEndTime = start + TimeSpan::FromSeconds(duration);
+        m_SaleEndTime = start + TimeSpan::FromSeconds(RemoteSeconds("Store.Config.HUD Sale Tag Timer"));
         const DateTime now = ServerTime::UtcNow();
         if (now < start || now >= m_SaleEndTime)
             return;
@@ -86,13 +82,11 @@ bool HUDWindow::CheckForFirstAirportChallengeUnlock(const Callback<>& i_Callback
 
 Routine HUDWindow::UnlockFirstLandmark(Callback<> callback) {
     const auto windows = WindowManager::Instance();
-    for (float left = DELAY_BEFORE_LANDMARK_UNLOCK_FX; left > 0;) {
-        // The lesson would cover a popup. One that came by itself is closed first, and the player can't open another.
-        const bool isMapFree = windows->GetTopPopup() == WindowID::None;
-        windows->EnableEventSyst(!isMapFree);
+    for (float left = DELAY_BEFORE_LANDMARK_UNLOCK_FX; left > 0; left -= Time::Delta()) {
+        windows->EnableEventSyst(false);
         co_await NextFrame();
-        if (isMapFree)
-            left -= Time::Delta();
+        if (windows->GetWindow(WindowID::TransitionWindow))  // the back key leads away, and the next map begins anew
+            co_return;
     }
     windows->EnableEventSyst(true);
 

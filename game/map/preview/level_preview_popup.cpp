@@ -1,6 +1,7 @@
 #include "game/map/preview/level_preview_popup.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/scene/scene_object.h"
 #include "engine/ui/text.h"
@@ -13,6 +14,7 @@
 #include "game/core/application/application_manager.h"
 #include "game/core/values/utility.h"
 #include "game/core/widgets/event_button.h"
+#include "game/core/windows/window_manager.h"
 #include "game/devtools/cheats/debug_log_box.h"
 #include "game/hud/table/difficulty_meter.h"
 #include "game/hud/tutorials/tutorial_id.h"
@@ -173,7 +175,7 @@ void LevelPreviewPopup::CreateFacebookAndQuestPanel() {
 
 void LevelPreviewPopup::StateIdle_Enter() {
     Window::StateIdle_Enter();
-    if (LevelSelectorCity* city = LevelSelector::City())
+    if (LevelSelectorCity* city = LevelSelector::City(); city && !m_GoBack)
         city->RefreshAvatarPosition(LevelManager::Instance()->SelectedLevel() - 1, false);
     ShowTutorials();
     if (!TutorialManager::Instance()->IsLevelForBoosterTuto())  // there the boosters come first
@@ -235,6 +237,8 @@ void LevelPreviewPopup::OnClickClose() {
 void LevelPreviewPopup::Close(bool i_Instant) {
     AudioManager::Instance()->Stop(AudioID_Global::mus_challenge_intro);
     m_StopMusicDelayedRoutine.Stop();
+    if (!m_HasStarted && !WindowManager::Instance()->GetWindow(WindowID::TransitionWindow))
+        std::exchange(m_GoBack, {})();
     Window::Close(i_Instant);
 }
 

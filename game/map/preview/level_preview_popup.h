@@ -32,6 +32,9 @@ public:
     void OnTutorialDone(TutorialId i_Id);
     void OnClickStart();
 
+    /// For a level from elsewhere: selects again what was selected before, when the player leaves it without playing.
+    Callback<> m_GoBack;
+
     void Close(bool i_Instant = false) override;
     void Describe(Members& members) override;
 

@@ -18,6 +18,7 @@
 #include "game/map/city/level_selector_city.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
+#include "game/quests/kinds/level_quests.h"
 #include "game/quests/quest_manager.h"
 #include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
@@ -118,16 +119,16 @@ bool BaseQuest::GoToVoyage() {
     data->m_ShowNextLevel = levels->SelectedLevel();
     data->ShowPreview = true;
     if (LevelSelectorCity* map = LevelSelector::City())
-        map->MoveToSelectedLevel(0, 1);
+        map->GoToSelectedLevel();
     return true;
 }
 
 int BaseQuest::GetLevelToPlay(const WorldInfos& world) const {
     const int newest = world.GetLevelProgression(false);
-    if (!world.IsWorldCompleted() && !HasCounted(world.m_Index, newest))
+    if (!world.IsWorldCompleted() && !HasCounted({world.m_Index, newest}))
         return newest;
     int level = 1;
-    while (level < newest && HasCounted(world.m_Index, level))
+    while (level < newest && HasCounted({world.m_Index, level}))
         ++level;
     return level;
 }
@@ -149,10 +150,6 @@ void BaseQuest::GoToLevel(int i_WorldIndex, int i_LevelIndex) {
 
 float BaseQuest::PartOfGoal(int count) const {
     return m_Objectif > 0 ? static_cast<float>(count) / static_cast<float>(m_Objectif) : 1;
-}
-
-std::string BaseQuest::GetProgressionLabel() const {
-    return std::to_string(m_CurrentCount) + " / " + std::to_string(m_Objectif);
 }
 
 bool BaseQuest::Advance(int amount) {

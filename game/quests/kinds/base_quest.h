@@ -12,6 +12,7 @@ namespace voyage {
 
 class QuestFields;
 class WorldInfos;
+struct QuestLevel;
 struct QuestRecord;
 
 /// One quest: what it asks for and where, what it pays, how far the player has come, and its clock. It does nothing by
@@ -55,7 +56,6 @@ public:
     bool IsCompleted() const { return m_CurrentCount >= m_Objectif; }
     float GetProgression() const { return PartOfGoal(m_CurrentCount); }
     float GetProgressionStartLevel() const { return PartOfGoal(m_CountStartLevel); }
-    std::string GetProgressionLabel() const;
     /// What the running level has brought, and would be lost with it.
     virtual int GetLostProgression() const { return 0; }
     void LevelStart() { m_CountStartLevel = m_CurrentCount; }
@@ -104,7 +104,7 @@ protected:
     void TrackProgressEvent();
     static void GoToLevel(int i_WorldIndex, int i_LevelIndex);
     /// Whether playing that level again would not bring it on.
-    virtual bool HasCounted(int /*world*/, int /*level*/) const { return false; }
+    virtual bool HasCounted(const QuestLevel&) const { return false; }
 
     /// What the quest is about, for the gap in its title.
     virtual std::string GetSubject(bool /*isShort*/) const { return {}; }

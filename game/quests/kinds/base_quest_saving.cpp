@@ -14,6 +14,8 @@ Json BaseQuest::Serialize() {
 
 void BaseQuest::Deserialize(QuestFields& fields) {
     Keep(fields);
+    if (m_StartingTime != DateTime::Largest())
+        m_StartingTime = ServerTime::NoLaterThanNow(m_StartingTime);
     if (!m_NeverExpire)
         m_EndingTime = m_Suspended ? DateTime::Largest() : PlannedEnd();
     m_IsExpired = m_EndingTime <= ServerTime::UtcNow() && !IsCompleted();

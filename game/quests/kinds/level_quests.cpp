@@ -4,15 +4,44 @@
 #include <ranges>
 
 #include "game/analytics/quest_record.h"
+#include "game/player/level_manager.h"
 #include "game/quests/kinds/quest_fields.h"
 
 namespace voyage {
 namespace {
 
-constexpr const char* TOKEN_WORLD_INDEX = "TokenWorldId";
-constexpr const char* TOKEN_LEVEL_INDEX = "TokenLevelId";
+/// Each item lists its own members.
+template <class Item>
+void KeepEach(QuestFields& fields, const char* countKey, const char* itemKey, std::vector<Item>& items) {
+    if (fields.IsReading()) {
+        for (const Json& saved : fields.ReadList(countKey, itemKey)) {
+            QuestFields item(saved, fields.Version());
+            items.emplace_back().Keep(item);
+        }
+        return;
+    }
+    std::vector<Json> written;
+    for (Item& each : items) {
+        QuestFields item;
+        each.Keep(item);
+        written.push_back(item.Written());
+    }
+    fields.WriteList(countKey, itemKey, written);
+}
 
 }  // namespace
+
+QuestLevel QuestLevel::Selected() {
+    const auto levels = LevelManager::Instance();
+    return {levels->SelectedWorld(), levels->SelectedLevel(), levels->IsAirportMode()};
+}
+
+void QuestLevel::Keep(QuestFields& fields) {
+    fields.Keep("TokenWorldId", m_World);
+    fields.Keep("TokenLevelId", m_Level);
+    if (fields.IsReading() || m_IsLandmark)
+        fields.Keep("TokenIsLandmark", m_IsLandmark);
+}
 
 QuestRecord CardsQuest::GetRecord() const {
     QuestRecord record = BaseQuest::GetRecord();
@@ -38,68 +67,49 @@ bool StarCollectionQuest::LevelStarCollectData::UnlockStar(LevelInfos::StarFlag 
 }
 
 void StarCollectionQuest::LevelStarCollectData::Keep(QuestFields& fields) {
-    fields.Keep(TOKEN_WORLD_INDEX, m_WorldIndex);
-    fields.Keep(TOKEN_LEVEL_INDEX, m_LevelIndex);
+    m_Level.Keep(fields);
     fields.Keep("TokenUnlockedCompletionStar", m_UnlockedCompletionStar);
     fields.Keep("TokenUnlockedTimeStar", m_UnlockedTimeStar);
     fields.Keep("TokenUnlockedScoreStar", m_UnlockedScoreStar);
 }
 
-bool StarCollectionQuest::CollectStar(LevelInfos::StarFlag i_StarFlag, int i_World, int i_Level) {
+bool StarCollectionQuest::CollectStar(LevelInfos::StarFlag i_StarFlag, const QuestLevel& i_Level) {
     if (!IsActiveAndValid())
         return false;
     auto& levels = m_LevelStarCollectDataList;
-    auto level = std::ranges::find_if(levels, [&](const auto& each) { return each.IsOf(i_World, i_Level); });
+    auto level = std::ranges::find(levels, i_Level, &LevelStarCollectData::m_Level);
     if (level == levels.end())
-        level = levels.insert(level, {i_World, i_Level});
+        level = levels.insert(level, {i_Level});
     return Advance(level->UnlockStar(i_StarFlag) ? 1 : 0);
 }
 
-bool StarCollectionQuest::HasCounted(int world, int level) const {
-    return std::ranges::any_of(m_LevelStarCollectDataList, [&](const auto& each) { return each.IsOf(world, level); });
+bool StarCollectionQuest::HasCounted(const QuestLevel& level) const {
+    return std::ranges::count(m_LevelStarCollectDataList, level, &LevelStarCollectData::m_Level) > 0;
 }
 
 void StarCollectionQuest::KeepOwn(QuestFields& fields) {
-    constexpr const char *COUNT = "TokenLevelStarCollectionDataCount", *ITEM = "TokenLevelStarCollectionData";
-    if (fields.IsReading()) {
-        for (const Json& saved : fields.ReadList(COUNT, ITEM)) {
-            QuestFields item(saved, fields.Version());
-            m_LevelStarCollectDataList.emplace_back().Keep(item);
-        }
-        return;
-    }
-    std::vector<Json> items;
-    for (LevelStarCollectData& level : m_LevelStarCollectDataList) {
-        QuestFields item;
-        level.Keep(item);
-        items.push_back(item.Written());
-    }
-    fields.WriteList(COUNT, ITEM, items);
+    KeepEach(fields, "TokenLevelStarCollectionDataCount", "TokenLevelStarCollectionData", m_LevelStarCollectDataList);
 }
 
-bool CountedLevels::Has(int world, int level) const {
-    return std::ranges::find(m_Levels, std::pair(world, level)) != m_Levels.end();
+bool CountedLevels::Has(const QuestLevel& level) const {
+    return std::ranges::count(m_Levels, level) > 0;
 }
 
-bool CountedLevels::Add(int world, int level) {
-    if (Has(world, level))
+bool CountedLevels::Add(const QuestLevel& level) {
+    if (Has(level))
         return false;
-    const auto lastOfWorld = std::ranges::find(m_Levels.rbegin(), m_Levels.rend(), world, &std::pair<int, int>::first);
-    m_Levels.emplace(lastOfWorld == m_Levels.rend() ? m_Levels.end() : lastOfWorld.base(), world, level);
+    const auto lastOfWorld = std::ranges::find(m_Levels.rbegin(), m_Levels.rend(), level.m_World, &QuestLevel::m_World);
+    m_Levels.insert(lastOfWorld == m_Levels.rend() ? m_Levels.end() : lastOfWorld.base(), level);
     return true;
 }
 
 void CountedLevels::Keep(QuestFields& fields, const char* countKey, const char* itemKey) {
-    if (fields.IsReading()) {
-        for (const Json& item : fields.ReadList(countKey, itemKey))
-            if (item.Has(TOKEN_WORLD_INDEX) && item.Has(TOKEN_LEVEL_INDEX))
-                Add(item[TOKEN_WORLD_INDEX].AsInt(), item[TOKEN_LEVEL_INDEX].AsInt());
+    KeepEach(fields, countKey, itemKey, m_Levels);
+    if (!fields.IsReading())
         return;
-    }
-    std::vector<Json> items;
-    for (const auto& [world, level] : m_Levels)
-        items.push_back(Json::Object({{TOKEN_WORLD_INDEX, world}, {TOKEN_LEVEL_INDEX, level}}));
-    fields.WriteList(countKey, itemKey, items);
+    for (const QuestLevel& level : std::exchange(m_Levels, {}))
+        if (level.m_World > 0 && level.m_Level > 0)
+            Add(level);
 }
 
 void PlayLevelsQuest::KeepOwn(QuestFields& fields) {

@@ -5,7 +5,18 @@
 
 namespace voyage {
 
-// Quests that count whole levels and what they bring. Worlds and levels go by their numbers.
+// Quests that count whole levels and what they bring.
+
+/// A level by its numbers, as saved quests name it. A city and its landmark each have a first one.
+struct QuestLevel {
+    int m_World = 0;
+    int m_Level = 0;
+    bool m_IsLandmark = false;
+
+    static QuestLevel Selected();
+    bool operator==(const QuestLevel&) const = default;
+    void Keep(QuestFields& fields);
+};
 
 /// Win levels with cards to spare.
 class CardsQuest : public QuestOf<QuestType::Cards> {
@@ -24,23 +35,21 @@ private:
 class StarCollectionQuest : public QuestOf<QuestType::StarCollection> {
 public:
     /// True also for a star that was counted before.
-    bool CollectStar(LevelInfos::StarFlag i_StarFlag, int i_World, int i_Level);
+    bool CollectStar(LevelInfos::StarFlag i_StarFlag, const QuestLevel& i_Level);
 
 private:
     struct LevelStarCollectData {
-        int m_WorldIndex = 0;
-        int m_LevelIndex = 0;
+        QuestLevel m_Level;
         bool m_UnlockedCompletionStar = false;
         bool m_UnlockedTimeStar = false;
         bool m_UnlockedScoreStar = false;
 
-        bool IsOf(int world, int level) const { return m_WorldIndex == world && m_LevelIndex == level; }
         /// False when it was so before.
         bool UnlockStar(LevelInfos::StarFlag i_StarFlag);
         void Keep(QuestFields& fields);
     };
 
-    bool HasCounted(int world, int level) const override;
+    bool HasCounted(const QuestLevel& level) const override;
     void KeepOwn(QuestFields& fields) override;
 
     std::vector<LevelStarCollectData> m_LevelStarCollectDataList;
@@ -49,24 +58,22 @@ private:
 /// The levels that a quest has counted, so that none counts twice. Those of a world stand together.
 class CountedLevels {
 public:
-    bool Has(int world, int level) const;
+    bool Has(const QuestLevel& level) const;
     /// False when it is there already.
-    bool Add(int world, int level);
+    bool Add(const QuestLevel& level);
     void Keep(QuestFields& fields, const char* countKey, const char* itemKey);
 
 private:
-    std::vector<std::pair<int, int>> m_Levels;
+    std::vector<QuestLevel> m_Levels;
 };
 
 /// Begin different levels, however they end.
 class PlayLevelsQuest : public QuestOf<QuestType::PlayLevels> {
 public:
-    bool PlayLevel(int i_World, int i_Level) {
-        return IsActiveAndValid() && m_Played.Add(i_World, i_Level) && Advance();
-    }
+    bool PlayLevel(const QuestLevel& i_Level) { return IsActiveAndValid() && m_Played.Add(i_Level) && Advance(); }
 
 private:
-    bool HasCounted(int world, int level) const override { return m_Played.Has(world, level); }
+    bool HasCounted(const QuestLevel& level) const override { return m_Played.Has(level); }
     void KeepOwn(QuestFields& fields) override;
 
     CountedLevels m_Played;
@@ -75,10 +82,10 @@ private:
 /// Win different levels.
 class WinLevelsQuest : public QuestOf<QuestType::WinLevels> {
 public:
-    bool WinLevel(int i_World, int i_Level) { return IsActiveAndValid() && m_Won.Add(i_World, i_Level) && Advance(); }
+    bool WinLevel(const QuestLevel& i_Level) { return IsActiveAndValid() && m_Won.Add(i_Level) && Advance(); }
 
 private:
-    bool HasCounted(int world, int level) const override { return m_Won.Has(world, level); }
+    bool HasCounted(const QuestLevel& level) const override { return m_Won.Has(level); }
     void KeepOwn(QuestFields& fields) override;
 
     CountedLevels m_Won;

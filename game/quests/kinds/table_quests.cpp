@@ -44,8 +44,16 @@ bool GlobalMatchQuest::Fits(Symbol symbol, Rank type) const {
            (m_CardType == Rank::Random || (hasFace && type == m_CardType));
 }
 
+bool GlobalMatchQuest::Counts(Symbol symbol, Rank type, bool isGolden) const {
+    return Fits(symbol, type) && isGolden == m_GoldCard;
+}
+
 bool GlobalMatchQuest::MatchCard(Symbol i_Symbol, Rank i_Type, bool i_GoldenCard) {
-    return Fits(i_Symbol, i_Type) && i_GoldenCard == m_GoldCard && Advance();
+    return Counts(i_Symbol, i_Type, i_GoldenCard) && Advance();
+}
+
+bool GlobalMatchQuest::TakeBackCard(Symbol i_Symbol, Rank i_Type, bool i_GoldenCard) {
+    return Counts(i_Symbol, i_Type, i_GoldenCard) && m_CurrentCount > 0 && Advance(-1);
 }
 
 int GlobalMatchQuest::GetLostProgression() const {

@@ -7,10 +7,11 @@ namespace voyage {
 
 // Quests that count what happens on the table. Each answers whether it has counted the event.
 
-/// Play cards of a suit or of a rank, or golden ones.
+/// Play cards of a suit or of a rank, or golden ones. Those that an undo takes back are lost to the quest too.
 class GlobalMatchQuest : public QuestOf<QuestType::GlobalMatch> {
 public:
     bool MatchCard(CardInfos::Symbol i_Symbol, CardInfos::Type i_Type, bool i_GoldenCard);
+    bool TakeBackCard(CardInfos::Symbol i_Symbol, CardInfos::Type i_Type, bool i_GoldenCard);
     int GetLostProgression() const override;
     QuestRecord GetRecord() const override;
 
@@ -20,6 +21,7 @@ public:
 
 private:
     bool Fits(CardInfos::Symbol symbol, CardInfos::Type type) const;
+    bool Counts(CardInfos::Symbol symbol, CardInfos::Type type, bool isGolden) const;
     std::string GetSubject(bool isShort) const override;
     void KeepOwn(QuestFields& fields) override;
 };

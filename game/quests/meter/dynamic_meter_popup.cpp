@@ -66,8 +66,9 @@ void DynamicMeterGoalView::SetPosition(float i_Fraction) {
     Object().SetLayout(layout);
 }
 
-void DynamicMeterGoalView::SetGoal(const BaseQuest& i_Step, bool i_IsActive) {
-    m_Count->SetText(i_IsActive ? i_Step.GetProgressionLabel() : std::to_string(i_Step.m_Objectif));
+void DynamicMeterGoalView::SetGoal(const BaseQuest& i_Step, int i_Before, bool i_IsActive) {
+    const std::string goal = std::to_string(i_Before + i_Step.m_Objectif);
+    m_Count->SetText(i_IsActive ? std::to_string(i_Before + i_Step.m_CurrentCount) + "/" + goal : goal);
     m_Rewards->SetRewards(i_Step.m_Rewards);
 }
 
@@ -115,11 +116,13 @@ void DynamicMeterPopup::Started() {
 
 void DynamicMeterPopup::CreateGoals() {
     const DynamicMeterQuest& event = *CurrentMeterQuest();
+    int before = 0;
     for (int slot = 0; slot < event.QuestStepCount(); ++slot) {
+        const BaseQuest& step = *event.m_Quests[slot];
         DynamicMeterGoalView& goal = Instantiate(m_GoalTemplate, m_GoalsParent.Get());
         goal.Object().SetName("Goal_" + std::to_string(slot + 1));
         goal.SetPosition(PlaceOfGoal(slot, event.QuestStepCount()));
-        goal.SetGoal(*event.m_Quests[slot], slot == event.GetActiveQuestStepIndex());
+        goal.SetGoal(step, std::exchange(before, before + step.m_Objectif), slot == event.GetActiveQuestStepIndex());
         goal.SetCheckmarkActive(slot < event.m_CurrentViewedQuestStep);
         m_GoalViews.emplace_back(&goal);
     }

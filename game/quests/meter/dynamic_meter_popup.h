@@ -18,8 +18,8 @@ class DynamicMeterGoalView : public Component {
 public:
     /// At that part of its parent's width.
     void SetPosition(float i_Fraction);
-    /// Of the goal that the player works on it also shows how far he has come.
-    void SetGoal(const BaseQuest& i_Step, bool i_IsActive);
+    /// With what the goals before it ask for. Of the one that the player works on it also shows how far he has come.
+    void SetGoal(const BaseQuest& i_Step, int i_Before, bool i_IsActive);
     void SetCheckmarkActive(bool i_IsOn);
 
     void Describe(Members& members) override;

@@ -1,13 +1,12 @@
 #include "game/quests/meter/dynamic_meter_quest.h"
 
 #include <algorithm>
-#include <cstdio>
 
 #include "game/core/run/server_time.h"
+#include "game/core/values/utility.h"
 #include "game/quests/kinds/base_quest.h"
 #include "game/quests/kinds/quest_fields.h"
 #include "game/quests/quest_manager.h"
-#include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
 
 namespace voyage {
@@ -36,12 +35,7 @@ TimeSpan DynamicMeterQuest::RemainingTime() const {
 }
 
 std::string DynamicMeterQuest::GetTimeLeft() const {
-    const TimeSpan left = RemainingTime();
-    if (left.Days() >= 2)
-        return std::to_string(left.Days()) + " " + TextOf(LocID::id_DynamicMeter_Days);
-    char clock[40];
-    std::snprintf(clock, sizeof clock, "%d:%02d:%02d", left.Days() * 24 + left.Hours(), left.Minutes(), left.Seconds());
-    return clock;
+    return Utility::GetTimeAsString(RemainingTime());
 }
 
 QuestPtr DynamicMeterQuest::GetStep(int index) const {

@@ -21,7 +21,7 @@ public:
     bool IsExpired() const;
     /// The largest span once it is expired.
     TimeSpan RemainingTime() const;
-    /// The same in words; in hours during the last two days.
+    /// The same in words.
     std::string GetTimeLeft() const;
 
     int QuestStepCount() const { return static_cast<int>(m_Quests.size()); }

@@ -7,6 +7,7 @@
 #include "game/core/run/server_time.h"
 #include "game/core/values/string_extension.h"
 #include "game/core/values/utility.h"
+#include "game/journal/unlockable_manager.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/player/game_data_manager.h"
 #include "game/quests/kinds/quest_fields.h"
@@ -204,11 +205,25 @@ std::vector<Reward> SpecialQuest::CollectSteps() {
     return rewards;
 }
 
+std::vector<Reward> SpecialQuest::GetBonus() const {
+    std::vector<Reward> rewards;
+    for (const Reward& named : Reward::ParseReward(m_CompletionReward, false)) {
+        const auto unlockables = UnlockableManager::Instance();
+        if (!named.IsIndexReward())
+            rewards.push_back(named);
+        else if (const auto next = named.m_RewardType == Reward::REWARD_TYPE::deck
+                                       ? unlockables->GetNextDeckFromQuests()
+                                       : unlockables->GetNextFrameFromQuests())
+            rewards.emplace_back(named.m_RewardType, *next);
+    }
+    return rewards;
+}
+
 std::vector<Reward> SpecialQuest::CollectBonus() {
     if (!IsBonusDue())
         return {};
     CompletionRewardCollected = true;
-    const auto rewards = Reward::ParseReward(m_CompletionReward, false);
+    const std::vector<Reward> rewards = GetBonus();
     Credit(rewards);
     for (const Reward& reward : rewards)
         if (reward.m_RewardType == Reward::REWARD_TYPE::coin)

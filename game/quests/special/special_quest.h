@@ -108,6 +108,8 @@ public:
 
 private:
     void UpdateStep(SpecialQuestStep& step, DateTime start) const;
+    /// A card back or frame in it is the next one that the player lacks, so that no week brings one again.
+    std::vector<Reward> GetBonus() const;
     bool HasFailed(const SpecialQuestStep& step) const;
     void CheckProgression();
     void Keep(QuestFields& fields);

@@ -243,8 +243,8 @@ void QuestView::ShowTimeUntilNextQuest() {
     const TimeSpan left = m_NextQuestTime - ServerTime::UtcNow();
     if (const std::string text = Utility::GetTimeAsString(left); !text.empty())
         m_InactiveTimerLabel->SetText(text);
-    if (left <= TimeSpan() && quests->NewQuestAvailable())
-        quests->GiveNewQuest();
+    if (left <= TimeSpan())
+        quests->CheckToReplaceExpiredQuests();
 }
 
 void QuestView::OnClick_BtnGo() {

@@ -21,6 +21,8 @@ void ApiClient::CallApi(const std::string& i_Path, const std::string& i_Method, 
                         std::string i_PostBody, HttpParameters i_HeaderParams, ApiAnswer i_Callback) const {
     KestraHttpReq request(m_BasePath + i_Path + UrlEncode(i_QueryParams), i_Method);
     request.Headers(std::move(i_HeaderParams)).HeadersAdd("content-type", "application/json");
+    if (!m_Operation.empty())
+        request.HeadersAdd("X-Operation", m_Operation);
     request.Body(std::move(i_PostBody));
     KestraHttpReqHmac::Hmac(request, HMAC_CLIENT_NAME, m_Secret, ServerTime::UtcNow());
     ServerManager::Instance()->SendRequest(request.ToWWW(m_MayBePlain), std::move(i_Callback));

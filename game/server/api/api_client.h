@@ -23,6 +23,8 @@ public:
     /// `mayBePlain` is for a developer's own server, which has no certificate.
     void SetBasePath(std::string basePath, bool mayBePlain);
 
+    /// Goes out with every call from now on. The server does an operation once, however often it is sent.
+    void SetOperation(const std::string& name) { m_Operation = name; }
     void CallApi(const std::string& i_Path, const std::string& i_Method, const HttpParameters& i_QueryParams,
                  std::string i_PostBody, HttpParameters i_HeaderParams, ApiAnswer i_Callback) const;
 
@@ -33,6 +35,7 @@ private:
     std::string m_Secret;
     std::string m_BasePath;
     bool m_MayBePlain = false;
+    std::string m_Operation;
 };
 
 /// A call without something that it needs: an error of its caller, and nothing is sent.

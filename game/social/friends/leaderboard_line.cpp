@@ -2,7 +2,6 @@
 
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
-#include "game/core/values/string_extension.h"
 #include "game/core/values/utility.h"
 #include "game/social/facebook_manager.h"
 #include "game/social/friends/framed_portrait.h"
@@ -23,7 +22,7 @@ void LeaderboardLine::SetPlayerInLeaderboard(int i_BestScore, const FacebookUser
     if (!i_User->m_Playerdata)
         return;
     m_User = i_User;
-    m_PlayerName->SetText(StringExtension::ToUpper(i_User->m_FirstName));
+    m_PlayerName->SetText(i_User->m_FirstName);
     m_Score->SetText(Utility::GetAmountAsString(i_BestScore));
     m_Portrait->Show(*i_User);
     if (i_User.get() == FacebookManager::Instance()->GetMyUser())

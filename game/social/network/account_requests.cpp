@@ -88,7 +88,7 @@ void FetchUserInfos::OnAnswer(const SocialResult& result) {
         m_User->m_UserAttributesData = Live(game.m_UserAttributesData);
     }
     Finish(data);
-    if (!result.m_Error.empty())
+    if (result.m_IsUnknown)
         Network().LogOut();
 }
 
@@ -106,7 +106,7 @@ void FetchUserName::OnAnswer(const SocialResult& result) {
     ResultData data = ResultData::Of(result);
     data.m_User = std::make_shared<FacebookUser>();
     data.m_User->SetFBInfos(result.m_Answer);
-    if (!result.m_Error.empty())
+    if (result.m_IsUnknown)
         Network().LogOut();
     Finish(data);
 }

@@ -37,7 +37,7 @@ private:
     void Send() override;
 };
 
-/// Fills the player's own record. Rejects without an answer; an error logs him out.
+/// Fills the player's own record. Rejects without an answer. Whom the network no longer knows is logged out.
 class FetchUserInfos : public BaseRequest {
 public:
     static Promise<ResultData> Request(FacebookUserPtr i_User);

@@ -6,13 +6,18 @@
 #include "engine/content/content.h"
 #include "engine/data/markup.h"
 #include "engine/draw/picture.h"
+#include "engine/input/input.h"
 #include "engine/scene/scene_object.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
 #include "engine/ui/text_input.h"
 #include "game/core/values/string_extension.h"
 #include "game/core/widgets/event_button.h"
+#include "game/player/level_manager.h"
 #include "game/social/facebook_manager.h"
+#include "game/social/login_manager.h"
+#include "game/storage/loc_id.h"
+#include "game/storage/localization_manager.h"
 
 namespace voyage {
 namespace {
@@ -29,6 +34,26 @@ std::string Plain(const std::string& name) {
     for (std::string word; words >> word;)
         plain += word + " ";
     return plain;
+}
+
+/// Where the game of this device's guest stands, which becomes the game of a new profile. Empty without one.
+std::string GameThatComesAlong() {
+    const auto login = LoginManager::Instance();
+    const Json* progression = login->m_GuestSaveGame.Find("ProgressionData");
+    if (!progression || !login->m_LoginData.IsGuestFree())
+        return {};
+    const auto levels = LevelManager::Instance();
+    LevelData saved;
+    saved.FBDeserialize(*progression);
+    int city = 1, level = 1;
+    for (const WorldInfos& world : saved.m_WorldInfos)
+        if (const int won = world.GetStarsFlagAmmount(LevelInfos::StarFlag::CompletionStar, false); won > 0) {
+            const bool isFinished = won == levels->GetWorld(world.m_Index)->LevelCount(false);
+            city = isFinished ? world.m_Index + 1 : world.m_Index;
+            level = isFinished ? 1 : won + 1;
+        }
+    const WorldInfos* reached = levels->GetWorld(city);
+    return reached ? TextOf(LocID::id_SocialSheet_ComesAlong, {reached->GetName(false), std::to_string(level)}) : "";
 }
 
 }  // namespace
@@ -103,6 +128,8 @@ void SignInSheet::Describe(Members& members) {
     members.Field("m_NameField", m_NameField);
     members.Field("m_Portraits", m_Portraits);
     members.Field("m_Mark", m_Mark);
+    members.Field("m_ComesAlong", m_ComesAlong);
+    members.Field("m_Taken", m_Taken);
     members.Field("m_CreateButton", m_CreateButton);
     members.Method("ShowNewProfile", &SignInSheet::ShowNewProfile);
     members.Method("OnClickPortrait", &SignInSheet::OnClickPortrait);
@@ -117,6 +144,7 @@ void SignInSheet::Show(const std::vector<SocialProfile>& profiles,
         m_TakenNames.push_back(Plain(profile.m_Name));
     m_NameField->m_ValueChanged.Add({this, &SignInSheet::OnNameChanged});
     OnNameChanged({});
+    m_ComesAlong->SetText(GameThatComesAlong());
     OnClickPortrait(static_cast<int>(profiles.size() % m_Portraits.size()));
 }
 
@@ -133,7 +161,15 @@ void SignInSheet::OnClickPortrait(int index) {
 }
 
 void SignInSheet::OnNameChanged(std::string name) {
-    m_CreateButton->SetDisabled(Plain(name).empty() || std::ranges::count(m_TakenNames, Plain(name)) > 0);
+    const bool isTaken = std::ranges::count(m_TakenNames, Plain(name)) > 0;
+    m_Taken->Object().SetActive(isTaken);
+    m_CreateButton->SetDisabled(Plain(name).empty() || isTaken);
+}
+
+void SignInSheet::FrameStep() {
+    ProfileSheet::FrameStep();
+    if (Input::Get().WasKeyPressed("Return") && m_NewPage->IsActiveSelf() && !m_CreateButton->IsDisabled())
+        OnClickCreate();
 }
 
 void SignInSheet::OnClickCreate() {

@@ -64,6 +64,9 @@ public:
 
     void Describe(Members& members) override;
 
+protected:
+    void FrameStep() override;
+
 private:
     void OnChoiceChanged() override { Close(); }
     void ShowNewProfile(bool isShown);
@@ -76,6 +79,8 @@ private:
     Ref<TextInput> m_NameField;
     std::vector<Ref<Image>> m_Portraits;
     Ref<SceneObject> m_Mark;  ///< lies on the portrait that is chosen
+    Ref<Text> m_ComesAlong;
+    Ref<Text> m_Taken;  ///< says why the button is grey
     Ref<EventButton> m_CreateButton;
     std::vector<std::string> m_TakenNames;
     Sprite m_Portrait;

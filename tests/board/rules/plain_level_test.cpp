@@ -112,7 +112,7 @@ TEST_F(PlainLevelTest, AClockCountsOnlyWhileItIsFree) {
     level.Draw();
     Play(0);
     level.Draw();
-    EXPECT_FALSE(level.PlayToTheEnd());
+    EXPECT_EQ(level.PlayToTheEnd(), PlainLevel::End::EXPLODED);
     EXPECT_GT(level.HouseCards(), 0);
 }
 
@@ -126,10 +126,10 @@ TEST_F(PlainLevelTest, ThePlayerGoesForTheObjectiveAndLosesWithoutIt) {
     while (!level.CanPlay(0))
         level.Draw();
     EXPECT_EQ(ChooseNextCard(level), 4);
-    EXPECT_TRUE(level.PlayToTheEnd());
+    EXPECT_EQ(level.PlayToTheEnd(), PlainLevel::End::WON);
 
     plan.m_Objective.m_Targets[0].m_Symbol = "Spade";
-    EXPECT_FALSE(Start(plan).PlayToTheEnd());
+    EXPECT_EQ(Start(plan).PlayToTheEnd(), PlainLevel::End::TASK_MISSED);
     EXPECT_EQ(m_Level->GetTally().m_CardsLeft, 0);
 }
 
@@ -139,9 +139,21 @@ TEST_F(PlainLevelTest, EveryKindCanBeCleared) {
         const auto key = kind == Vine ? Flower : kind == Passport ? Stamp : None;
         int won = 0;
         for (int game = 0; game < 20; ++game)
-            won += Start({{1, kind}, {2, key}, {10, key}}).PlayToTheEnd();
+            won += Start({{1, kind}, {2, key}, {10, key}}).PlayToTheEnd() == PlainLevel::End::WON;
         EXPECT_GT(won, 5) << EnumUtils::GetName(kind);
     }
+}
+
+TEST_F(PlainLevelTest, BoughtCardsFit) {
+    PlainLevel& level = Start({});
+    while (level.HouseCards() > 0)
+        level.Draw();
+    level.BuyCards();
+    for (int bought = 0; bought < 5; ++bought) {
+        level.Draw();
+        EXPECT_NE(ChooseNextCard(level), DRAW);
+    }
+    EXPECT_EQ(level.HouseCards(), 0);
 }
 
 TEST_F(PlainLevelTest, SistersTakeTheirTurnsWhileTheyCan) {

@@ -65,7 +65,7 @@ TEST(Utility, DurationsInSeconds) {
     for (const auto& [text, seconds] : durations)
         EXPECT_EQ(Utility::GetTimeInSeconds(text), seconds) << text;
     for (const char* text : {"1h30m", "1.5h", "d"})
-        EXPECT_THROW(Utility::GetTimeInSeconds(text), std::invalid_argument) << text;
+        EXPECT_EQ(Utility::GetTimeInSeconds(text), std::nullopt) << text;
 }
 
 TEST(Utility, Amounts) {

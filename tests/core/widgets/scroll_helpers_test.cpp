@@ -1,3 +1,4 @@
+#include "engine/scene/member_list.h"
 #include "engine/ui/scroll_view.h"
 #include "game/components.h"
 #include "game/core/widgets/button_scroll_helper.h"
@@ -84,6 +85,17 @@ TEST_F(ScrollHelpersTest, PagesTurnByCalls) {
     EXPECT_EQ(Shown(), 1);
     Frames(170);
     EXPECT_EQ(Shown(), 2);
+}
+
+TEST_F(ScrollHelpersTest, ATapNearAnEdgeOfTheViewTurnsThePage) {
+    m_View.SetPosition({150, 0, 0});
+    *static_cast<bool*>(MemberList(*m_Pages).Find("m_EnableNextPrevious")->m_Value) = true;
+    for (const auto& [place, page] : {std::pair(30, 0), {320, 1}, {200, 1}, {320, 2}, {-20, 1}}) {
+        Press({place, 0});
+        Release({place, 0});
+        Frames(150);
+        EXPECT_EQ(m_Pages->CurrentPanel(), page) << place;
+    }
 }
 
 TEST_F(ScrollHelpersTest, AGlideThatIsHiddenArrivesWhenItIsShownAgain) {

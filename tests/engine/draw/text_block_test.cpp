@@ -66,6 +66,19 @@ TEST_F(TextBlockTest, BreaksBalancesAndShrinks) {
     }
 }
 
+TEST_F(TextBlockTest, ScriptsFromRightToLeftStandAsTheyAreRead) {
+    const std::pair<const char*, const char*> cases[] = {
+        {"שלום (דוד)!", "!(דוד) םולש"},
+        {"דוד won <sprite=9> 50, (שלום)!", "דוד won # 50, (םולש)!"},
+        {"סמ 2026", "2026 מס"},
+        {"<b1>אב</b1>גד", "דגבא"},
+        {"سلام", "\uFEE1\uFEFC\uFEB3"},  // joined, and two of them in one
+        {"2026 / 3", "2026 / 3"},
+    };
+    for (const auto& [text, drawn] : cases)
+        EXPECT_EQ(Words(Break(text, "text", {0, 0})), drawn) << text;
+}
+
 TEST_F(TextBlockTest, LinesStandAboutTheMiddleAtTheirSide) {
     const TextBlock left = Break("One\nand more", "text", {300, 90}, TextAlign::LEFT);
     const TextBlock right = Break("One\nand more", "text", {300, 90}, TextAlign::RIGHT);

@@ -150,6 +150,16 @@ TEST_F(TutorialManagerTest, FindsThoseOfALevel) {
     EXPECT_EQ(m_Tutorials->GetTutorialAtLevelWithTrigger(RIO, 8, {game, preview}).size(), 1u);
     EXPECT_TRUE(m_Tutorials->GetTutorialAtLevelWithTrigger(RIO, 8, {game}).empty());
     EXPECT_TRUE(m_Tutorials->GetTutorialAtLevelWithTrigger(1, 8, {preview}).empty());
+
+    auto& box = Add(BOX_OBSTACLE);
+    box.m_Trigger = game;
+    box.m_World = AssetBundleUtility::City::Paris;
+    box.m_Level = 28;
+    box.m_LaterWorld = AssetBundleUtility::City::Rio;
+    box.m_LaterLevel = 4;
+    EXPECT_EQ(m_Tutorials->GetTutorialAtLevelWithTrigger(1, 28, {game}).size(), 1u);
+    EXPECT_EQ(m_Tutorials->GetTutorialAtLevelWithTrigger(RIO, 4, {game}).size(), 1u);
+    EXPECT_TRUE(m_Tutorials->GetTutorialAtLevelWithTrigger(1, 4, {game}).empty());
 }
 
 }  // namespace

@@ -30,9 +30,9 @@ def tea():
 
 
 def office():
-    """Passports in the windows; behind the double door waits the clerk with his stamp."""
+    """Passports in the windows; before the double door stands the clerk with his stamp."""
     window = row(2, 0.76, x=-2.4, y=-0.8) + one(-2.4, -0.25).mark(**passport('Blue'))
-    door = one(0, -0.15).mark(**stamp('Blue')) + row(2, 0.74, y=-0.75)
+    door = row(2, 0.74, y=-0.75) + one(0, -0.15).mark(**stamp('Blue'))
     return arc(9, 5.0, 0.55, y=0.65, way='odd') + window.both() + door
 
 

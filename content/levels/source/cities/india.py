@@ -23,7 +23,7 @@ def rickshaw():
 
 
 def marigolds():
-    string = arc(11, 6.6, -1.0, y=1.1, way='odd', follow=0.5).mark(1, 2, 3, 4, **FLOWER)
+    string = arc(11, 6.6, -1.0, y=1.1, way='odd', follow=0.5).mark(6, 7, 9, 10, **FLOWER)
     return string + column(2, 0.5, x=-3.9, y=-0.6).mark(1, **VINE).both() + one(0, 1.24)
 
 

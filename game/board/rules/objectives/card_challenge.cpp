@@ -112,7 +112,7 @@ std::string CardChallenge::GetDescription() const {
     std::string cards;
     for (const Target& target : m_Targets)
         cards += (cards.empty() ? "" : ", ") + target.GetCardInfo();
-    return TextOf(LocID::id_CardChallenge_Description, {cards});
+    return TextOf(Steps() == 1 ? LocID::id_CardChallenge_One : LocID::id_CardChallenge_Description, {cards});
 }
 
 }  // namespace voyage

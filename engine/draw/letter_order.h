@@ -1,0 +1,18 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace voyage {
+
+/// What Arabic, Hebrew and their like need before they can be drawn letter by letter from left to right.
+namespace LetterOrder {
+/// With each Arabic letter in the form in which it joins its neighbours.
+std::string Join(std::string_view text);
+/// The places of a line's letters as they stand from left to right; nothing when they all follow each other. Brackets
+/// that are read from right to left are turned round.
+std::vector<int> Arrange(std::u32string& line);
+}  // namespace LetterOrder
+
+}  // namespace voyage

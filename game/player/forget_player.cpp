@@ -1,0 +1,15 @@
+#include "game/player/forget_player.h"
+
+#include "game/core/application/application_manager.h"
+#include "game/social/facebook_manager.h"
+#include "game/social/login_manager.h"
+
+namespace voyage {
+
+void ForgetPlayer() {
+    LoginManager::Instance()->m_IsFirstSession = false;
+    FacebookManager::Instance()->CheckPassedFriends = false;
+    ApplicationManager::Instance()->m_DailyVideoMessageSeenThisSession = false;
+}
+
+}  // namespace voyage
