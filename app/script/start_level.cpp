@@ -14,7 +14,6 @@ void StartLevel(int world, int level, bool isLandmark) {
     levels->SetIsAirportMode(isLandmark);
     levels->SetSelectedWorld(world);
     levels->SetSelectedLevel(level);
-    levels->SetLastLevelIndexPlayed(level);
     ApplicationManager::Instance()->m_CurrentGameMode = ApplicationManager::GAME_MODE::Play;
     WindowManager::Instance()->RemoveAllWindows();
     TransitionWindow::Request().m_ForceGameplay = true;

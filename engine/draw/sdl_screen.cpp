@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cstdlib>
+#include <memory>
 #include <stdexcept>
 #include <string>
 #include <thread>
@@ -27,6 +28,11 @@ constexpr Uint64 RESIZE_PAUSE = 250;  // ms without a change until pictures are 
 
 [[noreturn]] void Fail(const std::string& what) {
     throw std::runtime_error(what + ": " + SDL_GetError());
+}
+
+std::string ReadClipboard() {
+    const std::unique_ptr<char, decltype(&SDL_free)> text(SDL_GetClipboardText(), SDL_free);
+    return text ? text.get() : "";
 }
 
 /// Drawings depend on the content alone, so all games of a user share them.
@@ -65,6 +71,7 @@ SdlScreen::SdlScreen(const Engine::Options& options)
 
 void SdlScreen::Open(const Engine::Options& options) {
     SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
+    SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");
     if (!m_IsWindow)
         SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0)
@@ -130,6 +137,14 @@ void SdlScreen::ComeForward() {
     if (m_IsHidden)
         SDL_RestoreWindow(m_Window);
     SDL_RaiseWindow(m_Window);
+}
+
+void SdlScreen::SetTypingPlace(const Rect& place) {
+    const Vector2 corner = ToWindow({place.x, place.y + place.height});
+    const Vector2 size = ToWindow({place.x + place.width, place.y}) - corner;
+    const SDL_Rect rect{static_cast<int>(corner.x), static_cast<int>(corner.y), static_cast<int>(size.x),
+                        static_cast<int>(size.y)};
+    SDL_SetTextInputRect(&rect);
 }
 
 void SdlScreen::Resize() {
@@ -235,7 +250,14 @@ void SdlScreen::Take(const SDL_Event& event) {
             return input.Scroll(event.wheel.preciseY);
         case SDL_TEXTINPUT:
             return input.Type(event.text.text);
+        case SDL_TEXTEDITING:
+            return input.Compose(event.edit.text);
+        case SDL_TEXTEDITING_EXT:
+            input.Compose(event.editExt.text);
+            return SDL_free(event.editExt.text);
         case SDL_KEYDOWN:
+            if (event.key.keysym.sym == SDLK_v && event.key.keysym.mod & KMOD_CTRL)
+                input.Type(ReadClipboard());
             return input.PressKey(SDL_GetKeyName(event.key.keysym.sym));
         case SDL_KEYUP:
             return input.ReleaseKey(SDL_GetKeyName(event.key.keysym.sym));

@@ -5,6 +5,7 @@
 #include "engine/scene/scene_object.h"
 #include "game/analytics/metrics_manager.h"
 #include "game/audio/audio_manager.h"
+#include "game/core/application/board_pause.h"
 #include "game/core/widgets/tab.h"
 #include "game/core/windows/window_manager.h"
 #include "game/journal/travel_journal_base_panel.h"
@@ -87,6 +88,7 @@ TravelJournalPopup& TravelJournalPopup::Open(Tabs i_TabToLoad, const Callback<>&
 }
 
 void TravelJournalPopup::Started() {
+    BoardPause::BeginAtTable();
     for (const TabLabel& label : TAB_LABELS)
         if (IsOffered(label.m_Tab))
             CreatePanel(label.m_Tab);
@@ -169,6 +171,7 @@ void TravelJournalPopup::StateOutro_Enter() {
 
 void TravelJournalPopup::StateOutro_Exit() {
     Window::StateOutro_Exit();
+    BoardPause::EndAtTable();
     if (MetricsManager::Exists())
         MetricsManager::Instance()->TrackClosePassport(m_Source);
     std::exchange(m_EndCallbacks, {}).Raise();

@@ -3,6 +3,7 @@
 #include "engine/ui/event_system.h"
 #include "game/analytics/kochava_manager.h"
 #include "game/board/table/game_board_manager.h"
+#include "game/core/application/popup_queue.h"
 #include "game/core/run/application_settings.h"
 #include "game/core/run/log_flow_manager.h"
 #include "game/core/run/server_time.h"
@@ -32,13 +33,8 @@ bool CanReadMessages() {
            !TutorialManager::Instance()->m_IsInTuto;
 }
 
-/// The player looks at a map or at the cities, and nothing else is going on.
 bool IsIdle() {
-    if (!CanReadMessages() || !EventSystem::Get().IsEnabled())
-        return false;
-    const auto windows = WindowManager::Instance();
-    return windows->GetWindow(WindowID::HUDWindow) && !windows->GetWindow(WindowID::LoginWindow) &&
-           windows->GetTopPopup() == WindowID::None;
+    return CanReadMessages() && EventSystem::Get().IsEnabled() && PopupQueue::Instance()->IsIdle();
 }
 
 /// Not when its time is as good as over, or cannot be read.
@@ -82,8 +78,10 @@ void LeanplumManager::ListenForMessages() {
     facts.Set("Can Be Rated",
               !ApplicationSettings::GetStorePageURL().empty() && !ApplicationSettings::GetSupportEmail().empty());
     const Campaigns::Moment moment = isIdle ? IDLE : CanReadMessages() ? AWAKE : BUSY;
-    if (const auto message = campaigns.Take(moment, LoginManager::Instance()->GetUserID(), facts))
-        MessageArrived(message->Write());
+    if (const auto message = campaigns.Take(moment, LoginManager::Instance()->GetUserID(), facts)) {
+        const auto show = [this, text = message->Write()] { MessageArrived(text); };
+        PopupQueue::Instance()->Add(PopupQueue::Turn::Message, {this, show});
+    }
 }
 
 void LeanplumManager::MessageArrived(const std::string& i_Json) {

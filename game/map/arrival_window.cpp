@@ -1,6 +1,7 @@
 #include "game/map/arrival_window.h"
 
 #include "game/core/application/application_manager.h"
+#include "game/core/application/popup_queue.h"
 #include "game/core/windows/window_manager.h"
 #include "game/economy/daily/daily_reward_manager.h"
 #include "game/liveops/leanplum_manager.h"
@@ -11,6 +12,8 @@
 #include "game/settings/options_manager.h"
 
 namespace voyage {
+
+using Turn = PopupQueue::Turn;
 
 void ArrivalWindow::Started() {
     const auto hud = HUDManager::Instance();
@@ -25,53 +28,58 @@ void ArrivalWindow::Started() {
     infos.m_UserAttributesData.IncrementValue(visits + "SessionCount", 1);
     infos.m_UserAttributesData.IncrementValue(visits + "DailyCount", 1);
     infos.UpdateRewardsAvailable(true);
+    GameDataManager::Instance()->PromiseSaveGame();  // the next start leads here again
+    ApplicationManager::Instance()->CheckConsumeDeepLink();
 }
 
-Routine ArrivalWindow::ShowNews() {
-    m_IsArriving = true;
-    DailyRewardManager::Instance()->AttemptToShowDailyReward({this, &ArrivalWindow::OnShowDailyEnd});
-    while (!m_IsCheckDailyRewardDone || !m_IsCheckOfferPackDone)
-        co_await EndOfFrame();
-
-    while (QuestManager::Instance()->DynamicMeter().AttemptToShowDynamicMeter(
-        {this, &ArrivalWindow::OnDynamicMeterEndedPopup})) {
-        while (!m_IsDynamicMeterDone || WindowManager::Instance()->GetWindow(WindowID::DynamicMeterPopup))
-            co_await EndOfFrame();
-        m_IsDynamicMeterDone = false;
-    }
-
-    if (SpecialQuestEndedPopup::LoadPopup({this, &ArrivalWindow::OnSpecialQuestEndedPopup}))
-        while (!m_IsCheckSpecialQuestEndedPopup)
-            co_await EndOfFrame();
+void ArrivalWindow::QueueNews() {
+    const auto queue = PopupQueue::Instance();
+    queue->Add(Turn::DailyReward, {this, &ArrivalWindow::ShowDailyReward});
+    QueueOffer();
+    queue->Add(Turn::Meter, {this, &ArrivalWindow::ShowDynamicMeter});
+    queue->Add(Turn::EndedEvent, {this, &ArrivalWindow::ShowEndedSpecialQuest});
 }
 
-void ArrivalWindow::OnShowDailyEnd(bool /*i_ForceClose*/) {
-    m_IsCheckDailyRewardDone = true;
-    if (!LeanplumManager::Instance()->CheckOfferPack(m_Place.m_OfferTrigger,
-                                                     {this, &ArrivalWindow::OnCheckOfferPackEnd}))
-        m_IsCheckOfferPackDone = true;
+void ArrivalWindow::QueueOffer() {
+    LeanplumManager* live = LeanplumManager::Instance().Get();
+    const auto offer = [live, trigger = m_Place.m_OfferTrigger] { live->CheckOfferPack(trigger, {}); };
+    PopupQueue::Instance()->Add(Turn::Offer, {live, offer});
+}
+
+void ArrivalWindow::ShowDailyReward() {
+    DailyRewardManager::Instance()->AttemptToShowDailyReward({});
+}
+
+/// Again and again, until it has nothing more to show.
+void ArrivalWindow::ShowDynamicMeter() {
+    if (QuestManager::Instance()->DynamicMeter().AttemptToShowDynamicMeter({}))
+        PopupQueue::Instance()->Add(Turn::Meter, {this, &ArrivalWindow::ShowDynamicMeter});
+}
+
+void ArrivalWindow::ShowEndedSpecialQuest() {
+    SpecialQuestEndedPopup::LoadPopup({this, &ArrivalWindow::OnSpecialQuestEndedPopup});
 }
 
 void ArrivalWindow::OnSpecialQuestEndedPopup() {
-    m_IsCheckSpecialQuestEndedPopup = true;
     SpecialQuest* quest = QuestManager::Instance()->CurrentSpecialQuest();
     quest->SpecialQuestExpiredShowed = quest->HasEnded();
     GameDataManager::Instance()->PromiseSaveGame();
 }
 
-Routine ArrivalWindow::FinishArrival() {
-    const Ref<HUDWindow> hud = WindowManager::Instance()->GetWindow<HUDWindow>();
-    if (hud && hud->CheckForFirstAirportChallengeUnlock({this, &ArrivalWindow::OnFirstAirportChallengeUnlockEnded}))
-        while (hud && !m_FirstAirportChallengeUnlockDone)
-            co_await EndOfFrame();
+void ArrivalWindow::QueueFirstLandmark() {
+    const auto queue = PopupQueue::Instance();
+    queue->Add(Turn::FirstLandmark, {this, [=, this] { queue->WaitFor(StartRoutine(ShowFirstLandmark())); }});
+}
 
+Routine ArrivalWindow::ShowFirstLandmark() {
+    auto* hud = WindowManager::Instance()->GetWindow<HUDWindow>();
+    if (hud && hud->CheckForFirstAirportChallengeUnlock({this, &ArrivalWindow::OnFirstAirportChallengeUnlockEnded}))
+        while (!m_FirstAirportChallengeUnlockDone)
+            co_await NextFrame();
     UserAttributesData& visits = SavedGame().m_UserAttributesData;
     const std::string name = m_Place.m_Visits;
     MetricsManager::Instance()->TrackLoadScreen(m_Place.m_ScreenName, visits.GetValue(name + "DailyCount"),
                                                 visits.GetValue(name + "SessionCount"));
-    GameDataManager::Instance()->PromiseSaveGame();  // the next start leads here again
-    EndArrival();
-    ApplicationManager::Instance()->CheckConsumeDeepLink();
 }
 
 }  // namespace voyage

@@ -6,17 +6,12 @@
 
 namespace voyage {
 
-/// Base of the windows over the maps. Whenever the player arrives on one, it shows him what waits there, one after the
-/// other: the reward of the day, an offer, the end of an event, the way to the first landmark.
+/// Base of the windows over the maps. Whenever the player arrives on one, it puts into the `PopupQueue` what may wait
+/// for him there: the reward of the day, an offer, the end of an event, the way to the first landmark.
 class ArrivalWindow : public Window {
 public:
-    void OnShowDailyEnd(bool i_ForceClose);
-    void OnCheckOfferPackEnd() { m_IsCheckOfferPackDone = true; }
-    void OnDynamicMeterEndedPopup(bool /*i_ForceClose*/) { m_IsDynamicMeterDone = true; }
     void OnSpecialQuestEndedPopup();
     void OnFirstAirportChallengeUnlockEnded() { m_FirstAirportChallengeUnlockDone = true; }
-    /// Something may still open by itself. What the player asks for from outside waits until that is over.
-    bool IsArriving() const { return m_IsArriving; }
 
 protected:
     /// What differs between the maps.
@@ -31,18 +26,19 @@ protected:
 
     void Started() override;
     /// Rewards, offers and the ends of events.
-    Routine ShowNews();
-    /// The last steps: the first landmark, and where a link from outside leads.
-    Routine FinishArrival();
-    void EndArrival() { m_IsArriving = false; }
+    void QueueNews();
+    /// It waits for the next map if the player leaves this one.
+    void QueueOffer();
+    /// The last step.
+    void QueueFirstLandmark();
 
 private:
+    void ShowDailyReward();
+    void ShowDynamicMeter();
+    void ShowEndedSpecialQuest();
+    Routine ShowFirstLandmark();
+
     const Place m_Place;
-    bool m_IsArriving = false;
-    bool m_IsCheckDailyRewardDone = false;
-    bool m_IsCheckOfferPackDone = false;
-    bool m_IsDynamicMeterDone = false;
-    bool m_IsCheckSpecialQuestEndedPopup = false;
     bool m_FirstAirportChallengeUnlockDone = false;
 };
 

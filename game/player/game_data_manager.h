@@ -10,6 +10,13 @@
 
 namespace voyage {
 
+/// A city or landmark that the player has just finished, or won the last star of.
+struct FinishedPlace {
+    int m_World = 0;  ///< 0 for none
+    bool m_IsLandmark = false;
+    bool m_IsLastLevelNew = false;
+};
+
 /// Holds the saved game and brings it to the game server: whoever changes something that is saved asks for
 /// `PromiseSaveGame`, and at the end of the frame one upload carries all changes, as a difference to what the server
 /// has. Also passes on a few notes between popups and maps. Lives as long as the game.
@@ -53,6 +60,7 @@ public:
     bool m_ShowUnlockVoyage = false;
     bool m_CanShowProgression = false;
     bool ShowPreview = false;
+    FinishedPlace m_FinishedPlace;
 
 protected:
     void FrameStep() override;

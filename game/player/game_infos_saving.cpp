@@ -112,12 +112,20 @@ void ReadSections(const std::vector<Section>& sections, GameInfos& infos, const 
         }
 }
 
+/// Behind a level that is won stands the next one.
+int LevelToReturnTo() {
+    const int next = GameDataManager::Instance()->m_ShowNextLevel, selected = LevelManager::Instance()->SelectedLevel();
+    if (next != -1)
+        return next;
+    return GameBoardManager::Exists() && GameBoardManager::Instance()->IsGameWon() ? selected + 1 : selected;
+}
+
 /// Where the player is.
 void WritePlace(Json& document) {
     const auto levels = LevelManager::Instance();
     document.Set("IsInLevel", LevelSelector::Any() || GameBoardManager::Exists());
     document.Set("CurrentWorld", levels->SelectedWorld());
-    document.Set("CurrentLevel", levels->SelectedLevel());
+    document.Set("CurrentLevel", LevelToReturnTo());
     document.Set("IsAirport", levels->IsAirportMode());
     document.Set("LastLandmarkVoyagePlayed", levels->LastLandmarkVoyagePlayed());
 }
@@ -133,6 +141,35 @@ void ReadPlace(const SavedSection& document) {
     levels->SetSelectedLevel(saved("CurrentLevel", levels->SelectedLevel()));
     levels->SetIsAirportMode(saved("IsAirport", levels->IsAirportMode()));
     levels->SetLastLandmarkVoyagePlayed(saved("LastLandmarkVoyagePlayed", levels->LastLandmarkVoyagePlayed()));
+}
+
+/// What the player has won or finished, and no map has shown him yet.
+void WriteUnshown(Json& document) {
+    const auto levels = LevelManager::Instance();
+    const auto data = GameDataManager::Instance();
+    document.Set("SeenWorld", levels->m_LevelData.m_WorldProgression - (data->m_ShowUnlockVoyage ? 1 : 0));
+    document.Set("HasSeenLandmark", levels->IsAnyAirportUnlocked() && !levels->JustUnlockedFirstAirport());
+    document.Set("NewSouvenir", levels->LastItemUnlockedIndex());
+    document.Set("FinishedWorld", data->m_FinishedPlace.m_World);
+    document.Set("FinishedLandmark", data->m_FinishedPlace.m_IsLandmark);
+    document.Set("FinishedByLastLevel", data->m_FinishedPlace.m_IsLastLevelNew);
+}
+
+/// A document without these members has shown all.
+void ReadUnshown(const SavedSection& document) {
+    const auto levels = LevelManager::Instance();
+    const auto data = GameDataManager::Instance();
+    int seenWorld = levels->m_LevelData.m_WorldProgression, souvenir = -1;
+    bool hasSeenLandmark = true;
+    document.Read("SeenWorld", seenWorld);
+    document.Read("HasSeenLandmark", hasSeenLandmark);
+    document.Read("NewSouvenir", souvenir);
+    document.Read("FinishedWorld", data->m_FinishedPlace.m_World);
+    document.Read("FinishedLandmark", data->m_FinishedPlace.m_IsLandmark);
+    document.Read("FinishedByLastLevel", data->m_FinishedPlace.m_IsLastLevelNew);
+    data->m_ShowUnlockVoyage = seenWorld < levels->m_LevelData.m_WorldProgression;
+    levels->SetJustUnlockedFirstAirport(!hasSeenLandmark && levels->IsAnyAirportUnlocked());
+    levels->SetLastItemUnlockedIndex(levels->IsInLevel() ? souvenir : -1);  // only its own city can show it
 }
 
 }  // namespace
@@ -153,7 +190,10 @@ Json GameInfos::Serialize() {
         document.Set("AppVersion", m_PreviousAppVersion);
     });
     WriteSections(SectionsBeforePlace(), *this, document);
-    Guard(SaveGameError::SerializeProgressionInfo, [&] { WritePlace(document); });
+    Guard(SaveGameError::SerializeProgressionInfo, [&] {
+        WritePlace(document);
+        WriteUnshown(document);
+    });
     WriteSections(SectionsAfterPlace(), *this, document);
     return document;
 }
@@ -166,7 +206,7 @@ int GameInfos::GetSaveVersion(const Json& i_Document) {
         throw std::runtime_error("Unable to read version number in save game.");
     const int version = ReturnExtensions::ResultToInt(*saved);
     if (version > SAVE_GAME_VERSION)
-        throw std::runtime_error("Save game is more recent than this build's version.");
+        throw SaveGameException(SaveGameError::NewerVersion, "Save game is more recent than this build's version.");
     return version;
 }
 
@@ -190,6 +230,7 @@ void GameInfos::Deserialize(const Json& i_Document) {
     document.Read("ConvertedTicketsToCoins", m_MigratedFromTicketToCoins);
     document.Read("ConvertedTicketsToCoinsShown", m_ConvertedTicketsToCoinsShown);
     ReadPlace(document);
+    ReadUnshown(document);
     ReadSections(SectionsAfterPlace(), *this, i_Document, version);
     if (version == 2 && !document.Find("FFB"))
         TravelBonusManager::Instance()->ResetData();

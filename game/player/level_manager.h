@@ -39,8 +39,6 @@ public:
     bool JustUnlockedFirstAirport() const { return m_JustUnlockedFirstAirport; }
     void SetJustUnlockedFirstAirport(bool i_Unlocked) { m_JustUnlockedFirstAirport = i_Unlocked; }
     // Each of these is -1 for none.
-    int LastLevelIndexPlayed() const { return m_LastLevelIndexPlayed; }
-    void SetLastLevelIndexPlayed(int i_Index) { m_LastLevelIndexPlayed = i_Index; }
     int LastLandmarkVoyagePlayed() const { return m_LastLandmarkVoyagePlayed; }
     void SetLastLandmarkVoyagePlayed(int i_World) { m_LastLandmarkVoyagePlayed = i_World; }
     /// Position of the souvenir that the last win brought.
@@ -113,7 +111,6 @@ private:
     bool m_IsInLevel = false;
     bool m_Replayed = false;
     bool m_JustUnlockedFirstAirport = false;
-    int m_LastLevelIndexPlayed = -1;
     int m_LastLandmarkVoyagePlayed = -1;
     int m_LastItemUnlockedIndex = -1;
 };

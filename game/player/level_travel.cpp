@@ -12,15 +12,19 @@
 namespace voyage {
 namespace {
 
-void TravelTo(WindowID map, std::vector<WindowID> windowsToRemove) {
+/// To a map of the selected world, from whichever map or window leads there.
+void TravelTo(WindowID map) {
     TransitionManager::Instance()->ShowTransition(
-        AssetBundleUtility::GetSceneIDForWorld(LevelManager::Instance()->SelectedWorld()), map, windowsToRemove);
+        AssetBundleUtility::GetSceneIDForWorld(LevelManager::Instance()->SelectedWorld()), map,
+        {WindowID::VoyageWindow, WindowID::AirportWindow, WindowID::WorldSelectorWindow, WindowID::LevelPreviewPopup});
 }
 
-/// A level goes on by itself, or ends, or makes way for a map.
+/// A level goes on by itself, or comes to its end, or makes way for a map.
 bool IsUnderWay() {
-    return (GameBoardManager::Exists() && !TableView::IsReady()) ||
-           WindowManager::Instance()->GetWindow(WindowID::TransitionWindow);
+    const auto windows = WindowManager::Instance();
+    const bool isOver = windows->GetWindow(WindowID::GameWinPopup) || windows->GetWindow(WindowID::GameLosePopup);
+    return (GameBoardManager::Exists() && !TableView::IsReady() && !isOver) ||
+           windows->GetWindow(WindowID::TransitionWindow);
 }
 
 Routine StartLevelSoon(int index) {
@@ -40,18 +44,14 @@ void LevelManager::GoToLatestLevel() {
     if (isComingSoon && world && world->m_IsAirportActive)
         SetIsAirportMode(true);
     m_SelectedLevel = world ? world->GetLevelProgression() : 1;
-    if (m_IsAirportMode)
-        TravelTo(WindowID::AirportWindow, {WindowID::VoyageWindow});
-    else
-        TravelTo(WindowID::VoyageWindow, {WindowID::AirportWindow});
+    TravelTo(m_IsAirportMode ? WindowID::AirportWindow : WindowID::VoyageWindow);
 }
 
 void LevelManager::GoToNormalLevels() {
     SetIsAirportMode(false);
     const WorldInfos* world = GetSelectedWorld();
     m_SelectedLevel = world ? world->GetLevelProgression(false) : 1;
-    TravelTo(WindowID::VoyageWindow,
-             {WindowID::AirportWindow, WindowID::WorldSelectorWindow, WindowID::LevelPreviewPopup});
+    TravelTo(WindowID::VoyageWindow);
 }
 
 void LevelManager::GoToNormalLevels(int i_World) {
@@ -76,8 +76,7 @@ void LevelManager::TravelToLandmark() {
     SetIsAirportMode(true);
     const WorldInfos* world = GetSelectedWorld();
     m_SelectedLevel = world ? world->HighestLandmarkLevelCompleted() : 0;
-    TravelTo(WindowID::AirportWindow,
-             {WindowID::VoyageWindow, WindowID::WorldSelectorWindow, WindowID::LevelPreviewPopup});
+    TravelTo(WindowID::AirportWindow);
 }
 
 void LevelManager::StartLevelFromIndex(int i_Index) {

@@ -41,6 +41,8 @@ void QuestManager::Keep(QuestFields& fields) {
     fields.Keep("TokenShowTutorial", m_ShowQuestModeTutorial);
     fields.Keep("ShowSpecialQuestTutorial", m_ShowSpecialQuestModeTutorial);
     fields.Keep("NewQuestCreated", m_NewSpecialQuestCreated);
+    fields.Keep("QuestCompleted", QuestCompleted);
+    fields.Keep("SpecialQuestCompleted", QuestSpecialCompleted);
     fields.Keep("TokenQuestModeSuspended", m_QuestModeHasBeenSuspended);
 }
 

@@ -3,6 +3,7 @@
 #include <array>
 
 #include "engine/scene/scene_object.h"
+#include "game/core/application/board_pause.h"
 #include "game/core/widgets/tab.h"
 #include "game/core/windows/window_manager.h"
 #include "game/liveops/inbox/inbox_manager.h"
@@ -33,6 +34,7 @@ void OptionPopup::LoadPopup(TabEnum i_Tab) {
 }
 
 void OptionPopup::Started() {
+    BoardPause::BeginAtTable();
     HelpshiftManager::Instance()->m_SetNotificationIcon.Add({this, &OptionPopup::SetHelpNotification});
     InboxManager::Instance()->OnServerEventsChanged.Add({this, &OptionPopup::UpdateNotif});
     LeanplumManager::Instance()->m_OnSpecialEventUpdated.Add({this, &OptionPopup::UpdateNotif});
@@ -66,6 +68,11 @@ void OptionPopup::SetTab(int index) {
         panel->Load();
     for (const Ref<OptionPopupTab>& panel : m_PopupTabs)
         panel->Object().SetActive(panel.Get() == CurrentPanel());
+}
+
+void OptionPopup::StateOutro_Exit() {
+    Window::StateOutro_Exit();
+    BoardPause::EndAtTable();
 }
 
 void OptionPopup::OnClickClose() {

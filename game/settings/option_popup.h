@@ -26,6 +26,7 @@ public:
 
 protected:
     void Started() override;
+    void StateOutro_Exit() override;
 
 private:
     void SetHelpNotification(bool /*i_HasNotif*/) { UpdateNotif(); }

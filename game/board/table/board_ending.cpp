@@ -25,6 +25,7 @@
 #include "game/hud/table/in_game_hud_window.h"
 #include "game/hud/tutorials/tutorial_id.h"
 #include "game/hud/tutorials/tutorial_manager.h"
+#include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
 #include "game/quests/quest_manager.h"
 
@@ -228,8 +229,11 @@ void GameBoardManager::LoseGame(LoseGameType i_Type) {
 void GameBoardManager::QuitGame() {
     m_Playing = false;
     m_Level.m_IsQuit = true;
-    if (IsEnding())  // it ended in the very frame in which the pause opened
-        SetState(BOARD_STATE::Idle);
+    SetState(BOARD_STATE::Idle);
+    BoosterData& boosters = SavedGame().m_BoosterData;
+    for (const auto type :
+         boosters.GetActivatedBoostersList())  // paid for this level, though the deal has not shown it
+        boosters.SetActive(type, false);
 }
 
 void GameBoardManager::EnterLoseGame() {

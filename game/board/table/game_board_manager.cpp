@@ -178,6 +178,7 @@ void GameBoardManager::StartGame() {
     MetricsManager::Instance()->AdvanceState(MetricsManager::State::Play);
     const auto data = GameDataManager::Instance();
     data->m_NextFromLastLevel = false;
+    data->m_ShowNextLevel = -1;
     data->m_GameInfos.m_UserAttributesData.IncrementValue("LevelStartTotal", 1);
     CardMove = PwrUpUsed = ExtraMoveUsed = ExtraTimeUsed = 0;
     m_Playing = true;
@@ -296,9 +297,12 @@ void GameBoardManager::Pause(bool i_Pause) {
     else
         TimeManager::Instance()->Unpause(TimeManager::PauseLocation::Popup);
     MetricsManager::Instance()->PauseState(i_Pause);
-    // Both lie over what holds the level, and need time to make way: a lesson's speaker must come, a journey must end.
+    // They lie over what holds the level, and need time: a lesson's speaker must come, the journal's cards must turn, a
+    // journey must end.
     const auto windows = WindowManager::Instance();
-    const bool mustGoOn = windows->GetWindow(WindowID::TutorialPopup) || windows->GetWindow(WindowID::TransitionWindow);
+    const bool mustGoOn = windows->GetWindow(WindowID::TutorialPopup) ||
+                          windows->GetWindow(WindowID::TransitionWindow) ||
+                          windows->GetWindow(WindowID::TravelJournalPopup);
     Time::SetScale(i_Pause && !mustGoOn ? 0 : 1);
     if (!TutorialManager::Instance()->m_IsInTuto)
         CharactersManager::Instance()->ChangeCameraDepth(i_Pause ? CharactersManager::CAMERA_BACK_DEPTH

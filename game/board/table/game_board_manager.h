@@ -93,6 +93,10 @@ public:
     void Pause(bool i_Pause);
     BOARD_STATE CurrentState() const { return static_cast<BOARD_STATE>(m_Board_SM.CurrentState()); }
     bool IsPlaying() const { return m_Playing; }
+    /// From the deal until it is won, lost or left.
+    bool IsUnderWay() const { return CurrentState() != BOARD_STATE::Idle && !IsEnding() && !m_Level.m_IsQuit; }
+    /// The level is won or lost, even if the state that says so comes only with the next frame.
+    bool IsEnding() const;
     bool IsGameOver() const { return m_Level.m_GameOver; }  ///< its objective is met
     bool IsGameWon() const { return CurrentState() == BOARD_STATE::WinGame; }
     bool IsInFTUELevel() const { return m_Level.m_FTUELevel; }
@@ -232,8 +236,6 @@ private:
     void MoveWind();
     void FeedBonusCard();
     void ShowTutorials();
-    /// The level is won or lost, even if the state that says so comes only with the next frame.
-    bool IsEnding() const;
 
     // The steps of the deal.
     void InitializeBoard();

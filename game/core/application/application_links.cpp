@@ -1,7 +1,9 @@
 #include <charconv>
 
+#include "engine/scene/time.h"
 #include "game/board/table/game_board_manager.h"
 #include "game/core/application/application_manager.h"
+#include "game/core/application/popup_queue.h"
 #include "game/core/run/application_settings.h"
 #include "game/core/run/log_flow_manager.h"
 #include "game/core/values/string_extension.h"
@@ -9,7 +11,6 @@
 #include "game/economy/store/shop_popup.h"
 #include "game/journal/travel_journal_popup.h"
 #include "game/liveops/leanplum_manager.h"
-#include "game/map/arrival_window.h"
 #include "game/map/selector/world_selector_window.h"
 #include "game/player/level_manager.h"
 #include "game/quests/quest_manager.h"
@@ -32,13 +33,6 @@ std::string PercentDecoded(std::string text) {
         if (unsigned char byte = 0; std::from_chars(&text[at + 1], &text[at + 3], byte, 16).ptr == &text[at + 3])
             text.replace(at, 3, 1, static_cast<char>(byte));
     return text;
-}
-
-/// What opened during a transition would go with the scene; on a map the news come first.
-bool IsOnTheWay() {
-    const auto windows = WindowManager::Instance();
-    const auto* map = windows->GetWindow<ArrivalWindow>();
-    return windows->GetWindow(WindowID::TransitionWindow) || (map && map->IsArriving());
 }
 
 }  // namespace
@@ -64,9 +58,9 @@ void ApplicationManager::CheckLinkWhenLoggedIn() {
         StartRoutine(CheckLinkSoon());
 }
 
+/// In real time: a pause must not hold it back until the player goes on.
 Routine ApplicationManager::CheckLinkSoon() {
-    co_await Seconds(LINK_DELAY);
-    while (IsOnTheWay())
+    for (float left = LINK_DELAY; left > 0; left -= Time::UnscaledDelta())
         co_await NextFrame();
     CheckConsumeDeepLink();
 }
@@ -75,37 +69,32 @@ void ApplicationManager::CheckConsumeDeepLink() {
     if (GameBoardManager::Exists() && GameBoardManager::Instance()->IsInFTUELevel())
         return;
     SetCustomURL(GetStartingCustomURL(true));
-    if (!m_CustomURL.empty() && !m_LinkUnderWay.IsRunning())
-        m_LinkUnderWay = StartRoutine(ConsumeDeepLink(m_CustomURL));
+    if (!m_CustomURL.empty())
+        PopupQueue::Instance()->Add(PopupQueue::Turn::Link, {this, &ApplicationManager::ConsumeDeepLink});
 }
 
-Routine ApplicationManager::ConsumeDeepLink(std::string url) {
-    const std::string link = StringExtension::ToLower(PercentDecoded(url));
+/// One that leads nowhere now waits for the next check.
+void ApplicationManager::ConsumeDeepLink() {
+    const std::string link = StringExtension::ToLower(PercentDecoded(m_CustomURL));
     LogFlowManager::Instance()->AddHistory("ConsumeDeepLink : " + link);
-    bool isConsumed = true;
+    const auto quests = QuestManager::Instance();
     if (Has(link, "play")) {
         // the game is open
     } else if (link == "store") {
-        co_await Seconds(LINK_DELAY);
         ShopPopup::LoadPopup({});
     } else if (link == "offerpack") {
-        co_await Seconds(LINK_DELAY);
         LeanplumManager::Instance()->CheckOfferPack({}, {});
     } else if (link == "inbox") {
-        co_await Seconds(LINK_DELAY);
         OptionPopup::LoadPopup(OptionPopup::TabEnum::Inbox);
     } else if (link == "passport") {
-        co_await Seconds(LINK_DELAY);
         TravelJournalPopup::LoadPopup({}, {});
     } else if (Has(link, "quest")) {
-        const auto quests = QuestManager::Instance();
         if (LoginManager::Instance()->IsLoggedIn() && quests->QuestModeEnabled() && quests->IsUnlocked())
             TravelJournalPopup::Open(TravelJournalPopup::Tabs::Quests, {});
-    } else {
-        isConsumed = GoToCity(link);
+    } else if (!GoToCity(link)) {
+        return;
     }
-    if (isConsumed && m_CustomURL == url)
-        m_CustomURL.clear();
+    m_CustomURL.clear();
 }
 
 bool ApplicationManager::GoToCity(const std::string& link) {

@@ -65,7 +65,7 @@ protected:
 private:
     void CheckLinkWhenLoggedIn();
     Routine CheckLinkSoon();
-    Routine ConsumeDeepLink(std::string url);
+    void ConsumeDeepLink();
     bool GoToCity(const std::string& link);
     void OnPageNotOpened();
     void NativeShare();
@@ -76,7 +76,6 @@ private:
     SceneID m_CurrentSceneID = SceneID::None;
     std::string m_CustomURL;
     double m_NextLookForStart = 0;  ///< a second start leaves a file
-    RoutineHandle m_LinkUnderWay;   ///< one at a time, so that none is acted on twice
     ShareEntryPoint m_ShareEntryPoint = ShareEntryPoint::Voyage;
     std::string m_ShareMessage;  ///< what it tells of may be gone when the explanation has been read
     ShareCallback m_ShareFuncCallback;

@@ -15,8 +15,9 @@ namespace {
 
 bool IsPausedByAWindow() {
     const auto windows = WindowManager::Instance();
-    for (const WindowID id : {WindowID::ShopPopup, WindowID::IAMItemSalePopup, WindowID::BoosterPurchasePopup,
-                              WindowID::PausePopup, WindowID::MessagePopup, WindowID::ComingSoonPopup})
+    for (const WindowID id :
+         {WindowID::ShopPopup, WindowID::IAMItemSalePopup, WindowID::BoosterPurchasePopup, WindowID::PausePopup,
+          WindowID::MessagePopup, WindowID::ComingSoonPopup, WindowID::OptionPopup, WindowID::TravelJournalPopup})
         for (const Window* window : windows->GetWindows(id))
             if (!window->IsClosing())
                 return true;
@@ -49,12 +50,21 @@ void BoardPause::Begin() {
         MovePeople(CharactersManager::CAMERA_BACK_DEPTH);
 }
 
-void BoardPause::End() {
-    if (IsPausedByAWindow())
-        return;
+void BoardPause::BeginAtTable() {
     if (GameBoardManager::Exists())
-        GameBoardManager::Instance()->Pause(false);
-    else
+        Begin();
+}
+
+void BoardPause::EndAtTable() {
+    if (GameBoardManager::Exists())
+        End();
+}
+
+void BoardPause::End() {
+    const bool isPaused = IsPausedByAWindow();
+    if (GameBoardManager::Exists())
+        GameBoardManager::Instance()->Pause(isPaused);
+    else if (!isPaused)
         MovePeople(CharactersManager::CAMERA_FRONT_DEPTH);
 }
 

@@ -8,6 +8,9 @@ namespace BoardPause {
 void Begin();
 /// Unless another window is open behind which the level stands still.
 void End();
+/// For popups that people speak in on a map, and that only a link opens during a level.
+void BeginAtTable();
+void EndAtTable();
 /// Whether the player has to deal with a popup before he can play on.
 bool IsTableCovered();
 }  // namespace BoardPause

@@ -3,6 +3,7 @@
 #include "engine/scene/component_types.h"
 #include "game/core/application/application_manager.h"
 #include "game/core/application/loading_window.h"
+#include "game/core/application/popup_queue.h"
 #include "game/core/application/splash_window.h"
 #include "game/core/application/transition_manager.h"
 #include "game/core/application/transition_window.h"
@@ -32,6 +33,7 @@ void RegisterWindowComponents(ComponentTypes& types) {
     types.Add<EventButton>();
     types.Add<LoadingWindow>();
     types.Add<MessagePopup>();
+    types.Add<PopupQueue>();
     types.Add<ProgressBar>();
     types.Add<PVAspectRatioAdjuster>();
     types.Add<ScrollRect_CenterItem>();

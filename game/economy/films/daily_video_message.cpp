@@ -78,13 +78,13 @@ void DailyVideoMessage::Pay(int coins, bool noVideo) {
     const Reward reward(Reward::REWARD_TYPE::coin, 0, coins);
     AdRelayManager::Instance()->TrackRewardReceived(reward, noVideo);
     Reward::GiveReward(reward, GameLocation::ID::DailyVideo, {}, {}, false, true);
-    RewardManager::Instance()->GiveRewards({reward}, {this, &DailyVideoMessage::OnRewardGiven});
+    const auto given = [row = Ref<DailyVideoMessage>(this)] {
+        Player().RefreshCoinsValue(0, {}, {});
+        if (row)  // he may have closed the inbox meanwhile
+            row->OnMessageDone();
+    };
+    RewardManager::Instance()->GiveRewards({reward}, {GameDataManager::Instance().Get(), given});
     GameDataManager::Instance()->PromiseSaveGame();
-}
-
-void DailyVideoMessage::OnRewardGiven() {
-    Player().RefreshCoinsValue(0, {}, {});
-    OnMessageDone();
 }
 
 void DailyVideoMessage::OfferRewatch() {

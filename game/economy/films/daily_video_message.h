@@ -23,7 +23,6 @@ private:
     void ShowOffer();
     void OnShowRewardAdEnded(bool i_Success, bool i_NoVideo);
     void Pay(int coins, bool noVideo);
-    void OnRewardGiven();
 
     Ref<Text> m_Reward;
     Ref<SceneObject> m_Notif;

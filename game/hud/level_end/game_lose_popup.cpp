@@ -13,6 +13,7 @@
 #include "game/hud/level_end/fx_trail_coins.h"
 #include "game/hud/level_end/game_bonus_calculator.h"
 #include "game/liveops/leanplum_manager.h"
+#include "game/map/city/completed_voyage_popup.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
 #include "game/quests/quest_manager.h"
@@ -173,6 +174,7 @@ void GameLosePopup::SkipCurrentLevel() {
     LevelInfos& level = PlayedLevel();
     level.UnlockStar(LevelInfos::StarFlag::CompletionStar);
     level.SetStarJustUnlocked(LevelInfos::StarFlag::CompletionStar, true);
+    CompletedVoyagePopup::NoteWonLevel();
     RefreshProgression();
     data->m_NextFromLastLevel = levels->GetSelectedWorld()->IsLastLevel(levels->SelectedLevel());
     data->ShowPreview = true;

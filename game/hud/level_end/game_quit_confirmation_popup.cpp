@@ -19,6 +19,7 @@
 #include "game/hud/tutorials/tutorial_manager.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
+#include "game/quests/quest_manager.h"
 #include "game/storage/asset_bundle_utility.h"
 #include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
@@ -59,7 +60,7 @@ void GameQuitConfirmationPopup::Open(bool i_IsPause, bool i_IsRetry) {
 }
 
 void GameQuitConfirmationPopup::AskBefore(const Callback<>& i_Go) {
-    if (!GameBoardManager::Exists() || !GameBoardManager::Instance()->IsPlaying())
+    if (!GameBoardManager::Exists() || !GameBoardManager::Instance()->IsUnderWay())
         return i_Go();
     const auto setUp = [i_Go](auto& question) {
         question.m_Go = i_Go;
@@ -125,6 +126,7 @@ void GameQuitConfirmationPopup::StopLevel() {
     CharactersManager::Instance()->ChangeCameraDepth(CharactersManager::CAMERA_FRONT_DEPTH);
     TutorialManager::Instance()->RemoveTutorial(false);
     GameBoardManager::Instance()->QuitGame();
+    QuestManager::Instance()->CheckForQuestCompleted();
     UndoManager::Instance()->ClearAllUndos();
 }
 

@@ -10,6 +10,7 @@
 #include "game/journal/items_manager.h"
 #include "game/journal/travel_bonus_manager.h"
 #include "game/liveops/leanplum_manager.h"
+#include "game/map/city/completed_voyage_popup.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
 #include "game/quests/quest_manager.h"
@@ -95,6 +96,7 @@ const WonLevel& WonLevel::Settle() {
     result.CheckUnlockStars(level);
     items->SetNextStarAnount();
     CheckItems();
+    CompletedVoyagePopup::NoteWonLevel();
 
     if (OpensNextLevel(level))
         data->m_CanShowProgression = true;

@@ -55,13 +55,12 @@ bool TutorialManager::ShowTutorial(TutorialId i_Id, float i_Delay, const Tutoria
         BotManager::IsRunning)
         return false;
     m_IsFirstTutorialPage = true;
-    if (i_Id == TutorialId::LEVEL_FAILED || i_Id == TutorialId::UNLOCK_QUEST ||
-        i_Id == TutorialId::UNLOCK_SPECIAL_QUEST)
+    if (i_Id == TutorialId::LEVEL_FAILED) {
         tutorial->m_IsDone = true;
-    if (i_Id == TutorialId::LEVEL_FAILED)
         ShowLevelFailed();
-    else
+    } else {
         m_ShowRoutine = StartRoutine(Show({tutorial, i_Delay, i_Callback, i_ByPassPause}));
+    }
     return true;
 }
 
@@ -83,10 +82,14 @@ Routine TutorialManager::Show(TutorialObject tutorial) {
         co_await NextFrame();
     WindowManager::Instance()->AddWindow(WindowID::TutorialPopup);
     auto* popup = WindowManager::Instance()->GetWindow<TutorialPopup>();
-    if (popup)
-        popup->Show(tutorial);
-    else
+    if (!popup) {
         m_IsInTuto = false;
+        co_return;
+    }
+    const TutorialId id = tutorial.m_Info->m_Id;
+    if (id == TutorialId::UNLOCK_QUEST || id == TutorialId::UNLOCK_SPECIAL_QUEST)
+        tutorial.m_Info->m_IsDone = true;  // its last step opens the journal there, which asks for it
+    popup->Show(tutorial);
 }
 
 void TutorialManager::RemoveTutorial(bool i_Force) {

@@ -23,6 +23,7 @@ constexpr float COLLECT_CLOSE_DELAY = 0.5f;
 constexpr float AUTO_COLLECT_DELAY_AFTER_VIDEO = 1;
 constexpr float DELAY_BEFORE_COLLECT = 1.5f;
 constexpr float DELAY_BEFORE_GIVING_UP_VIDEO = 3;
+constexpr auto PORTER = CharactersManager::CHARACTERS_ACTIONS::RezuDailyRewardOrTravelBonus;
 constexpr auto VIDEO_SOURCE = AdRelayManager::Source::TravelBonus;
 
 }  // namespace
@@ -50,8 +51,7 @@ void TravelBonusCollectPopup::Describe(Members& members) {
 void TravelBonusCollectPopup::Started() {
     const auto bonus = TravelBonusManager::Instance();
     bonus->RefreshTravelBonusData();
-    CharactersManager::Instance()->AddAction(CharactersManager::CHARACTER::Rezu,
-                                             CharactersManager::CHARACTERS_ACTIONS::RezuDailyRewardOrTravelBonus);
+    CharactersManager::Instance()->AddAction(CharactersManager::CHARACTER::Rezu, PORTER);
 
     if (Remote<bool>("Video Rewards.Travel Bonus.Enabled") &&
         AdRelayManager::Instance()->CanViewRewardedAd(VIDEO_SOURCE, false)) {
@@ -165,7 +165,7 @@ void TravelBonusCollectPopup::DelayedClose() {
 }
 
 void TravelBonusCollectPopup::StateOutro_Enter() {
-    CharactersManager::Instance()->TriggerMidOut();
+    CharactersManager::Instance()->CallOff(PORTER);  // also when he has not come yet
     Window::StateOutro_Enter();
 }
 

@@ -82,13 +82,11 @@ bool HUDWindow::CheckForFirstAirportChallengeUnlock(const Callback<>& i_Callback
 
 Routine HUDWindow::UnlockFirstLandmark(Callback<> callback) {
     const auto windows = WindowManager::Instance();
-    for (float left = DELAY_BEFORE_LANDMARK_UNLOCK_FX; left > 0;) {
-        // The lesson would cover a popup. One that came by itself is closed first, and the player can't open another.
-        const bool isMapFree = windows->GetTopPopup() == WindowID::None;
-        windows->EnableEventSyst(!isMapFree);
+    for (float left = DELAY_BEFORE_LANDMARK_UNLOCK_FX; left > 0; left -= Time::Delta()) {
+        windows->EnableEventSyst(false);
         co_await NextFrame();
-        if (isMapFree)
-            left -= Time::Delta();
+        if (windows->GetWindow(WindowID::TransitionWindow))  // the back key leads away, and the next map begins anew
+            co_return;
     }
     windows->EnableEventSyst(true);
 

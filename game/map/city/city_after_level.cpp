@@ -10,7 +10,6 @@
 #include "game/map/city/completed_voyage_popup.h"
 #include "game/map/city/level_node.h"
 #include "game/map/city/level_selector_city.h"
-#include "game/map/city/level_selector_window.h"
 #include "game/map/city/player_avatar.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
@@ -23,10 +22,6 @@ constexpr float MOVE_DELAY = 0.1f, MOVE_SPEED = 0.4f;
 constexpr float PREVIEW_DELAY = 1, INPUT_DELAY = 1.5f;  // after the arrival at a new level
 constexpr float TUTORIAL_DELAY = 0.5f;
 
-/// What has to be over before the map shows what a level brought.
-constexpr WindowID BLOCKING_WINDOWS[] = {WindowID::SouvenirUnlockedPopup, WindowID::TravelJournalPopup,
-                                         WindowID::TransitionWindow, WindowID::DynamicMeterPopup};
-
 bool IsInTutorial() {
     return TutorialManager::Instance()->m_IsInTuto;
 }
@@ -37,13 +32,6 @@ void LevelSelectorCity::FrameStep() {
     if (!m_MapInit) {
         GoToNodeIndex(LevelManager::Instance()->SelectedLevel());
         m_MapInit = true;
-        return;
-    }
-    if (!m_MapCheckMove && !LevelSelectorWindow::HasNews() && std::ranges::none_of(BLOCKING_WINDOWS, [](WindowID id) {
-            return WindowManager::Instance()->GetWindow(id) != nullptr;
-        })) {
-        m_MapCheckMove = true;
-        CheckInitMoveCameraOnMap();
     }
     TakeTaps();
 }
@@ -79,14 +67,11 @@ Routine LevelSelectorCity::OnPostLevelFinishedUnlocksDone(float i_Delay) {
         co_await Until([] { return !IsInTutorial(); });
     }
     // The end of either leads here again.
-    const bool isToComeBack = ShowCompletedCity() || DoTutoUpdateEconomy();
-    const bool isOnTheWay = !isToComeBack && MoveOn();
-    m_IsUnlockLevelDone = true;
-    if (isOnTheWay)
+    if (IsLeaving() || ShowCompletedCity() || DoTutoUpdateEconomy() || MoveOn())
         co_return;
-    if (!isToComeBack)
-        CheckPassFriends();
     RefreshNodes();
+    if (!CheckPassFriends())
+        DoPostMoveToNodeAction();
 }
 
 bool LevelSelectorCity::ShowCompletedCity() {
@@ -100,32 +85,27 @@ bool LevelSelectorCity::ShowCompletedCity() {
 bool LevelSelectorCity::MoveOn() {
     const auto data = GameDataManager::Instance();
     const auto levels = LevelManager::Instance();
-    if (m_Retry) {
-        RetryLevel();
+    if (!m_Next)
         return false;
-    }
-    if (!m_Next) {
-        Settle();
-        return false;
-    }
     const bool isPastLastLevel = levels->SelectedLevel() > static_cast<int>(m_AllLevelNodes.size());
     if ((data->m_ShowUnlockVoyage && isPastLastLevel && levels->LastItemUnlockedIndex() < 0) ||
         data->m_NextFromLastLevel || m_TravelToNextVoyage) {
         TransitionToNextVoyageLevel();
         return true;
     }
-    if (levels->SelectedLevel() < 1) {
-        Settle();
-        return false;
-    }
-    MoveToSelectedLevel(MOVE_DELAY, MOVE_SPEED);
-    return true;
+    m_Next = levels->SelectedLevel() > 0;
+    if (m_Next)
+        MoveToSelectedLevel(MOVE_DELAY, MOVE_SPEED);
+    return m_Next;
 }
 
-void LevelSelectorCity::RetryLevel() {
-    if (!CheckPassFriends() && GameDataManager::Instance()->ShowPreview)
-        StartRoutine(PreviewCurrentLevel(0));
-    Settle();
+void LevelSelectorCity::GoToSelectedLevel() {
+    m_Retry = GameDataManager::Instance()->m_NextFromLastLevel = false;
+    m_Next = true;
+    if (!std::exchange(m_IsUnlockLevelDone, false))
+        return;
+    HoldPopups();
+    MoveToSelectedLevel(0, 1);
 }
 
 void LevelSelectorCity::MoveToSelectedLevel(float i_Delay, float i_MaxSpeed) {
@@ -137,16 +117,19 @@ void LevelSelectorCity::MoveToSelectedLevel(float i_Delay, float i_MaxSpeed) {
 }
 
 void LevelSelectorCity::DoPostMoveToNodeAction() {
-    const auto data = GameDataManager::Instance();
     const int level = LevelManager::Instance()->SelectedLevel();
     const WorldInfos* world = LevelManager::Instance()->GetSelectedWorld();
-    const bool isReached = world && level == world->GetLevelProgression(false);
-    if (isReached && data->m_CanShowProgression)
+    const bool isReached = m_Next && world && level == world->GetLevelProgression(false);
+    if (isReached && GameDataManager::Instance()->m_CanShowProgression)
         OpenNode(FindNode(level));
-    if (data->ShowPreview)
-        StartRoutine(PreviewCurrentLevel(isReached ? PREVIEW_DELAY : 0));
-    m_Next = false;
-    StartRoutine(EnableEventSystDelayed(INPUT_DELAY));
+    if (m_Next || m_Retry)
+        QueuePreview(isReached ? PREVIEW_DELAY : 0);
+    m_Retry = false;
+    m_IsUnlockLevelDone = true;
+    if (std::exchange(m_Next, false))
+        StartRoutine(EnableEventSystDelayed(INPUT_DELAY));
+    else
+        Settle();
 }
 
 void LevelSelectorCity::OpenNode(LevelNode& node) {
@@ -189,7 +172,8 @@ void LevelSelectorCity::TutorialeEnded(TutorialId i_Id) {
         case TutorialId::CHALLENGE_PRESENTATION1:
         case TutorialId::CHALLENGE_PRESENTATION2:
         case TutorialId::CHALLENGE_PRESENTATION3:
-            StartRoutine(PreviewCurrentLevel(0));
+            GameDataManager::Instance()->ShowPreview = true;
+            QueuePreview(0);
             return;
         default:
             return;

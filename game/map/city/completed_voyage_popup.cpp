@@ -22,35 +22,31 @@
 namespace voyage {
 namespace {
 
-bool IsJustWon(const LevelInfos* level) {
-    return level && level->HasStarJustUnlocked(LevelInfos::StarFlag::CompletionStar);
-}
-
-int GrowthOfTravelBonus(const WorldInfos& world, bool isLandmark) {
+int GrowthOfTravelBonus(const WorldInfos& world, const FinishedPlace& place) {
     const LevelInfos* last = world.GetLastLevelInfos(false);
     const TuningTravelBonus bonus = LeanplumManager::Instance()->GetTuningTravelBonus(last ? last->m_Tier : "");
     int growth = 0;
-    if (world.IsFullyCompleted(isLandmark))
-        growth += isLandmark ? bonus.m_AirportStarBonus : bonus.m_CityStarBonus;
-    if (IsJustWon(world.GetLastLevelInfos(isLandmark)))
-        growth += isLandmark ? bonus.m_AirportCompletionBonus : bonus.m_CityCompletionBonus;
+    if (world.IsFullyCompleted(place.m_IsLandmark))
+        growth += place.m_IsLandmark ? bonus.m_AirportStarBonus : bonus.m_CityStarBonus;
+    if (place.m_IsLastLevelNew)
+        growth += place.m_IsLandmark ? bonus.m_AirportCompletionBonus : bonus.m_CityCompletionBonus;
     return growth;
 }
 
 }  // namespace
 
+void CompletedVoyagePopup::NoteWonLevel() {
+    const LevelInfos& level = PlayedLevel();
+    const WorldInfos& world = *LevelManager::Instance()->GetSelectedWorld();
+    const bool isLandmark = LevelManager::Instance()->IsAirportMode();
+    const bool isLastNew = level.m_Index >= world.LevelCount(isLandmark) &&
+                           level.HasStarJustUnlocked(LevelInfos::StarFlag::CompletionStar);
+    if (isLastNew || (level.AnyJustUnlockedStar() && world.HasCurrentAmountOfStarReachedMax(isLandmark)))
+        GameDataManager::Instance()->m_FinishedPlace = {world.m_Index, isLandmark, isLastNew};
+}
+
 bool CompletedVoyagePopup::CanShow() {
-    const auto levels = LevelManager::Instance();
-    const int played = levels->LastLevelIndexPlayed();
-    if (played <= 0 || !Remote<bool>("Levels.Show End of City Summary"))
-        return false;
-    const WorldInfos* world = levels->GetSelectedWorld();
-    const LevelInfos* level = levels->GetSelectedLevelFromIndex(played);
-    if (!world || !level || !LevelSelector::Any() || !level->AnyJustUnlockedStar())
-        return false;
-    levels->SetLastLevelIndexPlayed(-1);
-    return (played >= world->LevelCount() && IsJustWon(level)) ||
-           world->HasCurrentAmountOfStarReachedMax(levels->IsAirportMode());
+    return GameDataManager::Instance()->m_FinishedPlace.m_World > 0 && Remote<bool>("Levels.Show End of City Summary");
 }
 
 void CompletedVoyagePopup::LoadPopup(const Callback<CompletedVoyagePopup*>& i_Loaded) {
@@ -71,22 +67,23 @@ void CompletedVoyagePopup::Describe(Members& members) {
 }
 
 void CompletedVoyagePopup::Started() {
-    const WorldInfos& world = LevelSelector::World();
-    const bool isLandmark = LevelManager::Instance()->IsAirportMode();
+    m_Place = std::exchange(GameDataManager::Instance()->m_FinishedPlace, {});
+    GameDataManager::Instance()->PromiseSaveGame();
+    const WorldInfos& world = *LevelManager::Instance()->GetWorld(m_Place.m_World);
     const std::string city = StringExtension::ToLower(world.m_Name);
     m_Picture->SetSprite(Sprite::Named(city + "/card"));
     m_Stamp->SetSprite(Sprite::Named(city + "/stamp"));
     m_SubTitle->SetText(
-        TextOf(isLandmark ? LocID::id_CompletedVoyage_SubTitleChallenge : LocID::id_CompletedVoyage_SubTitle,
+        TextOf(m_Place.m_IsLandmark ? LocID::id_CompletedVoyage_SubTitleChallenge : LocID::id_CompletedVoyage_SubTitle,
                {world.GetName(false)}));
-    m_DescriptionAmount->SetText("<sprite=9> " + Utility::GetAmountAsString(GrowthOfTravelBonus(world, isLandmark)));
+    m_DescriptionAmount->SetText("<sprite=9> " + Utility::GetAmountAsString(GrowthOfTravelBonus(world, m_Place)));
     std::exchange(m_LoadedCallback, {})(this);
 }
 
 void CompletedVoyagePopup::StateIdle_Enter() {
     Window::StateIdle_Enter();
     m_ShareBtn->SetActive(true);
-    if (!LevelManager::Instance()->IsAirportMode())
+    if (!m_Place.m_IsLandmark && !LevelManager::Instance()->IsAirportMode())
         FxTrailCoins::TakeAt(m_DescriptionAmount->Object().WorldPosition())
             .Setup(HUDManager::Instance()->GetTravelBonusPosition(), true, {});
 }
@@ -97,7 +94,7 @@ void CompletedVoyagePopup::StateOutro_Exit() {
 }
 
 void CompletedVoyagePopup::OnClickContinue() {
-    m_Travel = true;
+    m_Travel = LevelManager::Instance()->SelectedWorld() == m_Place.m_World;  // else he has travelled on already
     Close();
 }
 
@@ -110,7 +107,7 @@ void CompletedVoyagePopup::OnClickClose() {
 
 void CompletedVoyagePopup::OnClickShare() {
     using enum ApplicationManager::ShareEntryPoint;
-    ApplicationManager::Instance()->Share(LevelManager::Instance()->IsAirportMode() ? ExitingAirport : ExitingCity);
+    ApplicationManager::Instance()->Share(m_Place.m_IsLandmark ? ExitingAirport : ExitingCity);
 }
 
 }  // namespace voyage

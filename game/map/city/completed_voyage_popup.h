@@ -2,6 +2,7 @@
 
 #include "engine/base/callback.h"
 #include "game/core/windows/window.h"
+#include "game/player/game_data_manager.h"
 
 namespace voyage {
 
@@ -12,7 +13,9 @@ class Text;
 /// much the travel bonus has grown, and lets the player travel on or stay.
 class CompletedVoyagePopup : public Window {
 public:
-    /// Says yes at most once for each level that is played.
+    /// After a win: whether it has finished its city or landmark, or brought the last star there.
+    static void NoteWonLevel();
+    /// Until the player has seen it, on whichever map that is.
     static bool CanShow();
     static void LoadPopup(const Callback<CompletedVoyagePopup*>& i_Loaded);
     /// Is told at the end whether the player travels on.
@@ -35,6 +38,7 @@ private:
     Ref<SceneObject> m_ShareBtn;
     Callback<CompletedVoyagePopup*> m_LoadedCallback;
     Callback<bool> m_CloseCallback;
+    FinishedPlace m_Place;
     bool m_Travel = false;
 };
 

@@ -1,6 +1,7 @@
 #include "game/map/city/level_selector_base.h"
 
 #include "engine/scene/scene_object.h"
+#include "game/core/application/popup_queue.h"
 #include "game/core/application/transition_manager.h"
 #include "game/core/managers/scene_id.h"
 #include "game/core/values/string_extension.h"
@@ -81,8 +82,10 @@ void LevelSelectorBase::EnableGiftBox() {
 }
 
 void LevelSelectorBase::CheckInitMoveCameraOnMap() {
+    m_MapCheckMove = true;
     if (BotManager::IsRunning)
         return;
+    HoldPopups();
     const auto levels = LevelManager::Instance();
     const auto data = GameDataManager::Instance();
     const int selected = levels->SelectedLevel(), next = data->m_ShowNextLevel;
@@ -114,6 +117,27 @@ Routine LevelSelectorBase::PreviewCurrentLevel(float i_Delay) {
     co_await Seconds(i_Delay);
     PreviewLevel(LevelManager::Instance()->GetSelectedLevel());
     WindowManager::Instance()->EnableEventSyst(true);
+}
+
+void LevelSelectorBase::HoldPopups() {
+    PopupQueue::Instance()->WaitFor(StartRoutine(UntilSettled()));
+}
+
+Routine LevelSelectorBase::UntilSettled() {
+    while (!HasSettled())
+        co_await NextFrame();
+}
+
+void LevelSelectorBase::QueuePreview(float delay) {
+    const auto queue = PopupQueue::Instance();
+    queue->Add(PopupQueue::Turn::LevelPreview, {this, [=, this] {
+                                                    if (GameDataManager::Instance()->ShowPreview)
+                                                        queue->WaitFor(StartRoutine(PreviewCurrentLevel(delay)));
+                                                }});
+}
+
+bool LevelSelectorBase::IsLeaving() {
+    return WindowManager::Instance()->GetWindow(WindowID::TransitionWindow);
 }
 
 Routine LevelSelectorBase::EnableEventSystDelayed(float i_Delay) {

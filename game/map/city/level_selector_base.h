@@ -23,6 +23,10 @@ public:
     /// Where the levels stand, in their order.
     const std::vector<Ref<SceneObject>>& LevelNodes() const { return m_LevelNodesTransforms; }
     void RefreshNodes();
+    /// Finds out, once a scene, what the last level brought, and begins to show it.
+    void CheckInitMoveCameraOnMap();
+    /// All that is shown, and the player is where he goes.
+    virtual bool HasSettled() const { return true; }
     /// Whether a popup tells of friends whom the player has overtaken; it goes on from there.
     bool CheckPassFriends();
     void SetNodeTutoFx(int i_Index, bool i_On);
@@ -52,15 +56,20 @@ protected:
     void Started() override;
     void Destroyed() override;
 
-    /// Finds out, once a scene, what the last level brought, and begins to show it.
-    void CheckInitMoveCameraOnMap();
     void EnableGiftBox();
     /// On to the next city, or to the choice of the city.
     void TransitionToNextVoyageLevel();
     /// Goes on after the delay, or once the player has been told of the quests that he has completed.
     void TellOfQuestsAndGoOn(float delay);
+    /// Opens the selected level when its turn has come, unless a lesson has taken its place.
+    void QueuePreview(float delay);
     /// The end of everything that a level has started here.
     void Settle();
+    /// He has left for another map while this one still had something to show him. It's told there.
+    static bool IsLeaving();
+
+    /// Nothing else opens by itself until the map has settled.
+    void HoldPopups();
 
     virtual Routine PreviewCurrentLevel(float i_Delay);
     /// Whether a tutorial tells of the travel bonus now; `OnTravelBonusFinished` goes on after it.
@@ -78,6 +87,7 @@ protected:
     int m_UnlockStarsAtLevel = 0;  ///< position of the node that shows its new stars
 
 private:
+    Routine UntilSettled();
     void FindLevelNodeRecursively(const SceneObject& i_Parent);
 };
 

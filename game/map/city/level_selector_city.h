@@ -31,10 +31,13 @@ public:
     Routine OnPostLevelFinishedUnlocksDone(float i_Delay) override;
     void DoPostMoveToNodeAction() override;
     void TutorialeEnded(TutorialId i_Id);
+    bool HasSettled() const override { return m_IsUnlockLevelDone; }
+    /// To the selected level and its preview, wherever the last level would have led. What it brought is shown first.
+    void GoToSelectedLevel();
 
     void Describe(Members& members) override;
 
-    bool m_IsUnlockLevelDone = false;  ///< what a level brought is shown, so that the popups of the arrival may come
+    bool m_IsUnlockLevelDone = false;  ///< what a level brought is shown, and the player has arrived
 
 protected:
     void Created() override;
@@ -52,9 +55,8 @@ private:
     LevelNode& FindNode(int i_Level) const;  ///< the nearest, where there is none
     /// False when there is nothing to congratulate on.
     bool ShowCompletedCity();
-    /// Whether the player is on his way now; else the map has settled.
+    /// False when the player stays where he is.
     bool MoveOn();
-    void RetryLevel();
     void OpenNode(LevelNode& node);
 
     void TakeTaps();

@@ -40,6 +40,8 @@ void LevelSelectorBase::PassportWindowCloseCallback() {
 }
 
 void LevelSelectorBase::TellOfQuestsAndGoOn(float delay) {
+    if (IsLeaving())
+        return;
     const auto quests = QuestManager::Instance();
     if (quests->QuestCompleted || quests->QuestSpecialCompleted) {
         WindowManager::Instance()->EnableEventSyst(true);
@@ -91,9 +93,7 @@ void LevelSelectorBase::OnTravelBonusFinished() {
 }
 
 void LevelSelectorBase::MoveToNodeIndexCallback() {
-    if (CheckPassFriends())
-        WindowManager::Instance()->EnableEventSyst(true);
-    else
+    if (!CheckPassFriends())
         DoPostMoveToNodeAction();
 }
 
@@ -103,6 +103,7 @@ bool LevelSelectorBase::CheckPassFriends() {
     const auto friends = FacebookManager::Instance()->GetPassedFriends();
     if (friends.empty())
         return false;
+    WindowManager::Instance()->EnableEventSyst(true);
     FacebookAchievementManager::Instance()->UnlockAchievement(FacebookAchievementManager::Feeds::PassAFriend);
     PassFriendsPopup::LoadPopup(friends, {this, &LevelSelectorBase::DoPostMoveToNodeAction});
     return true;

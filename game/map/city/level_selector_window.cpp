@@ -1,6 +1,7 @@
 #include "game/map/city/level_selector_window.h"
 
 #include "game/board/table/touch_manager.h"
+#include "game/core/application/popup_queue.h"
 #include "game/core/application/transition_manager.h"
 #include "game/core/managers/scene_id.h"
 #include "game/core/windows/window_manager.h"
@@ -17,28 +18,19 @@ namespace {
 
 constexpr float QUEST_TUTORIAL_DELAY = 1;
 
-bool ShowsTutorial(TutorialId id) {
-    return TutorialManager::Instance()->ShowTutorial(id, QUEST_TUTORIAL_DELAY, {}, true, false);
-}
+using Turn = PopupQueue::Turn;
 
-/// They come before the preview of the next level, which then waits for the player's tap.
-void ShowQuestTutorials() {
+/// The note that asks for it goes once the lesson has been seen.
+bool ShowsTutorial(TutorialId id, bool& note) {
     const auto quests = QuestManager::Instance();
-    if (quests->m_ShowQuestModeTutorial && ShowsTutorial(TutorialId::UNLOCK_QUEST))
-        quests->m_ShowQuestModeTutorial = false;
-    else if (quests->m_ShowSpecialQuestModeTutorial &&
-             (ShowsTutorial(TutorialId::UNLOCK_SPECIAL_QUEST) || ShowsTutorial(TutorialId::SPECIAL_QUEST_NEW)))
-        quests->m_ShowSpecialQuestModeTutorial = false;
-    else
-        return;
-    GameDataManager::Instance()->ShowPreview = false;
+    const TutorialManager::TutorialCompletedCallback forget(quests.Get(), [&note](TutorialId) { note = false; });
+    return TutorialManager::Instance()->ShowTutorial(id, QUEST_TUTORIAL_DELAY, forget, true, false);
 }
 
-bool HasMapSettled() {
-    if (const LevelSelectorAirport* landmark = LevelSelector::Airport())
-        return landmark->TakesTaps();
-    const LevelSelectorCity* city = LevelSelector::City();
-    return city && city->m_IsUnlockLevelDone;
+LevelSelectorBase* FindMap() {
+    if (LevelSelector::AirportExist())
+        return LevelSelector::Airport();
+    return LevelSelector::City();
 }
 
 }  // namespace
@@ -52,28 +44,26 @@ void LevelSelectorWindow::Started() {
     if (TouchManager::Exists())
         TouchManager::Instance()->ClearAllLocks();
     MetricsManager::Instance()->SetUserAttribute();
-    StartRoutine(PopupFlow());
+    QuestManager::Instance()->EnableQuestIfPossible();
+    QuestManager::Instance()->EnableSpecialQuestIfPossible();
+    QueueNews();
+    const auto queue = PopupQueue::Instance();
+    if (LevelSelectorBase* map = FindMap())
+        queue->Add(Turn::LevelResult, {map, &LevelSelectorBase::CheckInitMoveCameraOnMap});
+    if (LevelSelector::AirportExist())  // the rest belongs to the city's map
+        return;
+    queue->Add(Turn::QuestLesson, {this, &LevelSelectorWindow::ShowQuestTutorials});
+    QueueFirstLandmark();
 }
 
-Routine LevelSelectorWindow::PopupFlow() {
+/// They come in the place of the next level's preview, which then waits for the player's tap.
+void LevelSelectorWindow::ShowQuestTutorials() {
     const auto quests = QuestManager::Instance();
-    quests->EnableQuestIfPossible();
-    quests->EnableSpecialQuestIfPossible();
-    co_await Finished(StartRoutine(ShowNews()));
-    m_HasNews = false;
-    while (!HasMapSettled())
-        co_await EndOfFrame();
-    if (LevelSelector::AirportExist()) {  // the rest belongs to the city's map
-        EndArrival();
-        co_return;
-    }
-    ShowQuestTutorials();
-    co_await Finished(StartRoutine(FinishArrival()));
-}
-
-bool LevelSelectorWindow::HasNews() {
-    const auto* window = WindowManager::Instance()->GetWindow<LevelSelectorWindow>();
-    return window && window->m_HasNews;
+    bool &ofQuests = quests->m_ShowQuestModeTutorial, &ofEvents = quests->m_ShowSpecialQuestModeTutorial;
+    if ((ofQuests && ShowsTutorial(TutorialId::UNLOCK_QUEST, ofQuests)) ||
+        (ofEvents && (ShowsTutorial(TutorialId::UNLOCK_SPECIAL_QUEST, ofEvents) ||
+                      ShowsTutorial(TutorialId::SPECIAL_QUEST_NEW, ofEvents))))
+        GameDataManager::Instance()->ShowPreview = false;
 }
 
 bool LevelSelectorWindow::OnBackButton() {

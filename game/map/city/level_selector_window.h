@@ -8,8 +8,6 @@ namespace voyage {
 /// the city.
 class LevelSelectorWindow : public ArrivalWindow {
 public:
-    /// Rewards, offers or the ends of events are still to be seen. What a level has brought follows them.
-    static bool HasNews();
     bool OnBackButton() override;
 
 protected:
@@ -17,9 +15,7 @@ protected:
     void Started() override;
 
 private:
-    Routine PopupFlow();
-
-    bool m_HasNews = true;
+    void ShowQuestTutorials();
 };
 
 }  // namespace voyage

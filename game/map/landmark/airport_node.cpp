@@ -72,7 +72,7 @@ void AirportNode::StartNodeStarFX(SceneObject& i_Parent) {
 
 void AirportNode::OnClick() {
     LevelSelectorAirport* map = LevelSelector::Airport();
-    if (!m_AirportUnlock || !map || !map->TakesTaps())
+    if (!m_AirportUnlock || !map || !map->HasSettled())
         return;
     map->PreviewLevel(m_LevelInfos);
     AudioManager::Instance()->Play(AudioID_Global::ui_clic);

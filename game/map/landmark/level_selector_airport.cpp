@@ -13,7 +13,6 @@
 #include "game/liveops/leanplum_manager.h"
 #include "game/map/city/completed_voyage_popup.h"
 #include "game/map/city/level_selector.h"
-#include "game/map/city/level_selector_window.h"
 #include "game/map/landmark/airport_node.h"
 #include "game/map/landmark/airport_row.h"
 #include "game/player/game_data_manager.h"
@@ -25,15 +24,7 @@ namespace {
 
 constexpr float BEFORE_MOVING_ON = 0.5f;
 
-/// What has to be over before the map shows what a level brought.
-constexpr WindowID BLOCKING_WINDOWS[] = {WindowID::SouvenirUnlockedPopup, WindowID::TravelJournalPopup,
-                                         WindowID::TransitionWindow};
-
 using LevelSelector::World;
-
-bool IsOpen(WindowID id) {
-    return WindowManager::Instance()->GetWindow(id) != nullptr;
-}
 
 bool IsInTutorial() {
     return TutorialManager::Instance()->m_IsInTuto;
@@ -104,14 +95,8 @@ void LevelSelectorAirport::PreviewLevel(LevelInfos* i_Level) {
 // After a level.
 
 void LevelSelectorAirport::FrameStep() {
-    if (m_Rows.empty())
-        return;
-    if (!m_MapCheckMove && !LevelSelectorWindow::HasNews() && std::ranges::none_of(BLOCKING_WINDOWS, IsOpen)) {
-        m_MapCheckMove = true;
-        CheckInitMoveCameraOnMap();
-    } else if (m_MapCheckMove && IsOpen(WindowID::TransitionWindow)) {
+    if (m_MapCheckMove && !m_Rows.empty() && IsLeaving())
         Leave();
-    }
 }
 
 /// The rows go with their window, and another city may be selected already. What is not paid waits for the next visit.
@@ -140,7 +125,7 @@ Routine LevelSelectorAirport::OnPostLevelFinishedUnlocksDone(float i_Delay) {
     if (IsInTutorial())
         co_await Until([] { return !IsInTutorial(); });
     // The end of each of these leads here again.
-    if (DoTutoUpdateEconomy() || (!m_Retry && StartRowCompletedProcess()))
+    if (DoTutoUpdateEconomy() || StartRowCompletedProcess())
         co_return;
     if (CompletedVoyagePopup::CanShow()) {
         CompletedVoyagePopup::LoadPopup({this, &LevelSelectorBase::CompletedVoyageLoadedCallback});
@@ -148,8 +133,8 @@ Routine LevelSelectorAirport::OnPostLevelFinishedUnlocksDone(float i_Delay) {
     }
     Settle();
     m_DoneAnimating = true;
-    if (m_Retry && GameDataManager::Instance()->ShowPreview)
-        StartRoutine(PreviewCurrentLevel(0));
+    if (std::exchange(m_Retry, false))
+        QueuePreview(0);
 }
 
 /// The lesson of the travel bonus is left to the city's map: this one doesn't show its tag.

@@ -16,7 +16,7 @@ class LevelSelectorAirport : public LevelSelectorBase {
 public:
     /// From the base up.
     void AddRow(AirportRow& i_Row);
-    bool TakesTaps() const { return m_DoneAnimating; }
+    bool HasSettled() const override { return m_DoneAnimating; }
 
     void PreviewLevel(LevelInfos* i_Level) override;
     void StarUnlocked() override;

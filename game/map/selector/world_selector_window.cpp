@@ -7,6 +7,7 @@
 #include "engine/ui/scroll_view.h"
 #include "engine/ui/text.h"
 #include "game/audio/audio_manager.h"
+#include "game/core/application/popup_queue.h"
 #include "game/core/values/enum_utils.h"
 #include "game/core/widgets/scroll_rect_helper.h"
 #include "game/core/windows/confirmation_popup.h"
@@ -29,6 +30,8 @@
 
 namespace voyage {
 namespace {
+
+using Turn = PopupQueue::Turn;
 
 constexpr float VOYAGE_PANEL_ANGLE = 4;
 constexpr int VISIBILITY_OFFSET = 2;
@@ -98,7 +101,7 @@ void WorldSelectorWindow::Started() {
     levels->SetSelectedLevel(-1);
     HelpshiftManager::Instance()->Initialize();
     StartRoutine(ShowIndicator());
-    StartRoutine(PopupFlow());
+    PopupQueue::Instance()->Add(Turn::CityLesson, {this, &WorldSelectorWindow::PopupFlow});
     SaveGameManager::Instance()->SaveAllData();
 }
 
@@ -112,8 +115,10 @@ void WorldSelectorWindow::InitScroll() {
     m_ScrollRectHelper->Setup();
 
     if (GameDataManager::Instance()->m_ShowUnlockVoyage) {
+        m_ScrollRectHelper->SetPanel(std::max(ReachedPanel() - 1, 0), true);
         SetScrollLocked(true);
-        StartRoutine(ScrollToNextWorld());
+        const auto queue = PopupQueue::Instance();
+        queue->Add(Turn::NewCity, {this, [=, this] { queue->WaitFor(StartRoutine(ScrollToNextWorld())); }});
     } else if (levels->ShowFirstWorld()) {
         m_ScrollRectHelper->SetPanel(BEFORE_FIRST_WORLD, true);
         SetScrollLocked(true);
@@ -160,17 +165,18 @@ Routine WorldSelectorWindow::ShowIndicator() {
     m_AnimatorIndicator->SetTrigger("IN");
 }
 
-Routine WorldSelectorWindow::PopupFlow() {
+/// A lesson is enough for one visit.
+void WorldSelectorWindow::PopupFlow() {
     const auto tutorials = TutorialManager::Instance();
     const auto levels = LevelManager::Instance();
     if (tutorials->ShowTutorial(TutorialId::CONVERT_COINS, 0, {this, &WorldSelectorWindow::TutorialEnded}, true, false))
-        co_return;
+        return;
     if (levels->m_LevelData.m_WorldProgression > 1 && Remote<bool>("Levels.Landmark Levels.Enabled") &&
         tutorials->ShowTutorial(TutorialId::AIRPORT_UNLOCK, 0, {}, false, false))
-        co_return;
+        return;
     TutorialEnded(TutorialId::CONVERT_COINS);
-    co_await Finished(StartRoutine(ShowNews()));
-    co_await Finished(StartRoutine(FinishArrival()));
+    QueueNews();
+    QueueFirstLandmark();
 }
 
 /// From now on the player knows of coins.
@@ -178,13 +184,15 @@ void WorldSelectorWindow::TutorialEnded(TutorialId) {
     LoginManager::Instance()->m_IsFistTimeConnectAfterEconomyUpdate = false;
 }
 
-Routine WorldSelectorWindow::ScrollToNextWorld() {
-    const auto levels = LevelManager::Instance();
-    const auto data = GameDataManager::Instance();
+int WorldSelectorWindow::ReachedPanel() const {
     const int last = static_cast<int>(m_Panels.size()) - 1;
-    const int reached = std::min(levels->m_LevelData.m_WorldProgression - 1, last);
+    return std::min(LevelManager::Instance()->m_LevelData.m_WorldProgression - 1, last);
+}
+
+Routine WorldSelectorWindow::ScrollToNextWorld() {
+    const auto data = GameDataManager::Instance();
+    const int reached = ReachedPanel();
     const Ref<VoyagePanel> panel = m_Panels[reached];
-    m_ScrollRectHelper->SetPanel(std::max(reached - 1, 0), true);
     co_await Seconds(DELAY_BEFORE_SCROLLING);
 
     panel->TriggerDashAnim(DASH_ANIM_SPEED, true);
@@ -196,12 +204,9 @@ Routine WorldSelectorWindow::ScrollToNextWorld() {
         OpenCity(*panel, reached + 1);
     co_await Seconds(DELAY_TO_UNLOCK);
 
-    StartRoutine(OnRepositionCompleted(0));
-    do
-        co_await NextFrame();
-    while (IsArriving());  // an offer that has opened meanwhile would go with the scene
-    if (data->m_NextFromLastLevel && !TutorialManager::Instance()->m_IsInTuto) {
-        data->m_NextFromLastLevel = false;
+    SetScrollLocked(false);
+    if (std::exchange(data->m_NextFromLastLevel, false)) {
+        QueueOffer();
         panel->OnClickPanel();
     }
 }
@@ -211,10 +216,7 @@ void WorldSelectorWindow::OpenCity(VoyagePanel& panel, int world) {
     levels->SetSelectedWorld(world);
     levels->SetIsAirportMode(false);
     AudioManager::Instance()->Play(AudioID_Global::ui_city_unlocked);
-    if (WindowManager::Instance()->GetWindow(WindowID::DailyRewardCardPopup))
-        panel.RefreshLock();
-    else
-        panel.TriggerLockAnim();
+    panel.TriggerLockAnim();
     const auto city = AssetBundleUtility::GetAssetBundleCity(world, false);
     FacebookManager::Instance()->LogUnlockedAchievementEvent(EnumUtils::GetName(city) + "_Unlocked");
 }

@@ -40,8 +40,10 @@ private:
     void SetScrollLocked(bool locked);
 
     Routine ShowIndicator();
-    Routine PopupFlow();
+    void PopupFlow();
     void TutorialEnded(TutorialId i_Id);
+    /// The card of the city that the player has reached, or the last.
+    int ReachedPanel() const;
     Routine ScrollToNextWorld();
     void OpenCity(VoyagePanel& panel, int world);
     Routine ScrollToFirstWorldDelayed();

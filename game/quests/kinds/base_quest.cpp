@@ -119,7 +119,7 @@ bool BaseQuest::GoToVoyage() {
     data->m_ShowNextLevel = levels->SelectedLevel();
     data->ShowPreview = true;
     if (LevelSelectorCity* map = LevelSelector::City())
-        map->MoveToSelectedLevel(0, 1);
+        map->GoToSelectedLevel();
     return true;
 }
 

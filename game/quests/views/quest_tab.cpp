@@ -1,5 +1,6 @@
 #include "game/quests/views/quest_tab.h"
 
+#include "game/board/table/game_board_manager.h"
 #include "game/core/values/utility.h"
 #include "game/hud/tutorials/tutorial_manager.h"
 #include "game/map/bar/hud_manager.h"
@@ -14,6 +15,8 @@ void QuestTab::UpdateBadges() {
 }
 
 Routine QuestTab::ShowLessonIfDue(TutorialId lesson) {
+    if (GameBoardManager::Exists())  // a level waits behind the journal, and its clock would hold the lesson
+        co_return OnFirstQuestTutoDone(lesson);
     const auto tutorials = TutorialManager::Instance();
     m_ShowingTuto = true;
     while (tutorials->m_IsInTuto)

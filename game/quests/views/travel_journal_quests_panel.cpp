@@ -4,6 +4,7 @@
 
 #include "engine/scene/scene_object.h"
 #include "engine/ui/text.h"
+#include "game/core/application/popup_queue.h"
 #include "game/core/windows/window_manager.h"
 #include "game/hud/tutorials/tutorial_id.h"
 #include "game/map/city/level_selector.h"
@@ -12,7 +13,6 @@
 #include "game/quests/kinds/base_quest.h"
 #include "game/quests/quest_manager.h"
 #include "game/quests/views/quest_view.h"
-#include "game/social/login_manager.h"
 
 namespace voyage {
 
@@ -61,10 +61,9 @@ void TravelJournalQuestsPanel::Unload() {
     quests->m_OnExpireAllQuestsCallback.Remove({this, &TravelJournalQuestsPanel::OnExpirationTimerReached});
 }
 
-/// After a level the map itself tells of passed friends.
 void TravelJournalQuestsPanel::Destroyed() {
-    if (LevelSelectorCity* map = LevelSelector::City(); map && map->m_IsUnlockLevelDone && LoginManager::Exists())
-        map->CheckPassFriends();
+    if (LevelSelectorCity* map = LevelSelector::City(); map && PopupQueue::Exists())
+        PopupQueue::Instance()->Add(PopupQueue::Turn::LevelResult, {map, [map] { map->CheckPassFriends(); }});
     if (GameDataManager::Exists())
         GameDataManager::Instance()->PromiseSaveGame();
 }

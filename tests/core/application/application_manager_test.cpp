@@ -1,7 +1,7 @@
 #include "game/core/application/application_manager.h"
 
-#include "game/core/run/log_flow_manager.h"
 #include "game/core/windows/window_manager.h"
+#include "game/liveops/leanplum_manager.h"
 #include "game/player/game_data_manager.h"
 #include "platform/device/device.h"
 #include "tests/core/game_fixture.h"
@@ -18,21 +18,28 @@ protected:
 };
 
 TEST_F(ApplicationTest, ALinkIsActedOnOnceAndAnotherWaitsItsTurn) {
+    const auto windows = WindowManager::Instance();
+    LeanplumManager::Instance();  // reads what the maps ask for
+    Frames(2);
     m_Application->CheckConsumeDeepLink();
     m_Application->CheckConsumeDeepLink();
+    Frames(2);
+    EXPECT_EQ(m_Application->CustomURL(), "Store");  // there is no map yet
+    windows->AddWindow(WindowID::WorldSelectorWindow);
+    Frames(2);
+    EXPECT_EQ(windows->GetTopPopup(), WindowID::ShopPopup);
     m_Application->SetCustomURL("PLAY");
     m_Application->CheckConsumeDeepLink();
-    EXPECT_EQ(LogFlowManager::Instance()->GetHistoryToLog(), "ConsumeDeepLink : store;");
-    Frames(90);
-    EXPECT_EQ(WindowManager::Instance()->GetWindowCount(), 1);
+    Frames(2);
     EXPECT_EQ(m_Application->CustomURL(), "PLAY");
-
-    m_Application->CheckConsumeDeepLink();
+    windows->GetWindow(WindowID::ShopPopup)->Close(true);
+    Frames(2);
     EXPECT_EQ(m_Application->CustomURL(), "");
-    m_Application->SetCustomURL("london");  // not before the player chooses a city
+    EXPECT_NE(windows->GetTopPopup(), WindowID::ShopPopup);
+
+    m_Application->SetCustomURL("atlantis");
     m_Application->SetCustomURL(m_Application->ParseCustomURL("other://store", true));
-    m_Application->CheckConsumeDeepLink();
-    EXPECT_EQ(m_Application->CustomURL(), "london");
+    EXPECT_EQ(m_Application->CustomURL(), "atlantis");
 }
 
 TEST_F(ApplicationTest, OnlyTheFirstShareIsExplained) {

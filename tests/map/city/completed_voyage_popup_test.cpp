@@ -25,12 +25,17 @@ TEST_F(CompletedVoyagePopupTest, ComesOnceForTheLastLevelAndOnceForTheLastStar) 
         paris.ResetJustUnlockedStar();
         paris.FindLevel(number, false)->UnlockStar(star);
         paris.FindLevel(number, false)->SetStarJustUnlocked(star, true);
-        levels->SetLastLevelIndexPlayed(number);
+        levels->SetSelectedLevel(number);
+        GameDataManager::Instance()->m_FinishedPlace = {};
+        CompletedVoyagePopup::NoteWonLevel();
         return CompletedVoyagePopup::CanShow();
     };
     for (int number = 1; number <= 39; ++number)
         ASSERT_FALSE(isShownAfter(number, CompletionStar));
     EXPECT_TRUE(isShownAfter(40, CompletionStar));
+    EXPECT_TRUE(CompletedVoyagePopup::CanShow());  // until it has been seen
+    CompletedVoyagePopup::LoadPopup({});
+    Frames(2);
     EXPECT_FALSE(CompletedVoyagePopup::CanShow());
     for (int number = 40; number >= 1; --number) {
         ASSERT_FALSE(isShownAfter(number, TimeStar));

@@ -41,7 +41,6 @@ TEST_F(LevelPreviewTest, StartsALevelOnceAndIsPaidOnce) {
     EXPECT_TRUE(IsStarting());
     EXPECT_EQ(m_Player.Coins(), 0);
     EXPECT_EQ(*GameplayEventManager::m_StartCost, PriceOf(7));
-    EXPECT_EQ(m_Levels->LastLevelIndexPlayed(), 7);
 }
 
 TEST_F(LevelPreviewTest, WithoutEnoughCoinsOnlyTheStoreOpens) {

@@ -76,6 +76,9 @@ TEST_F(WorldSelectorTest, ALinkLeadsToItsCity) {
     Open();
     ApplicationManager::Instance()->SetCustomURL("London");
     ApplicationManager::Instance()->CheckConsumeDeepLink();
+    Frames(2);
+    EXPECT_EQ(Middle(), 0);  // he has the daily reward before him
+    CloseDailyReward();
     EXPECT_EQ(Middle(), 2);
 }
 
@@ -117,11 +120,8 @@ TEST_F(WorldSelectorTest, ACityOpensBeforeTheEyesOfThePlayer) {
     Seconds(0.6f);
     EXPECT_EQ(Middle(), 1);
     EXPECT_FALSE(IsShown(*m_Cards[1], "m_LockAnimator"));
+    EXPECT_FALSE(WindowManager::Instance()->GetWindow(WindowID::DailyRewardCollectPopup));
     Seconds(0.2f);
-    EXPECT_FALSE(m_Selector->IsScrollRectLock());
-    Seconds(5);
-    EXPECT_EQ(TransitionWindow::Request().m_NextScene, SceneID::None);
-    CloseDailyReward();
     EXPECT_EQ(TransitionWindow::Request().m_NextScene, SceneID::LevelSelector_Rio);
 }
 
@@ -131,8 +131,7 @@ TEST_F(WorldSelectorTest, AfterTheLastCityThereIsMoreToCome) {
     data->m_ShowUnlockVoyage = m_Data.RefreshProgression();
     data->m_NextFromLastLevel = true;
     Open();
-    CloseDailyReward();
-    Seconds(2.7f);
+    Seconds(3.2f);
     EXPECT_TRUE(IsShown(*m_Cards[1], "m_LockAnimator"));
     EXPECT_FALSE(m_Selector->IsScrollRectLock());
     EXPECT_TRUE(WindowManager::Instance()->GetWindow(WindowID::ComingSoonPopup));
