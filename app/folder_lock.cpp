@@ -14,8 +14,13 @@ FolderLock::FolderLock(const std::filesystem::path& folder) {
     m_Folder = open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
     if (m_Folder < 0)
         throw std::system_error(errno, std::generic_category(), "cannot open " + folder.string());
+    Take();
+}
+
+bool FolderLock::Take() {
     // A file system without locks is no reason not to play.
-    m_IsHeld = flock(m_Folder, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK;
+    m_IsHeld = m_IsHeld || flock(m_Folder, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK;
+    return m_IsHeld;
 }
 
 FolderLock::~FolderLock() {

@@ -15,10 +15,12 @@ public:
 
     /// False when another game has the folder.
     bool IsHeld() const { return m_IsHeld; }
+    /// Once more, as the other game may have ended. Answers whether it is held now.
+    bool Take();
 
 private:
     int m_Folder;
-    bool m_IsHeld;
+    bool m_IsHeld = false;
 };
 
 }  // namespace voyage

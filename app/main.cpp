@@ -1,8 +1,10 @@
+#include <chrono>
 #include <csignal>
 #include <cstdlib>
 #include <exception>
 #include <iostream>
 #include <optional>
+#include <thread>
 
 #include "app/command_line.h"
 #include "app/content_folder.h"
@@ -13,6 +15,7 @@
 #include "app/script/play_script.h"
 #include "engine/data/folder_secret.h"
 #include "game/devtools/bot_manager.h"
+#include "game/storage/save_game_manager.h"
 
 namespace voyage {
 namespace {
@@ -53,18 +56,33 @@ void Tell(const CommandLine& line, const std::string& text) {
         Device::ShowMessageBox(line.m_Options.m_Title, text);
 }
 
+/// Leaves the link for the game that runs on this folder. One that is just ending doesn't take it any more: then this
+/// start has the folder after a moment, and goes on. Answers whether it does.
+bool OutlivesOther(FolderLock& lock, const CommandLine& line) {
+    constexpr std::chrono::milliseconds LOOK(20);
+    constexpr int MOST_LOOKS = 250;
+    const std::filesystem::path& data = line.m_Options.m_Data;
+    Device::LeaveLink(data, line.m_Link);
+    for (int i = 0; i < MOST_LOOKS && Device::IsLinkLeft(data) && !lock.Take(); ++i)
+        std::this_thread::sleep_for(LOOK);
+    return lock.IsHeld();
+}
+
 /// Answers whether everything went well.
 bool Run(CommandLine& line) {
     try {
         line.m_Options.m_Content = FindContentFolder();
         const std::filesystem::path& data = line.m_Options.m_Data;
-        const FolderLock lock(data);
-        if (!lock.IsHeld()) {
+        FolderLock lock(data);
+        if (!lock.IsHeld() && !OutlivesOther(lock, line)) {
             std::cerr << "The game is already running." << std::endl;
-            Device::LeaveLink(data, line.m_Link);
             return IsForPlayer(line);
         }
-        FolderSecret(data);  // without it every saved file would seem damaged
+        const std::string leftLink = Device::TakeLeftLink(data).value_or("");
+        if (line.m_Link.empty())
+            line.m_Link = leftLink;
+        // Without the right one every saved file would seem damaged.
+        FolderSecret(data, [&](const std::string& secret) { return SaveGameManager::IsOpenedBy(secret, data); });
         if (line.m_IsCheck)
             return PrintContentReport(line.m_Options);
         if (!line.m_Script.empty())

@@ -10,6 +10,9 @@
 namespace voyage {
 namespace {
 
+constexpr std::size_t LARGEST_BODY = 8 << 20;
+constexpr std::size_t LARGEST_BODY_WITHOUT_LOGIN = 64 << 10;
+
 const Endpoint& FindEndpoint(const ServerRequest& request) {
     for (const auto endpoints :
          {AccountEndpoints(), SaveEndpoints(), EventEndpoints(), SocialEndpoints(), SupportEndpoints(),
@@ -43,6 +46,11 @@ Json ReadBody(const ServerRequest& request) {
     return std::move(*body);
 }
 
+/// 507 is HTTP's own; the other is of this API, like 480 and 481.
+int StatusOf(DatabaseTrouble trouble) {
+    return trouble == DatabaseTrouble::DISK_FULL ? 507 : trouble == DatabaseTrouble::READ_ONLY ? 580 : 500;
+}
+
 ServerAnswer Refuse(int status, const std::string& reason) {
     return {status, Json::Object({{"error", reason}}).Write()};
 }
@@ -64,14 +72,27 @@ std::int64_t Call::Number(const std::string& name) const {
 }
 
 ServerAnswer Api::Answer(const ServerRequest& request) {
-    const std::lock_guard lock(m_Mutex);
     try {
         return Serve(request);
     } catch (const Refusal& refusal) {
         return Refuse(refusal.m_Status, refusal.what());
+    } catch (const DatabaseError& error) {
+        Log::Warning(error.what());
+        return Refuse(StatusOf(error.m_Trouble), "the server can't store anything");
     } catch (const std::exception& error) {
         Log::Warning("local server, " + request.m_Path + ": " + error.what());
         return Refuse(500, "the server failed");
+    }
+}
+
+Admission Api::Judge(const ServerRequest& head) {
+    Call call{m_State, head};
+    try {
+        const Endpoint& endpoint = Admit(call);
+        const bool isPlayer = !call.m_User.empty();
+        return {isPlayer ? LARGEST_BODY : LARGEST_BODY_WITHOUT_LOGIN, isPlayer || endpoint.m_CheckHead};
+    } catch (const std::exception&) {  // the whole call will meet it again, and is told
+        return {};
     }
 }
 
@@ -82,23 +103,38 @@ void Api::Use(const std::function<void(ServerState&)>& work) {
     changes.Keep();
 }
 
-ServerAnswer Api::Serve(const ServerRequest& request) {
-    const Endpoint& endpoint = FindEndpoint(request);
+const Endpoint& Api::Admit(Call& call) {
+    const Endpoint& endpoint = FindEndpoint(call.m_Request);
     const Needs needs = endpoint.m_Needs;
     if (needs >= Needs::DEVELOPER && !m_State.m_Settings.m_HasAdministration)
         throw Refusal(403, "the administration is switched off");
-    Database::Transaction changes(m_State.m_Database);
-    Call call{m_State, request};
+    const std::lock_guard lock(m_Mutex);
     if (needs == Needs::TOKEN || needs == Needs::DEVELOPER_WITH_TOKEN)
-        call.m_Login = m_State.m_Accounts.ReadAuthorization(request.Header("authorization"));
-    if (request.m_Method != "GET" && needs != Needs::OWN_PROOF)
+        call.m_Login = m_State.m_Accounts.ReadAuthorization(call.m_Request.Header("authorization"));
+    if (needs == Needs::STAMP)
+        m_State.m_Puzzles.Check(call.m_Request.Header("x-hashcash"));
+    if (endpoint.m_CheckHead)
+        endpoint.m_CheckHead(call);
+    return endpoint;
+}
+
+ServerAnswer Api::Serve(const ServerRequest& request) {
+    Call call{m_State, request};
+    const Endpoint& endpoint = Admit(call);
+    if (request.m_IsCut)
+        throw Refusal(413, "the body is too large");
+    const bool isChange = request.m_Method != "GET";
+    if (isChange && endpoint.m_Needs != Needs::OWN_PROOF)
         CheckSignature(request, m_State);
+    call.m_Body = ReadBody(request);
+
+    const std::lock_guard lock(m_Mutex);
+    Database::Transaction changes(m_State.m_Database);
     const std::string operation = OperationOf(call);
     if (const auto answer = m_State.m_AnsweredCalls.Find(call.m_User, operation))
         return {200, *answer};
-    if (needs == Needs::STAMP)
+    if (endpoint.m_Needs == Needs::STAMP)
         m_State.m_Puzzles.Redeem(request.Header("x-hashcash"));
-    call.m_Body = ReadBody(request);
     const Json answer = endpoint.m_Answer(call);
     if (!operation.empty())
         m_State.m_AnsweredCalls.Keep(call.m_User, operation, answer.Write());
@@ -106,7 +142,7 @@ ServerAnswer Api::Serve(const ServerRequest& request) {
     if (call.m_HasErased) {
         m_State.m_Database.Scrub();
         m_Copy.Renew(m_State.m_Database);
-    } else if (request.m_Method != "GET")
+    } else if (isChange)
         m_Copy.RenewIfOld(m_State.m_Database);
     return call.m_ContentType.empty() ? ServerAnswer{200, answer.Write()}
                                       : ServerAnswer{200, answer.AsText(), call.m_ContentType};

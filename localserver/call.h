@@ -30,7 +30,7 @@ enum class Needs {
     NOTHING,
     STAMP,                ///< a solved puzzle
     TOKEN,                ///< a login token
-    OWN_PROOF,            ///< what another service asks for; the endpoint checks it, and there is no signature
+    OWN_PROOF,            ///< what another service asks for; there is no signature
     DEVELOPER,            ///< nothing, but only while the administration is switched on
     DEVELOPER_WITH_TOKEN  ///< both
 };
@@ -40,6 +40,8 @@ struct Endpoint {
     const char* m_Path;  ///< "*" stands for any part between two slashes
     Needs m_Needs;
     Json (*m_Answer)(Call& call);
+    /// Refuses a call whose own proof stands in its head. Those that have it in the body check it themselves.
+    void (*m_CheckHead)(const Call& call) = nullptr;
 };
 
 std::span<const Endpoint> AccountEndpoints();

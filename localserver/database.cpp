@@ -1,8 +1,7 @@
 #include "localserver/database.h"
 
-#include <stdexcept>
-
 #include <sqlite3.h>
+#include <unistd.h>
 
 #include "engine/base/log.h"
 #include "engine/data/files.h"
@@ -18,7 +17,8 @@ constexpr const char* TABLES[] = {
     "CREATE TABLE IF NOT EXISTS answers (user TEXT, operation TEXT, time INTEGER, answer TEXT, "
     "PRIMARY KEY (user, operation))",
     "DROP TABLE IF EXISTS tokens",  // in their place every game gets itself new logins
-    "CREATE TABLE IF NOT EXISTS saves (user TEXT PRIMARY KEY, device TEXT, data TEXT, replaced TEXT)",
+    "CREATE TABLE IF NOT EXISTS saves (user TEXT PRIMARY KEY, device TEXT, data TEXT, replaced TEXT, "
+    "checksum TEXT)",
     "CREATE TABLE IF NOT EXISTS events (number INTEGER PRIMARY KEY, id TEXT UNIQUE, user TEXT, "
     "sender TEXT, sender_kind TEXT, expires INTEGER, data TEXT, is_consumed INTEGER DEFAULT 0)",
     "CREATE TABLE IF NOT EXISTS reports (number INTEGER PRIMARY KEY, user TEXT, time INTEGER, kind TEXT, content TEXT)",
@@ -31,6 +31,48 @@ constexpr const char* TABLES[] = {
     "CREATE TABLE IF NOT EXISTS consents (user TEXT PRIMARY KEY, time INTEGER, identifiers TEXT)",
     "CREATE TABLE IF NOT EXISTS claims (user TEXT PRIMARY KEY, code TEXT UNIQUE, expires INTEGER)",
     "CREATE TABLE IF NOT EXISTS push_tokens (user TEXT, platform TEXT, token TEXT, PRIMARY KEY (user, platform))"};
+
+/// Older versions know no checksums, and may come back to this file.
+constexpr const char* FORGET_CHECKSUM =
+    "CREATE TRIGGER IF NOT EXISTS forget_checksum AFTER UPDATE OF data ON saves "
+    "WHEN NEW.data IS NOT OLD.data AND NEW.checksum IS OLD.checksum "
+    "BEGIN UPDATE saves SET checksum = NULL WHERE user = NEW.user; END";
+
+constexpr std::uintmax_t LEAST_SPACE = 1 << 20;
+
+DatabaseTrouble TroubleOf(int state, const std::filesystem::path& folder) {
+    switch (state & 0xFF) {  // the rest are details
+        case SQLITE_CORRUPT:
+        case SQLITE_NOTADB:
+            return DatabaseTrouble::DAMAGE;
+        case SQLITE_FULL:
+            return DatabaseTrouble::DISK_FULL;
+        case SQLITE_READONLY:
+            return DatabaseTrouble::READ_ONLY;
+        case SQLITE_BUSY:
+        case SQLITE_LOCKED:
+            return DatabaseTrouble::IN_USE;
+    }
+    // Of the files that it needs beside the database, SQLite only says that they cannot be made.
+    if (access(folder.c_str(), W_OK) != 0)
+        return DatabaseTrouble::READ_ONLY;
+    std::error_code error;
+    const bool isFull = std::filesystem::space(folder, error).available < LEAST_SPACE;
+    return isFull ? DatabaseTrouble::DISK_FULL : DatabaseTrouble::OTHER;
+}
+
+std::string WordsFor(DatabaseTrouble trouble, const char* otherwise) {
+    switch (trouble) {
+        case DatabaseTrouble::DISK_FULL:
+            return "the disk is full";
+        case DatabaseTrouble::READ_ONLY:
+            return "the folder is read-only";
+        case DatabaseTrouble::IN_USE:
+            return "another program uses it";
+        default:
+            return otherwise;
+    }
+}
 
 void Bind(sqlite3_stmt* statement, int place, const Json& value) {
     if (value.IsText()) {
@@ -55,9 +97,11 @@ Json Read(sqlite3_stmt* statement, int column) {
 
 /// Makes the file when it is missing.
 const std::filesystem::path& ForOwnerOnly(const std::filesystem::path& file) {
+    constexpr auto FOR_OWNER = std::filesystem::perms::owner_read | std::filesystem::perms::owner_write;
     if (!std::filesystem::exists(file))
         Files::Write(file, "", Files::Readers::OWNER);
-    std::filesystem::permissions(file, std::filesystem::perms::owner_read | std::filesystem::perms::owner_write);
+    if (std::filesystem::status(file).permissions() != FOR_OWNER)
+        std::filesystem::permissions(file, FOR_OWNER);
     return file;
 }
 
@@ -68,8 +112,14 @@ Database::Database(const std::filesystem::path& file, int openFlags) : m_Path(fi
     const int state = sqlite3_open_v2(file.c_str(), &opened, openFlags, nullptr);
     m_File.reset(opened);
     if (state != SQLITE_OK)
-        throw std::runtime_error("cannot open the database " + file.string());
+        Fail(state);
     sqlite3_busy_timeout(opened, 5000);
+}
+
+void Database::Fail(int state) const {
+    const DatabaseTrouble trouble = TroubleOf(state, m_Path.parent_path());
+    throw DatabaseError(trouble,
+                        m_Path.string() + " can't be used: " + WordsFor(trouble, sqlite3_errmsg(m_File.get())));
 }
 
 Database::Database(const std::filesystem::path& file) : Database(ForOwnerOnly(file), SQLITE_OPEN_READWRITE) {
@@ -77,13 +127,22 @@ Database::Database(const std::filesystem::path& file) : Database(ForOwnerOnly(fi
     Transaction tables(*this);
     for (const char* table : TABLES)
         Run(table);
+    if (Run("SELECT 1 FROM pragma_table_info('saves') WHERE name = 'checksum'").empty())
+        Run("ALTER TABLE saves ADD COLUMN checksum TEXT");
+    Run(FORGET_CHECKSUM);
     tables.Keep();
+}
+
+Database Database::OpenToRead(const std::filesystem::path& file) {
+    return {file, SQLITE_OPEN_READONLY};
 }
 
 bool Database::IsSound(const std::filesystem::path& file) {
     try {
-        return Database(file, SQLITE_OPEN_READONLY).Run("PRAGMA integrity_check(1)").at(0).at(0).AsText() == "ok";
-    } catch (const std::exception&) {
+        return OpenToRead(file).Run("PRAGMA integrity_check(1)").at(0).at(0).AsText() == "ok";
+    } catch (const DatabaseError& error) {
+        if (error.m_Trouble != DatabaseTrouble::DAMAGE)
+            throw;
         return false;
     }
 }
@@ -95,7 +154,7 @@ void Database::CopyTo(const std::filesystem::path& file) {
     const int state = backup ? sqlite3_backup_step(backup, -1) : SQLITE_ERROR;
     sqlite3_backup_finish(backup);
     if (state != SQLITE_DONE)
-        throw std::runtime_error("cannot write " + file.string() + ": " + sqlite3_errstr(state));
+        copy.Fail(state);
     copy.Run("PRAGMA journal_mode = DELETE");
 }
 
@@ -110,20 +169,21 @@ void Database::Scrub() {
 
 std::vector<Database::Row> Database::Run(const char* text, std::initializer_list<Json> values) {
     sqlite3_stmt* prepared = nullptr;
-    sqlite3_prepare_v2(m_File.get(), text, -1, &prepared, nullptr);
+    int state = sqlite3_prepare_v2(m_File.get(), text, -1, &prepared, nullptr);
+    if (state != SQLITE_OK)
+        Fail(state);
     const std::unique_ptr<sqlite3_stmt, decltype(&sqlite3_finalize)> statement(prepared, sqlite3_finalize);
     int place = 0;
     for (const Json& value : values)
         Bind(prepared, ++place, value);
     std::vector<Row> rows;
-    int state;
     while ((state = sqlite3_step(prepared)) == SQLITE_ROW) {
         Row& row = rows.emplace_back();
         for (int column = 0; column < sqlite3_column_count(prepared); ++column)
             row.push_back(Read(prepared, column));
     }
     if (state != SQLITE_DONE)
-        throw std::runtime_error("the database " + m_Path.string() + " refuses: " + sqlite3_errmsg(m_File.get()));
+        Fail(state);
     return rows;
 }
 

@@ -3,6 +3,8 @@
 #include <filesystem>
 #include <initializer_list>
 #include <memory>
+#include <stdexcept>
+#include <string>
 #include <vector>
 
 #include "engine/data/json.h"
@@ -11,20 +13,31 @@ struct sqlite3;
 
 namespace voyage {
 
+/// Why a database doesn't work. Only the first means that the file itself is worth nothing.
+enum class DatabaseTrouble { DAMAGE, DISK_FULL, READ_ONLY, IN_USE, OTHER };
+
+struct DatabaseError : std::runtime_error {
+    DatabaseTrouble m_Trouble;
+    DatabaseError(DatabaseTrouble trouble, const std::string& reason)
+        : std::runtime_error(reason), m_Trouble(trouble) {}
+};
+
 /// The server's file, readable by its owner only. Lives as long as the server; one thread at a time may use it.
 class Database {
 public:
+    /// This and all else throws `DatabaseError`.
     explicit Database(const std::filesystem::path& file);
+    static Database OpenToRead(const std::filesystem::path& file);
 
-    /// Whether SQLite finds nothing wrong with the file, which stays as it is.
+    /// Whether SQLite finds nothing wrong with the file, which stays as it is. Throws when it can't look.
     static bool IsSound(const std::filesystem::path& file);
-    /// Writes all of it into one file that needs no journal. Throws std::runtime_error.
+    /// Writes all of it into one file that needs no journal.
     void CopyTo(const std::filesystem::path& file);
     /// Leaves nothing of deleted rows in the file and its journal. Outside of transactions; a failure is only logged.
     void Scrub();
 
     using Row = std::vector<Json>;
-    /// Runs one statement, with the values in place of its question marks. Throws std::runtime_error.
+    /// Runs one statement, with the values in place of its question marks.
     std::vector<Row> Run(const char* statement, std::initializer_list<Json> values = {});
     /// How many rows the last statement changed.
     int ChangedRows() const;
@@ -43,6 +56,7 @@ public:
 
 private:
     Database(const std::filesystem::path& file, int openFlags);
+    [[noreturn]] void Fail(int state) const;
 
     std::filesystem::path m_Path;
     std::unique_ptr<sqlite3, int (*)(sqlite3*)> m_File;

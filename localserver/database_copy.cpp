@@ -1,10 +1,12 @@
 #include "localserver/database_copy.h"
 
+#include <algorithm>
 #include <stdexcept>
 
 #include "engine/base/log.h"
 #include "engine/data/files.h"
 #include "localserver/database.h"
+#include "localserver/saves.h"
 
 namespace voyage {
 namespace {
@@ -38,18 +40,37 @@ DatabaseCopy::DatabaseCopy(const fs::path& database, fs::path copy) : m_File(std
     }
 }
 
+void DatabaseCopy::MendSaves(Database& database) const {
+    Saves saves(database);
+    const std::vector<std::string> damaged = saves.FindDamaged();
+    if (damaged.empty() || !IsUsable(m_File))
+        return;
+    Database copy = Database::OpenToRead(m_File);
+    const std::vector<std::string> lost = Saves(copy).FindDamaged();
+    for (const std::string& user : damaged)
+        if (std::ranges::count(lost, user) > 0)
+            Log::Warning("the save of " + user + " is damaged, also in " + m_File.string());
+        else if (const auto save = Saves(copy).Find(user)) {
+            saves.Store(user, *save);
+            Log::Warning("the save of " + user + " was damaged, and comes from " + m_File.string());
+        }
+}
+
 void DatabaseCopy::Renew(Database& database) {
     if (m_File.empty())
         return;
     m_NextRenewal = std::chrono::steady_clock::now() + BETWEEN_RENEWALS;
+    const fs::path fresh = m_File.string() + ".unchecked";
     try {
-        const fs::path fresh = m_File.string() + ".unchecked";
+        MendSaves(database);
         database.CopyTo(fresh);
         if (!Database::IsSound(fresh))
             throw std::runtime_error("the new one is damaged");
         fs::rename(fresh, m_File);
     } catch (const std::exception& error) {
         Log::Warning(m_File.string() + " is not renewed: " + error.what());
+        std::error_code failure;
+        fs::remove(fresh, failure);  // it would fill a full disk further
     }
 }
 

@@ -12,9 +12,11 @@ class Database;
 class DatabaseCopy {
 public:
     /// Brings the database back when it is missing or damaged; a damaged one is set aside. Throws std::runtime_error,
-    /// which names the file, when it is damaged and no copy helps.
+    /// which names the file, when it is damaged and no copy helps, and when a full disk or the like hides its state.
     DatabaseCopy(const std::filesystem::path& database, std::filesystem::path copy);
 
+    /// Brings back the saves that are damaged here and sound in the copy.
+    void MendSaves(Database& database) const;
     /// Outside of transactions. A failure is only logged: the database itself still works.
     void Renew(Database& database);
     void RenewIfOld(Database& database);

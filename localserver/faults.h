@@ -1,6 +1,5 @@
 #pragma once
 
-#include <condition_variable>
 #include <limits>
 #include <map>
 #include <mutex>
@@ -25,14 +24,11 @@ public:
     void Set(const std::string& path, Fault fault);
     void Clear();
 
-    /// The fault of the call that comes in now. Lets its delay pass, at most until the faults are cleared, unless the
-    /// client counts it itself.
-    std::optional<Fault> Take(const std::string& path, bool clientCounts);
+    /// The fault of the call that comes in now.
+    std::optional<Fault> Take(const std::string& path);
 
 private:
     std::mutex m_Mutex;
-    std::condition_variable m_Cleared;
-    int m_ClearedCount = 0;
     std::map<std::string, Fault> m_Faults;
 };
 

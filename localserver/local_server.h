@@ -10,9 +10,11 @@
 
 namespace voyage {
 
+struct ServerAnswer;
+struct ServerRequest;
 struct ServerState;
 
-/// A game server for one machine. It listens on loopback only and works in threads of its own, so that the game that
+/// A game server for one machine. It listens on loopback only and works in a thread of its own, so that the game that
 /// started it, or a test, can talk to it like to any other.
 class LocalServer {
 public:
@@ -33,13 +35,14 @@ public:
     void Use(const std::function<void(ServerState&)>& work);
 
 private:
-    struct Listener;
+    ServerAnswer Answer(const ServerRequest& request);
+    ServerAnswer Serve(const ServerRequest& request);
 
     ServerSettings m_Settings;
     ServerClock m_Clock;
     Faults m_Faults;
     std::unique_ptr<class Api> m_Api;
-    std::unique_ptr<Listener> m_Listener;  ///< while it runs
+    std::unique_ptr<class HttpListener> m_Listener;  ///< while it runs
 };
 
 }  // namespace voyage

@@ -14,6 +14,7 @@ struct ServerRequest {
     std::map<std::string, std::string> m_Query;
     std::map<std::string, std::string> m_Headers;
     std::string m_Body;
+    bool m_IsCut = false;  ///< the body was longer than the server takes from this sender, and is missing
 
     std::string Header(const std::string& name) const {
         const auto header = m_Headers.find(name);
@@ -25,6 +26,7 @@ struct ServerAnswer {
     int m_Status = 200;
     std::string m_Body = "{}";
     std::string m_ContentType = "application/json";
+    double m_DelaySeconds = 0;  ///< before it goes out
 };
 
 /// Ends a call with an HTTP status; nothing that it changed is kept.

@@ -18,21 +18,34 @@ constexpr std::int64_t PUZZLE_LIFE = 10 * 60 * 1000;
 std::string Puzzles::Make(int zeroBits) {
     if (zeroBits < 0 || zeroBits > MOST_ZERO_BITS)
         throw Refusal(400, "a puzzle asks for 0 to 31 bits");
-    std::erase_if(m_Open, [now = m_Clock.Now()](const auto& open) { return open.second < now - PUZZLE_LIFE; });
-    const std::string date = DateTime::FromUnixMilliseconds(m_Clock.Now()).Text("yyMMdd");
-    const std::string puzzle = "1:" + std::to_string(zeroBits) + ":" + date + ":voyage::" + ToHex(SecureBytes(12));
-    m_Open[puzzle] = m_Clock.Now();
-    return puzzle;
+    const std::int64_t now = m_Clock.Now();
+    const std::string date = DateTime::FromUnixMilliseconds(now).Text("yyMMdd");
+    const std::string puzzle = "1:" + std::to_string(zeroBits) + ":" + date + ":voyage::" + std::to_string(now) + "." +
+                               ToHex(SecureBytes(12)) + ".";
+    return puzzle + Sign(puzzle);
+}
+
+std::string Puzzles::Sign(const std::string& puzzle) const {
+    return ToHex(HmacSha256(m_Key, puzzle)).substr(0, 32);
+}
+
+void Puzzles::Check(const std::string& stamp) const {
+    const std::string puzzle = stamp.substr(0, stamp.rfind(':'));
+    const auto signature = puzzle.rfind('.') + 1;
+    if (!AreSecretsEqual(puzzle.substr(signature), Sign(puzzle.substr(0, signature))))
+        throw Refusal(403, "the stamp belongs to no puzzle of this server");
+    const auto issued = std::atoll(puzzle.c_str() + puzzle.rfind(':') + 1);
+    if (issued < m_Clock.Now() - PUZZLE_LIFE || m_Used.contains(puzzle))
+        throw Refusal(403, "the stamp has been used, or is too old");
+    const int asked = std::atoi(puzzle.c_str() + 2);
+    if (asked < FEWEST_ZERO_BITS || CountZeroBits(stamp) < asked)
+        throw Refusal(403, "the stamp proves too little work");
 }
 
 void Puzzles::Redeem(const std::string& stamp) {
-    const auto open = m_Open.find(stamp.substr(0, stamp.rfind(':')));
-    if (open == m_Open.end() || open->second < m_Clock.Now() - PUZZLE_LIFE)
-        throw Refusal(403, "the stamp belongs to no open puzzle");
-    const int asked = std::atoi(stamp.c_str() + 2);
-    if (asked < FEWEST_ZERO_BITS || CountZeroBits(stamp) < asked)
-        throw Refusal(403, "the stamp proves too little work");
-    m_Open.erase(open);
+    Check(stamp);
+    std::erase_if(m_Used, [now = m_Clock.Now()](const auto& used) { return used.second < now - PUZZLE_LIFE; });
+    m_Used[stamp.substr(0, stamp.rfind(':'))] = m_Clock.Now();
 }
 
 int Puzzles::CountZeroBits(const std::string& stamp) {

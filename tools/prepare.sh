@@ -2,7 +2,7 @@
 packages="g++ cmake ninja-build ccache mold pkg-config
   libsdl2-dev libsdl2-image-dev libsdl2-ttf-dev libfontconfig-dev libfribidi-dev libglm-dev libopenal-dev libsndfile1-dev
   libcurl4-openssl-dev libssl-dev zlib1g-dev libzip-dev ca-certificates
-  nlohmann-json3-dev libpugixml-dev libcli11-dev libcpp-httplib-dev libsqlite3-dev
+  nlohmann-json3-dev libpugixml-dev libcli11-dev libsqlite3-dev
   libgtest-dev libgmock-dev libbenchmark-dev
   libgl1-mesa-dri libegl1 fonts-cabin fonts-league-spartan xfonts-base xdg-utils libnotify-bin desktop-file-utils"
 

@@ -6,6 +6,8 @@
 #include <iostream>
 #include <sstream>
 
+#include <SDL2/SDL_hints.h>
+
 #include "app/script/command.h"
 #include "app/script/stage.h"
 #include "engine/base/log.h"
@@ -123,6 +125,7 @@ bool RunPlayScript(const std::filesystem::path& file, Engine::Options options, b
         lines, [](const Line& line) { return line.m_Words[0] == "shot" || line.m_Words[0] == "album"; });
     if (options.m_Display == Engine::Display::OFFSCREEN)  // nobody looks in between, and time runs faster
         options.m_Display = hasPictures ? Engine::Display::PICTURES : Engine::Display::NONE;
+    SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");  // Ctrl+C ends a play, not the game in it
     Stage stage(std::move(options), isDeveloper);
     try {
         for (const Line& line : lines)

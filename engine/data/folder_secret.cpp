@@ -1,5 +1,6 @@
 #include "engine/data/folder_secret.h"
 
+#include <algorithm>
 #include <cstdlib>
 #include <vector>
 
@@ -16,21 +17,27 @@ fs::path SharedSecretFile() {
     return Files::UserFolder() / "voyage-solitaire/secret";
 }
 
-std::string FindOrMake(const std::vector<fs::path>& files) {
+/// A damaged one may still have the right size, so the files that it locked decide first.
+std::string FindOrMake(const std::vector<fs::path>& files, const std::function<bool(const std::string&)>& opensFiles) {
+    std::vector<std::string> found;
     for (const fs::path& file : files)
-        if (const auto secret = Files::Read(file); secret && secret->size() == SECRET_SIZE)
-            return *secret;
-    return SecureBytes(SECRET_SIZE);
+        if (auto secret = Files::Read(file); secret && secret->size() == SECRET_SIZE)
+            found.push_back(std::move(*secret));
+    if (found.empty())
+        return SecureBytes(SECRET_SIZE);
+    const bool isDoubtful = opensFiles && std::ranges::count(found, found.front()) < std::ssize(found);
+    const auto right = isDoubtful ? std::ranges::find_if(found, opensFiles) : found.begin();
+    return right == found.end() ? found.front() : *right;
 }
 
 }  // namespace
 
-std::string FolderSecret(const fs::path& folder) {
+std::string FolderSecret(const fs::path& folder, const std::function<bool(const std::string&)>& opensFiles) {
     const std::vector own{folder / "secret", folder / "secret.copy"};
     std::vector sources = own;
     if (fs::exists(folder / "savegame"))
         sources.push_back(SharedSecretFile());
-    const std::string secret = FindOrMake(sources);
+    const std::string secret = FindOrMake(sources, opensFiles);
     for (const fs::path& file : own)
         if (Files::Read(file) != secret) {
             Files::SetAside(file);

@@ -71,6 +71,7 @@ struct HttpCall::Transfer {
     CURL* m_Easy = curl_easy_init();
     curl_slist* m_Headers = nullptr;
     std::string m_SentBody;
+    std::size_t m_LargestAnswer = 0;
     std::string m_StatusLine;
     std::string m_Body;
     std::string m_Error;
@@ -89,6 +90,7 @@ struct HttpCall::Transfer {
 
     void Start(const HttpRequest& request, const Address& address, bool isStepped) {
         m_SentBody = request.m_Body;
+        m_LargestAnswer = request.m_LargestAnswer;
         m_Headers = MakeHeaders(request, isStepped && address.IsThisMachine());
         Set(CURLOPT_URL, request.m_Url.c_str());
         Set(CURLOPT_PROTOCOLS_STR, "https,http,file");
@@ -147,6 +149,8 @@ private:
         return size;
     }
     static std::size_t OnBody(const char* bytes, std::size_t, std::size_t size, Transfer* transfer) {
+        if (transfer->m_Body.size() + size > transfer->m_LargestAnswer)
+            return 0;  // which ends the transfer
         transfer->m_Body.append(bytes, size);
         return size;
     }
@@ -260,6 +264,14 @@ std::string EscapeUrl(std::string_view text) {
     char* escaped = curl_easy_escape(nullptr, text.data(), static_cast<int>(text.size()));
     const std::string result = escaped;
     curl_free(escaped);
+    return result;
+}
+
+std::string UnescapeUrl(std::string_view text) {
+    int size = 0;
+    char* plain = curl_easy_unescape(nullptr, text.data(), static_cast<int>(text.size()), &size);
+    const std::string result(plain, static_cast<std::size_t>(size));
+    curl_free(plain);
     return result;
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstddef>
 #include <memory>
 #include <string>
 #include <string_view>
@@ -16,7 +17,8 @@ struct HttpRequest {
     std::string m_Method = "GET";
     std::vector<std::pair<std::string, std::string>> m_Headers{};
     std::string m_Body{};
-    bool m_MayBePlain = false;  ///< `http:` to other machines too, for a server that has no certificate
+    bool m_MayBePlain = false;               ///< `http:` to other machines too, for a server that has no certificate
+    std::size_t m_LargestAnswer = 16 << 20;  ///< a longer body fails, so that no server can fill the memory
 };
 
 /// What comes back, in step with the frames. Whoever holds it may ask at any time and let go at any time, which ends
@@ -72,5 +74,6 @@ private:
 
 /// Escapes a text as a part of a query.
 std::string EscapeUrl(std::string_view text);
+std::string UnescapeUrl(std::string_view text);
 
 }  // namespace voyage

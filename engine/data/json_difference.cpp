@@ -133,7 +133,8 @@ std::optional<Json> ApplyToList(const std::vector<Json>& from, const Json& diffe
 }  // namespace
 
 Json MakeDifference(const Json& from, const Json& to) {
-    if (from.IsObject() && to.IsObject())
+    const std::size_t members = from.Members().size() + to.Members().size();
+    if (from.IsObject() && to.IsObject() && members * members <= MOST_COMPARISONS)
         return ObjectDifference(from, to);
     if (from == to)
         return {};

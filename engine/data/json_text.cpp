@@ -1,5 +1,6 @@
 #include <algorithm>
 #include <charconv>
+#include <map>
 
 #include <nlohmann/json.hpp>
 
@@ -13,7 +14,9 @@ constexpr std::size_t MAXIMUM_DEPTH = 200;
 /// Builds the value from the parser's events, so that no second tree is made. Lives for one parse.
 class Builder final : public nlohmann::json_sax<nlohmann::json> {
 public:
-    explicit Builder(std::string_view text) : m_Text(text) {}
+    /// Makes an object of members whose names differ.
+    using ObjectMaker = Json (*)(std::vector<JsonMember> members);
+    Builder(std::string_view text, ObjectMaker makeObject) : m_Text(text), m_MakeObject(makeObject) {}
 
     bool null() override { return Put({}); }
     bool boolean(bool value) override { return Put(value); }
@@ -24,13 +27,13 @@ public:
     bool number_float(double value, const std::string&) override { return Put(value); }
     bool string(std::string& value) override { return Put(std::move(value)); }
     bool binary(nlohmann::json::binary_t&) override { return false; }
-    bool start_object(std::size_t) override { return Open(Json::Object()); }
+    bool start_object(std::size_t) override { return Open(true); }
     bool key(std::string& name) override {
-        m_Open.back().m_Name = std::move(name);
+        m_Open.back().AddName(std::move(name));
         return true;
     }
     bool end_object() override { return Close(); }
-    bool start_array(std::size_t) override { return Open(Json::List()); }
+    bool start_array(std::size_t) override { return Open(false); }
     bool end_array() override { return Close(); }
     bool parse_error(std::size_t position, const std::string&, const nlohmann::json::exception& error) override {
         const std::string_view before = m_Text.substr(0, position > 0 ? position - 1 : 0);
@@ -46,35 +49,54 @@ public:
     JsonError m_Error;
 
 private:
+    /// A list or an object that is not complete yet.
     struct Level {
-        Json m_Value;
-        std::string m_Name;  ///< of the member that comes next
+        bool m_IsObject;
+        std::vector<Json> m_Items{};
+        std::vector<JsonMember> m_Members{};
+        std::size_t m_Next = 0;                         ///< the member whose value comes
+        std::map<std::string, std::size_t> m_Places{};  ///< of the members, once they are many
+
+        /// Of members with the same name the last counts, in the place of the first.
+        void AddName(std::string name) {
+            constexpr std::size_t FEW = 16;  // so many are found faster one by one
+            if (m_Members.size() < FEW)
+                m_Next = std::ranges::find(m_Members, name, &JsonMember::m_Name) - m_Members.begin();
+            else {
+                for (std::size_t place = m_Places.size(); place < m_Members.size(); ++place)
+                    m_Places.emplace(m_Members[place].m_Name, place);
+                m_Next = m_Places.emplace(name, m_Members.size()).first->second;
+            }
+            if (m_Next == m_Members.size())
+                m_Members.emplace_back(std::move(name), Json());
+        }
     };
 
     bool Put(Json value) {
         if (m_Open.empty())
             m_Value = std::move(value);
-        else if (Level& level = m_Open.back(); level.m_Value.IsList())
-            level.m_Value.Add(std::move(value));
+        else if (Level& level = m_Open.back(); level.m_IsObject)
+            level.m_Members[level.m_Next].m_Value = std::move(value);
         else
-            level.m_Value.Set(level.m_Name, std::move(value));
+            level.m_Items.push_back(std::move(value));
         return true;
     }
-    bool Open(Json value) {
+    bool Open(bool isObject) {
         if (m_Open.size() == MAXIMUM_DEPTH) {
             m_Error = {1, 1, "nested too deeply"};
             return false;
         }
-        m_Open.push_back({std::move(value), {}});
+        m_Open.push_back({isObject});
         return true;
     }
     bool Close() {
-        Json value = std::move(m_Open.back().m_Value);
+        Level level = std::move(m_Open.back());
         m_Open.pop_back();
-        return Put(std::move(value));
+        return Put(level.m_IsObject ? m_MakeObject(std::move(level.m_Members)) : Json::List(std::move(level.m_Items)));
     }
 
     std::string_view m_Text;
+    ObjectMaker m_MakeObject;
     std::vector<Level> m_Open;
 };
 
@@ -127,7 +149,11 @@ std::string WriteText(const Json& value, int indent) {
 }  // namespace
 
 std::optional<Json> Json::Parse(std::string_view text, JsonError* error) {
-    Builder builder(text);
+    Builder builder(text, [](std::vector<JsonMember> members) {
+        Json object;
+        object.m_Value = std::move(members);
+        return object;
+    });
     if (nlohmann::json::sax_parse(text, &builder))
         return std::move(builder.m_Value);
     if (error)

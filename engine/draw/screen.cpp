@@ -24,6 +24,7 @@ public:
         Scenes::SetViewSize(m_Viewport.ViewSize());
     }
     void ComeForward() override {}
+    void SetTypingPlace(const Rect&) override {}
     void Prepare(const Sprite&, float) override {}
     void Save(const std::filesystem::path&) override { throw std::logic_error("this engine runs without a display"); }
     void TakeEvents() override {}

@@ -24,6 +24,8 @@ public:
     virtual void SetSize(int width, int height) = 0;
     /// The window before all others, as far as the desktop lets it.
     virtual void ComeForward() = 0;
+    /// Where in the view the player types, so that an input method shows its choices there.
+    virtual void SetTypingPlace(const Rect& place) = 0;
     /// Begins to draw a picture in the background, so that it is there when it is first shown at that scale.
     virtual void Prepare(const Sprite& sprite, float scale = 1) = 0;
     /// Draws now, whatever has changed, and writes a PNG.

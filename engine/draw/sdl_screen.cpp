@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cstdlib>
+#include <memory>
 #include <stdexcept>
 #include <string>
 #include <thread>
@@ -27,6 +28,11 @@ constexpr Uint64 RESIZE_PAUSE = 250;  // ms without a change until pictures are 
 
 [[noreturn]] void Fail(const std::string& what) {
     throw std::runtime_error(what + ": " + SDL_GetError());
+}
+
+std::string ReadClipboard() {
+    const std::unique_ptr<char, decltype(&SDL_free)> text(SDL_GetClipboardText(), SDL_free);
+    return text ? text.get() : "";
 }
 
 /// Drawings depend on the content alone, so all games of a user share them.
@@ -65,6 +71,7 @@ SdlScreen::SdlScreen(const Engine::Options& options)
 
 void SdlScreen::Open(const Engine::Options& options) {
     SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
+    SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");
     if (!m_IsWindow)
         SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0)
@@ -132,6 +139,14 @@ void SdlScreen::ComeForward() {
     SDL_RaiseWindow(m_Window);
 }
 
+void SdlScreen::SetTypingPlace(const Rect& place) {
+    const Vector2 corner = ToWindow({place.x, place.y + place.height});
+    const Vector2 size = ToWindow({place.x + place.width, place.y}) - corner;
+    const SDL_Rect rect{static_cast<int>(corner.x), static_cast<int>(corner.y), static_cast<int>(size.x),
+                        static_cast<int>(size.y)};
+    SDL_SetTextInputRect(&rect);
+}
+
 void SdlScreen::Resize() {
     int width = 0, height = 0, points = 0;
     SDL_GetRendererOutputSize(m_Renderer, &width, &height);
@@ -157,11 +172,15 @@ void SdlScreen::Prepare(const Sprite& sprite, float scale) {
 }
 
 void SdlScreen::DrawIfChanged() {
-    m_Canvas->Tidy();
+    m_Canvas->Pictures().Tidy();
     if (m_Sharpness != m_Viewport.Scale() && SDL_GetTicks64() - m_LastResize > RESIZE_PAUSE)
         MakePicturesSharp();
-    if (!m_DrawsFrames || m_IsHidden || (Changes::Count() == m_DrawnChanges && !m_IsCompared))
+    if (m_IsCompared) {
+        Draw();
+        m_Canvas->ForgetLayers();  // put together anew, nothing may look otherwise
+    } else if (!m_DrawsFrames || m_IsHidden || Changes::Count() == m_DrawnChanges) {
         return;
+    }
     if (Draw())
         SDL_RenderPresent(m_Renderer);
     if (m_Canvas->Pictures().TakeHasMadeDo())
@@ -175,7 +194,7 @@ bool SdlScreen::Draw() {
     m_Canvas->Begin(m_Viewport);
     m_Canvas->DrawAround(m_Surround);
     for (ScreenLayer* layer : ScreenLayer::Running())
-        Guarded("drawing", [&] { layer->Draw(*m_Canvas); });
+        m_Canvas->Draw(*layer);
     return m_Canvas->Finish();
 }
 
@@ -235,7 +254,14 @@ void SdlScreen::Take(const SDL_Event& event) {
             return input.Scroll(event.wheel.preciseY);
         case SDL_TEXTINPUT:
             return input.Type(event.text.text);
+        case SDL_TEXTEDITING:
+            return input.Compose(event.edit.text);
+        case SDL_TEXTEDITING_EXT:
+            input.Compose(event.editExt.text);
+            return SDL_free(event.editExt.text);
         case SDL_KEYDOWN:
+            if (event.key.keysym.sym == SDLK_v && event.key.keysym.mod & KMOD_CTRL)
+                input.Type(ReadClipboard());
             return input.PressKey(SDL_GetKeyName(event.key.keysym.sym));
         case SDL_KEYUP:
             return input.ReleaseKey(SDL_GetKeyName(event.key.keysym.sym));

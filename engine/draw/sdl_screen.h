@@ -21,6 +21,7 @@ public:
     Vector2 ToWindow(Vector2 viewPoint) const override;
     void SetSize(int width, int height) override;
     void ComeForward() override;
+    void SetTypingPlace(const Rect& place) override;
     void Prepare(const Sprite& sprite, float scale) override;
     void Save(const std::filesystem::path& file) override;
     void TakeEvents() override;

@@ -38,8 +38,7 @@ void Input::Back() {
 
 void Input::PressKey(const std::string& key) {
     m_Waiting.push_back([this, key] {
-        if (key == "Backspace")
-            m_Typed += '\b';
+        m_StruckKey = key;
         if (m_HeldKeys.insert(key).second) {
             m_PressedKey = key;
             m_WasBack = key == "Escape" || key == "AC Back";
@@ -62,6 +61,13 @@ void Input::Type(const std::string& text) {
     });
 }
 
+void Input::Compose(const std::string& text) {
+    m_Waiting.push_back([this, text] {
+        m_Composed = text;
+        return true;
+    });
+}
+
 void Input::Scroll(float steps) {
     m_Waiting.push_back([this, steps] {
         m_Scrolled += steps;
@@ -72,6 +78,7 @@ void Input::Scroll(float steps) {
 void Input::Step() {
     m_WasPressed = m_WasReleased = m_WasBack = false;
     m_PressedKey.clear();
+    m_StruckKey.clear();
     m_Typed.clear();
     m_Scrolled = 0;
     for (bool takesMore = true; takesMore && !m_Waiting.empty();) {

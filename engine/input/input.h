@@ -20,11 +20,14 @@ public:
     bool WasPressed() const { return m_WasPressed; }          ///< in this frame
     bool WasReleased() const { return m_WasReleased; }        ///< in this frame
     bool WasBackPressed() const { return m_WasBack; }         ///< in this frame: Escape is the back key
-    const std::string& TypedText() const { return m_Typed; }  ///< in this frame; "\b" takes a character away
-    float Scrolled() const { return m_Scrolled; }             ///< wheel steps in this frame
+    const std::string& TypedText() const { return m_Typed; }  ///< in this frame, pasted text too
+    /// What an input method has made so far of keys that are not yet text.
+    const std::string& ComposedText() const { return m_Composed; }
+    float Scrolled() const { return m_Scrolled; }  ///< wheel steps in this frame
     /// Keys are called as on the keyboard: "C", "Delete", "Left Shift".
     bool IsKeyDown(std::string_view key) const { return m_HeldKeys.contains(key); }
     bool WasKeyPressed(std::string_view key) const { return m_PressedKey == key; }  ///< in this frame
+    const std::string& StruckKey() const { return m_StruckKey; }  ///< in this frame, also while it is held and repeats
 
     void Move(Vector2 place);
     void Press(Vector2 place);
@@ -34,6 +37,7 @@ public:
     void PressKey(const std::string& key);
     void ReleaseKey(const std::string& key);
     void Type(const std::string& text);
+    void Compose(const std::string& text);
     void Scroll(float steps);
 
     /// Engine only: takes the events of the next frame.
@@ -46,8 +50,9 @@ private:
     Vector2 m_Pointer{0, 0};
     bool m_IsDown = false, m_WasPressed = false, m_WasReleased = false, m_WasBack = false;
     std::set<std::string, std::less<>> m_HeldKeys;
-    std::string m_PressedKey;
+    std::string m_PressedKey, m_StruckKey;
     std::string m_Typed;
+    std::string m_Composed;
     float m_Scrolled = 0;
 };
 

@@ -1,6 +1,7 @@
 #include "engine/ui/text_input.h"
 
 #include "engine/data/utf.h"
+#include "engine/draw/screen.h"
 #include "engine/input/input.h"
 #include "engine/scene/scene_object.h"
 #include "engine/ui/event_system.h"
@@ -9,11 +10,15 @@
 namespace voyage {
 namespace {
 
-void TakeLastLetter(std::string& text) {
-    while (!text.empty() && (text.back() & 0xC0) == 0x80)
-        text.pop_back();
-    if (!text.empty())
-        text.pop_back();
+/// The place one letter before or after that one.
+std::size_t Next(std::string_view text, std::size_t place, int way) {
+    const auto isInLetter = [&] { return place < text.size() && (text[place] & 0xC0) == 0x80; };
+    if (place == (way < 0 ? 0 : text.size()))
+        return place;
+    do
+        place += way;
+    while (isInLetter());
+    return place;
 }
 
 }  // namespace
@@ -30,6 +35,7 @@ void TextInput::SetText(std::string text) {
     if (text == m_Value)
         return;
     m_Value = std::move(text);
+    m_Caret = m_Value.size();
     Show();
     m_ValueChanged.Raise(m_Value);
 }
@@ -37,10 +43,20 @@ void TextInput::SetText(std::string text) {
 void TextInput::SetFocused(bool focused) {
     m_IsFocused = focused;
     Show();
+    if (!focused)
+        return;
+    const Rect place = Object().LocalRect();
+    const Vector3 middle = Object().WorldPosition();
+    Screen::Get().SetTypingPlace({middle.x + place.x, middle.y + place.y, place.width, place.height});
 }
 
 void TextInput::Show() {
-    m_Text->SetText(m_IsFocused ? m_Value + "|" : m_Value);
+    std::string text = m_Value;
+    if (m_IsFocused) {
+        const std::string& composed = Input::Get().ComposedText();
+        text.insert(m_Caret, composed.empty() ? "|" : "<b1>" + composed + "</b1>|");
+    }
+    m_Text->SetText(text);
     if (m_Placeholder)
         m_Placeholder->SetActive(m_Value.empty() && !m_IsFocused);
 }
@@ -66,16 +82,43 @@ void TextInput::FrameStep() {
     const Input& input = Input::Get();
     if (input.WasPressed() && !EventSystem::Get().IsHeld(Object()))
         return SetFocused(false);
-    std::string text = m_Value;
-    for (std::string_view typed = input.TypedText(); !typed.empty();) {
+    const std::string before = m_Value;
+    Take(input.TypedText());
+    Strike(input.StruckKey());
+    Show();
+    if (m_Value != before)
+        m_ValueChanged.Raise(m_Value);
+}
+
+void TextInput::Take(std::string_view typed) {
+    std::string text;
+    for (std::size_t count = Utf::Count(m_Value); !typed.empty();) {
         const char32_t letter = Utf::Next(typed);
-        if (letter == U'\b')
-            TakeLastLetter(text);
-        else if (letter >= U' ' &&
-                 (m_CharacterLimit == 0 || Utf::Count(text) < static_cast<std::size_t>(m_CharacterLimit)))
-            Utf::Append(text, letter);
+        if (letter < U' ' || (m_CharacterLimit != 0 && count >= static_cast<std::size_t>(m_CharacterLimit)))
+            continue;
+        Utf::Append(text, letter);
+        ++count;
     }
-    SetText(text);
+    m_Value.insert(m_Caret, text);
+    m_Caret += text.size();
+}
+
+void TextInput::Strike(std::string_view key) {
+    const std::size_t before = Next(m_Value, m_Caret, -1), after = Next(m_Value, m_Caret, 1);
+    if (key == "Home")
+        m_Caret = 0;
+    else if (key == "End")
+        m_Caret = m_Value.size();
+    else if (key == "Right")
+        m_Caret = after;
+    else if (key == "Delete")
+        m_Value.erase(m_Caret, after - m_Caret);
+    else if (key == "Left")
+        m_Caret = before;
+    else if (key == "Backspace") {
+        m_Value.erase(before, m_Caret - before);
+        m_Caret = before;
+    }
 }
 
 }  // namespace voyage

@@ -11,6 +11,7 @@
 #include "game/player/level_manager.h"
 #include "game/player/save_game_exception.h"
 #include "game/server/server_controller.h"
+#include "game/server/server_error.h"
 #include "game/social/login_manager.h"
 #include "game/storage/save_game_manager.h"
 
@@ -148,8 +149,9 @@ void GameDataManager::OnSaveFailed(const std::exception& failure) {
     const std::string code = known ? known->GetErrorMessage() : "";
     MetricsManager::Instance()->TrackError("SaveDiff", known ? code : failure.what(), false, "GameDataManager",
                                            known ? 20000 : 20001);
-    ErrorHandlerManager::Instance()->PushError(LocID::id_ServerError_Save_title, LocID::id_ServerError_Save_Retry_desc,
-                                               SAVE_GAME_EXCEPTION + code, {}, false,
+    const auto [title, description] = ErrorTextsFor(
+        known ? known->m_HttpCode : 0, {LocID::id_ServerError_Save_title, LocID::id_ServerError_Save_Retry_desc});
+    ErrorHandlerManager::Instance()->PushError(title, description, SAVE_GAME_EXCEPTION + code, {}, false,
                                                LocID::id_ServerError_TrySavingAgain_btn);
     m_HasFailed = true;
     m_MustSendAll |= !known || !known->IsNothingStored();

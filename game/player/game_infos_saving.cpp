@@ -207,7 +207,7 @@ int GameInfos::GetSaveVersion(const Json& i_Document) {
         throw std::runtime_error("Unable to read version number in save game.");
     const int version = ReturnExtensions::ResultToInt(*saved);
     if (version > SAVE_GAME_VERSION)
-        throw std::runtime_error("Save game is more recent than this build's version.");
+        throw SaveGameException(SaveGameError::NewerVersion, "Save game is more recent than this build's version.");
     return version;
 }
 

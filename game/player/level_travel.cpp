@@ -19,10 +19,12 @@ void TravelTo(WindowID map) {
         {WindowID::VoyageWindow, WindowID::AirportWindow, WindowID::WorldSelectorWindow, WindowID::LevelPreviewPopup});
 }
 
-/// A level goes on by itself, or ends, or makes way for a map.
+/// A level goes on by itself, or comes to its end, or makes way for a map.
 bool IsUnderWay() {
-    return (GameBoardManager::Exists() && !TableView::IsReady()) ||
-           WindowManager::Instance()->GetWindow(WindowID::TransitionWindow);
+    const auto windows = WindowManager::Instance();
+    const bool isOver = windows->GetWindow(WindowID::GameWinPopup) || windows->GetWindow(WindowID::GameLosePopup);
+    return (GameBoardManager::Exists() && !TableView::IsReady() && !isOver) ||
+           windows->GetWindow(WindowID::TransitionWindow);
 }
 
 Routine StartLevelSoon(int index) {

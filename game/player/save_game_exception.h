@@ -29,7 +29,8 @@ enum class SaveGameError {
     NoData,
     HttpCode,
     SerializeTravelBonus,
-    SerializeDynamicMeter
+    SerializeDynamicMeter,
+    NewerVersion  ///< a later version of the game has written it
 };
 
 /// Raised when the saved game cannot be written or sent.

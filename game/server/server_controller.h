@@ -37,6 +37,8 @@ public:
     static constexpr int HTTPREQUEST_SEMENTICERROR = 422;
     static constexpr int HTTPREQUEST_UNAVAILABLE = 480;  ///< the social account exists already
     static constexpr int HTTPREQUEST_DONOTEXIST = 481;
+    static constexpr int HTTPREQUEST_DISKFULL = 507;
+    static constexpr int HTTPREQUEST_READONLY = 580;  ///< the server may not write its files
     static constexpr float TIMEOUT_DELAY = 20;  ///< seconds
     static constexpr int TIMEOUT_RETRY = 3;
 

@@ -8,9 +8,20 @@ namespace voyage {
 
 void PushServerError(const std::exception& failure, const std::string& code, LocID title, LocID description) {
     const auto* refusal = dynamic_cast<const KestraHttpException*>(&failure);
-    if (refusal && refusal->DisplayableError())
-        ErrorHandlerManager::Instance()->PushError(title, description, code + std::to_string(refusal->HttpStatusCode()),
-                                                   {}, false, LocID::NONE);
+    if (!refusal || !refusal->DisplayableError())
+        return;
+    const int status = refusal->HttpStatusCode();
+    const ErrorTexts texts = ErrorTextsFor(status, {title, description});
+    ErrorHandlerManager::Instance()->PushError(texts.m_Title, texts.m_Description, code + std::to_string(status), {},
+                                               false, LocID::NONE);
+}
+
+ErrorTexts ErrorTextsFor(int httpStatus, ErrorTexts otherwise) {
+    if (httpStatus == ServerController::HTTPREQUEST_DISKFULL)
+        return {LocID::id_Storage_Full_Title, LocID::id_Storage_Full_Desc};
+    if (httpStatus == ServerController::HTTPREQUEST_READONLY)
+        return {LocID::id_Storage_ReadOnly_Title, LocID::id_Storage_ReadOnly_Desc};
+    return otherwise;
 }
 
 int HttpStatusOf(const std::exception& failure) {

@@ -10,6 +10,14 @@ enum class LocID;
 /// dropped are passed over, because whoever did that has told already.
 void PushServerError(const std::exception& failure, const std::string& code, LocID title, LocID description);
 
+/// What the player reads of a failed call.
+struct ErrorTexts {
+    LocID m_Title;
+    LocID m_Description;
+};
+/// The given ones, unless the status says that the server can't write its files.
+ErrorTexts ErrorTextsFor(int httpStatus, ErrorTexts otherwise);
+
 /// The status of a failed call, `HTTPREQUEST_UNKNOWN` for any other failure.
 int HttpStatusOf(const std::exception& failure);
 

@@ -6,7 +6,9 @@
 #include "game/settings/data_values.h"
 #include "game/settings/gdpr_util.h"
 #include "game/settings/help/page_sheet.h"
+#include "game/settings/privacy/erasure.h"
 #include "game/settings/privacy/gdpr_consent.h"
+#include "game/settings/privacy/privacy_requests.h"
 #include "game/storage/localization_manager.h"
 #include "platform/device/device.h"
 
@@ -54,6 +56,16 @@ void gdpr1::Disabled() {
 }
 
 void gdpr1::Started() {
+    if (!Erasure::IsLeftOver())
+        return AskForConsent();
+    const auto erased = [this] {
+        Erasure::EraseDevice();
+        AskForConsent();
+    };
+    GDPRRTBF::StartRTBF({this, erased}, {this, [this](const std::string&) { AskForConsent(); }});
+}
+
+void gdpr1::AskForConsent() {
     if (!GDPRUtil::GDPREnabled())
         return DoProceed();
     GDPRConsent::StartConsentReporter();

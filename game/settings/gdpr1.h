@@ -32,6 +32,7 @@ protected:
     void Disabled() override;
 
 private:
+    void AskForConsent();
     void OpenPrivacyPage();
     void ClosePrivacyPage();
 

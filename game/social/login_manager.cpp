@@ -12,6 +12,7 @@
 #include "game/core/windows/window_manager.h"
 #include "game/economy/store/purchase_manager.h"
 #include "game/player/game_data_manager.h"
+#include "game/player/save_game_exception.h"
 #include "game/server/server_controller.h"
 #include "game/server/server_error.h"
 #include "game/server/server_manager.h"
@@ -150,11 +151,15 @@ Promise<std::string> LoginManager::PromiseCreateGuest() {
 
 /// Unless a step of the login has told already.
 void LoginManager::TellOfFailedLogin(const std::exception& failure) {
+    const auto* save = dynamic_cast<const SaveGameException*>(&failure);
+    if (save && save->m_ID == SaveGameError::NewerVersion)
+        return ServerManager::Instance()->ForceUpdateGame();
     const int status = HttpStatusOf(failure);
+    const auto [title, description] =
+        ErrorTextsFor(status, {LocID::id_ServerError_Login_title, LocID::id_ServerError_Login_desc});
     if (status != ServerController::HTTPREQUEST_KILLED)
-        ErrorHandlerManager::Instance()->PushError(LocID::id_ServerError_Login_title, LocID::id_ServerError_Login_desc,
-                                                   status > 0 ? "QV305-" + std::to_string(status) : "QV305", {}, false,
-                                                   LocID::NONE);
+        ErrorHandlerManager::Instance()->PushError(
+            title, description, status > 0 ? "QV305-" + std::to_string(status) : "QV305", {}, false, LocID::NONE);
 }
 
 void LoginManager::OnLoginSuccess(const Callback<>& i_Callback) {

@@ -2,6 +2,7 @@
 
 #include "engine/data/preferences.h"
 #include "game/core/windows/error_handler_manager.h"
+#include "game/settings/privacy/erasure.h"
 #include "game/social/login_manager.h"
 #include "game/storage/save_game_manager.h"
 #include "game/storage/tvk_serializer.h"
@@ -11,6 +12,7 @@ namespace {
 
 constexpr const char* SAVE_ID = "LoginManager";
 constexpr const char* LOGGED_IN_BEFORE = "LOGGED_IN_FB_BEFORE";
+constexpr const char* HAD_ACCOUNT = "HAD_ACCOUNT";
 
 // The first file versions that hold these
 constexpr int GUEST_SAVE_GAME = 7;
@@ -23,6 +25,11 @@ constexpr int GUEST_HEIR = 15;
 void LoginManager::RegisterSaveGame() {
     SaveGameManager::Instance()->Register(SAVE_ID, {this, &LoginManager::LoadData}, {this, &LoginManager::SaveData},
                                           {this, &LoginManager::ResetData});
+    if (Erasure::TakeGuestLeft()) {
+        const std::string guest = m_LoginData.GuestKey();
+        ResetData();
+        m_LoginData.SetGuestKey(guest);
+    }
 }
 
 void LoginManager::TellOfUnreadableAccount() {
@@ -42,8 +49,10 @@ void LoginManager::ForgetUnknownGuest() {
 }
 
 void LoginManager::ResetData() {
+    // A first start that was cut off leaves files too, but none of an account.
     const auto files = SaveGameManager::Instance();
-    m_WasFileUnreadable = files->IsCurrentFileCorrupted() && files->HadSavegames();
+    m_WasFileUnreadable =
+        files->IsCurrentFileCorrupted() && files->HadSavegames() && Preferences::Get().Has(HAD_ACCOUNT);
     m_LoginData = LoginData();
     m_GuestSaveGame = Json::Object();
     m_IsFistTimeConnectAfterEconomyUpdate = true;
@@ -51,6 +60,8 @@ void LoginManager::ResetData() {
 }
 
 void LoginManager::SaveData(BinaryWriter& writer) {
+    if (!m_LoginData.GuestKey().empty() || !m_LoginData.UserFbId().empty())
+        Preferences::Get().Set(HAD_ACCOUNT, 1);
     TvkSerializer<bool>::Write(writer, m_LoginData.CurrentUserConnectedFacebookAtLeastOnce());
     TvkSerializer<std::string>::Write(writer, m_LoginData.UserFbId());
     TvkSerializer<std::string>::Write(writer, m_LoginData.GuestKey());

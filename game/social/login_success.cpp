@@ -10,6 +10,7 @@
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
 #include "game/server/server_controller.h"
+#include "game/settings/privacy/erasure.h"
 #include "game/social/facebook_manager.h"
 #include "game/social/login_manager.h"
 #include "game/social/network/requests.h"
@@ -20,6 +21,7 @@
 namespace voyage {
 
 void LoginManager::OnLoginSuccessLogic() {
+    Erasure::CallOff();  // if one is left over, nobody could be asked to end it
     const bool isNew = m_NewAccounts.erase(AccountID()) > 0;
     if (isNew && IsLoggedInWithFacebook()) {
         Facebook::FetchAppLink::Request();

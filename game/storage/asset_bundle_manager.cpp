@@ -181,7 +181,8 @@ Routine AssetBundleManager::Fetch(std::string name, Entry entry) {
     if (!info) {
         entry->m_Error = name + " not exist";
     } else if (!entry->m_AssetBundle) {
-        const auto call = HttpClient::Get().Send({RemoteURL(info->m_Name)});
+        const auto call = HttpClient::Get().Send(
+            {.m_Url = RemoteURL(info->m_Name), .m_LargestAnswer = static_cast<std::size_t>(info->m_Size)});
         m_CurrentRequest = call;
         while (!call->IsDone())
             co_await NextFrame();

@@ -26,6 +26,17 @@ void WriteAndVerify(const std::filesystem::path& path, const std::string& bytes)
     throw DamagedData(path.string() + " does not keep what is written to it");
 }
 
+/// What follows the checksum. Nothing for the oldest files, which have no header.
+std::optional<std::string_view> CheckedContent(std::string_view file) {
+    BinaryReader reader(file);
+    if (reader.Read<std::uint32_t>() != MAGIC)
+        return {};
+    const auto checksum = reader.ReadText();
+    if (checksum != ToHex(Md5(reader.Rest())))
+        throw DamagedData("the checksum does not match");
+    return reader.Rest();
+}
+
 }  // namespace
 
 void SaveGameManager::Describe(Members& members) {
@@ -111,6 +122,18 @@ void SaveGameManager::EraseAllSaveGames() {
     std::filesystem::remove_all(PathOf("", ""));
 }
 
+bool SaveGameManager::IsOpenedBy(const std::string& secret, const std::filesystem::path& dataFolder) {
+    std::error_code error;  // there may be no folder yet
+    for (const auto& file : std::filesystem::directory_iterator(dataFolder / "savegame", error)) {
+        try {
+            if (CheckedContent(DataTransform::DecryptWith(secret, Files::Read(file.path()).value_or(""))))
+                return true;
+        } catch (const std::exception&) {  // damaged, or locked with another secret
+        }
+    }
+    return false;
+}
+
 std::vector<std::string> SaveGameManager::GetAllSaveGameNames() const {
     std::vector<std::string> names;
     for (const auto& data : m_GameDataCallbackList)
@@ -156,19 +179,13 @@ bool SaveGameManager::ReadFile(const RegisteredGameData& data, const std::filesy
 }
 
 void SaveGameManager::ReadContent(const RegisteredGameData& data, std::string_view content) {
-    BinaryReader reader(content);
-    if (reader.Read<std::uint32_t>() == MAGIC) {
-        const auto checksum = reader.ReadText();
-        if (checksum != ToHex(Md5(reader.Rest())))
-            throw DamagedData("the checksum does not match");
+    const auto checked = CheckedContent(content);
+    BinaryReader reader(checked.value_or(content));
+    if (checked)
         reader.Read<std::int32_t>();  // there has only been one version of the header
-        reader.ReadText();            // the id
-    } else {
-        // The oldest files begin with their id. Nothing else tells them from one whose beginning is damaged.
-        reader = BinaryReader(content);
-        if (reader.ReadText() != data.managerId)
-            throw DamagedData("it has no header");
-    }
+    // The oldest files begin with their id. Nothing else tells them from one whose beginning is damaged.
+    if (reader.ReadText() != data.managerId && !checked)
+        throw DamagedData("it has no header");
     m_CurrentFileVersion = reader.Read<std::int32_t>();
     reader.ReadText();  // the device that it was written on
     data.m_Load(reader);

@@ -46,6 +46,8 @@ public:
     int GetCurrentFileVersion() const { return m_CurrentFileVersion; }
     /// While a manager is reset because its files were damaged or missing.
     bool IsCurrentFileCorrupted() const { return m_CurrentFileWasCorrupted; }
+    /// Whether this secret opens a file of that data folder.
+    static bool IsOpenedBy(const std::string& secret, const std::filesystem::path& dataFolder);
     /// Whether the game had been started on this device before.
     bool HadSavegames() const { return m_PreviouslyHadSavegame; }
     std::vector<std::string> GetAllSaveGameNames() const;

@@ -37,7 +37,7 @@ Json IssueApplicationToken(Call& call) {
     return Json::Object({{"token", token}});
 }
 
-void CheckApplicationToken(Call& call) {
+void CheckApplicationToken(const Call& call) {
     if (call.m_Server.m_Database
             .Run("SELECT 1 FROM application_tokens WHERE token = ? AND expires > ?",
                  {DigestOf(call.m_Request.Header("applicationtoken")), call.m_Server.m_Clock.Now()})
@@ -54,7 +54,6 @@ std::string Identifier(const Call& call, std::string_view type) {
 
 /// Friends can read a player's id, so a device on which he has logged in must come with it.
 std::string ReadPlayer(Call& call) {
-    CheckApplicationToken(call);
     const std::string user = Identifier(call, "AccountSystemId");
     if (call.m_Server.m_Database
             .Run("SELECT 1 FROM devices WHERE user = ? AND device = ?", {user, Identifier(call, "IDFV")})
@@ -87,7 +86,6 @@ Json MakeClaim(Call& call) {
 
 /// The page is made when it is asked for, so a claim is ready at once.
 Json GetClaimStatus(Call& call) {
-    CheckApplicationToken(call);
     const std::string& path = call.m_Request.m_Path;
     ReadClaim(call, path.substr(path.rfind('/') + 1));
     return Json::Object({{"requestStatus", "Completed"}});
@@ -99,7 +97,6 @@ Json GetClaimPage(Call& call) {
 }
 
 Json ErasePlayer(Call& call) {
-    CheckApplicationToken(call);
     Database& database = call.m_Server.m_Database;
     // Whoever asks again because the answer was lost hears that it is done.
     if (!database.Run("SELECT 1 FROM users WHERE id = ?", {Identifier(call, "AccountSystemId")}).empty()) {
@@ -111,11 +108,11 @@ Json ErasePlayer(Call& call) {
 
 constexpr Endpoint ENDPOINTS[] = {
     {"GET", "/ApplicationToken", Needs::OWN_PROOF, IssueApplicationToken},
-    {"POST", "/api/consent", Needs::OWN_PROOF, RecordConsent},
-    {"POST", "/api/portability", Needs::OWN_PROOF, MakeClaim},
-    {"GET", "/api/gdpr/*", Needs::OWN_PROOF, GetClaimStatus},
+    {"POST", "/api/consent", Needs::OWN_PROOF, RecordConsent, CheckApplicationToken},
+    {"POST", "/api/portability", Needs::OWN_PROOF, MakeClaim, CheckApplicationToken},
+    {"GET", "/api/gdpr/*", Needs::OWN_PROOF, GetClaimStatus, CheckApplicationToken},
     {"GET", "/claim", Needs::OWN_PROOF, GetClaimPage},
-    {"POST", "/api/rtbf", Needs::OWN_PROOF, ErasePlayer},
+    {"POST", "/api/rtbf", Needs::OWN_PROOF, ErasePlayer, CheckApplicationToken},
 };
 
 }  // namespace

@@ -19,6 +19,10 @@ void CheckApp(const Call& call) {
     CheckAppToken(call, call.m_Request.Header("x-app-token"));
 }
 
+void CheckProfile(const Call& call) {
+    call.m_Server.m_Accounts.ReadSocialToken(call.m_Request.Header("x-access-token"));
+}
+
 /// The profile whose access token came along.
 std::string Me(const Call& call) {
     const std::string id = call.m_Server.m_Accounts.ReadSocialToken(call.m_Request.Header("x-access-token"));
@@ -50,14 +54,12 @@ Json ListProfiles(Call& call) {
 }
 
 Json AddProfile(Call& call) {
-    CheckApp(call);
     return Json::Object(
         {{"id", call.m_Server.m_Profiles.Add(call.m_Body["name"].AsText(), call.m_Body["portrait"].AsText())}});
 }
 
 /// There are no passwords: whoever sits at the game may be anybody.
 Json LogIn(Call& call) {
-    CheckApp(call);
     Profiles& profiles = call.m_Server.m_Profiles;
     const std::string id = profiles.Get(call.m_Body["id"].AsText()).m_Id;
     for (const Json& permission : call.m_Body["permissions"].Items())
@@ -181,21 +183,21 @@ Json Notify(Call& call) {
 // The first that fits answers.
 constexpr Endpoint ENDPOINTS[] = {
     {"GET", "/social/profiles", Needs::OWN_PROOF, ListProfiles},
-    {"POST", "/social/profiles", Needs::OWN_PROOF, AddProfile},
-    {"POST", "/social/login", Needs::OWN_PROOF, LogIn},
+    {"POST", "/social/profiles", Needs::OWN_PROOF, AddProfile, CheckApp},
+    {"POST", "/social/login", Needs::OWN_PROOF, LogIn, CheckApp},
     {"GET", "/social/me", Needs::OWN_PROOF, GetMe},
     {"GET", "/social/me/friends", Needs::OWN_PROOF, GetFriends},
     {"GET", "/social/me/invitable_friends", Needs::OWN_PROOF, GetFriends},
-    {"POST", "/social/me/achievements", Needs::OWN_PROOF, PublishAchievement},
-    {"POST", "/social/me/feed", Needs::OWN_PROOF, PublishStory},
-    {"POST", "/social/me/apprequests", Needs::OWN_PROOF, SendRequests},
-    {"POST", "/social/me/appinvites", Needs::OWN_PROOF, SendInvites},
+    {"POST", "/social/me/achievements", Needs::OWN_PROOF, PublishAchievement, CheckProfile},
+    {"POST", "/social/me/feed", Needs::OWN_PROOF, PublishStory, CheckProfile},
+    {"POST", "/social/me/apprequests", Needs::OWN_PROOF, SendRequests, CheckProfile},
+    {"POST", "/social/me/appinvites", Needs::OWN_PROOF, SendInvites, CheckProfile},
     {"GET", "/social/me/applink", Needs::OWN_PROOF, GetAppLink},
-    {"POST", "/social/me/deferredlink", Needs::OWN_PROOF, TakeDeferredLink},
+    {"POST", "/social/me/deferredlink", Needs::OWN_PROOF, TakeDeferredLink, CheckProfile},
     {"GET", "/social/*/picture", Needs::NOTHING, GetPicture},
     {"POST", "/social/*/notifications", Needs::OWN_PROOF, Notify},
     {"GET", "/social/*_*", Needs::OWN_PROOF, GetRequest},
-    {"POST", "/social/*_*/delete", Needs::OWN_PROOF, DeleteRequest},
+    {"POST", "/social/*_*/delete", Needs::OWN_PROOF, DeleteRequest, CheckProfile},
     {"GET", "/social/*", Needs::OWN_PROOF, GetProfile},
     {"GET", "/custom-acheivement", Needs::NOTHING, GetStoryPage},  // spelt as in the links that are out there
 };

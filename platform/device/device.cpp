@@ -26,6 +26,7 @@ namespace {
 
 constexpr std::array<std::string_view, 4> PAGE_KINDS{"https://", "http://", "mailto:", "market://"};
 constexpr const char* LEFT_LINK = "link";
+constexpr std::chrono::minutes LIFE_OF_LINK(1);  // then nobody remembers having asked for it
 constexpr std::chrono::milliseconds TIME_TO_FAIL(500);
 
 /// An opener that finds no program says so at once; one that has found one may run as long as that does.
@@ -77,14 +78,24 @@ void Device::LeaveLink(const std::filesystem::path& data, const std::string& lin
     Files::Write(data / LEFT_LINK, link, Files::Readers::OWNER);
 }
 
-bool Device::TakeSecondStart() {
-    const auto file = Engine::Get().GetOptions().m_Data / LEFT_LINK;
+bool Device::IsLinkLeft(const std::filesystem::path& data) {
+    return std::filesystem::exists(data / LEFT_LINK);
+}
+
+std::optional<std::string> Device::TakeLeftLink(const std::filesystem::path& data) {
+    const auto file = data / LEFT_LINK;
+    std::error_code error;
+    const auto age = std::filesystem::file_time_type::clock::now() - std::filesystem::last_write_time(file, error);
     const auto link = Files::Read(file);
-    if (!link || !std::filesystem::remove(file))
-        return false;
-    if (!link->empty())
+    const bool isTaken = link && std::filesystem::remove(file);
+    return isTaken && std::chrono::abs(age) < LIFE_OF_LINK ? link : std::nullopt;
+}
+
+bool Device::TakeSecondStart() {
+    const auto link = TakeLeftLink(Engine::Get().GetOptions().m_Data);
+    if (link && !link->empty())
         m_LaunchingURL = *link;
-    return true;
+    return link.has_value();
 }
 
 void Device::ShowMessageBox(const std::string& title, const std::string& text) {

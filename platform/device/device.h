@@ -2,6 +2,7 @@
 
 #include <filesystem>
 #include <functional>
+#include <optional>
 #include <string>
 #include <utility>
 
@@ -21,6 +22,9 @@ public:
     std::string TakeLaunchingURL();
     /// What a second start does: tells the game that runs on this data folder, and leaves it its link, or an empty one.
     static void LeaveLink(const std::filesystem::path& data, const std::string& link);
+    static bool IsLinkLeft(const std::filesystem::path& data);
+    /// Takes it, so that it is followed once; nothing when nobody has left one within the last minute.
+    static std::optional<std::string> TakeLeftLink(const std::filesystem::path& data);
     /// Whether the game has been started once more since the last call.
     bool TakeSecondStart();
 

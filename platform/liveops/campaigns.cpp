@@ -104,7 +104,7 @@ std::optional<Json> Campaigns::Take(Moment moment, const std::string& player, co
             !MayBeSentAgain(message, history["sent " + name]))
             continue;
         due = Compose(message["template"].AsText(), message["values"], facts);
-        m_Taken = {player, name, isAnswer};
+        m_Taken = {player, name, DeviceClock::UtcNow().IsoText(), isAnswer};
         if (!isAnswer) {
             history.Set(OPEN, name);
             Preferences::Get().Set(SENT + player, history.Write());
@@ -119,10 +119,9 @@ void Campaigns::CountTaken() {
         return;
     Json history = HistoryOf(taken->m_Player);
     const std::string entry = "sent " + taken->m_Name;
-    const std::string now = DeviceClock::UtcNow().IsoText();
-    history.Set(entry, Json::Object({{"times", history[entry]["times"].AsLong() + 1}, {"last", now}}));
+    history.Set(entry, Json::Object({{"times", history[entry]["times"].AsLong() + 1}, {"last", taken->m_Date}}));
     if (!taken->m_IsAnswer) {
-        history.Set("last", now);
+        history.Set("last", taken->m_Date);
         history.Remove(OPEN);
     }
     Preferences::Get().Set(SENT + taken->m_Player, history.Write());

@@ -49,7 +49,7 @@ private:
     };
 
     struct Taken {
-        std::string m_Player, m_Name;
+        std::string m_Player, m_Name, m_Date;
         bool m_IsAnswer;
     };
 

@@ -12,8 +12,13 @@ VoucherAccount::VoucherAccount(std::filesystem::path file, Allowance allowance)
     : m_File(std::move(file)), m_Allowance(allowance) {
     m_Allowance.m_Days = std::max(m_Allowance.m_Days, 1);
     const auto text = Files::Read(m_File);
-    if (text && Read(Json::Parse(*text).value_or(Json())))
+    if (text && Read(Json::Parse(*text).value_or(Json()))) {
+        if (m_State.m_CountedUntil > DeviceClock::UtcNow()) {  // the clock ran ahead; no week would count until then
+            m_State.m_CountedUntil = DeviceClock::UtcNow();
+            Guarded("correcting the store's account", [this] { Store(m_State); });
+        }
         return;
+    }
     m_State = {m_Allowance.m_First, DeviceClock::UtcNow(), 0, {}};
     Guarded("opening the store's account", [this] {
         Files::SetAside(m_File);

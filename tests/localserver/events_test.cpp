@@ -37,17 +37,17 @@ TEST_F(ServerTest, EventsReachTheirPlayerAndCountOnce) {
 
 TEST_F(ServerTest, AnOperationThatIsRepeatedIsDoneOnce) {
     const Player ann = MakeGuest(), bob = MakeGuest();
-    const auto give = [&](const Player& to, const std::string& operation) {
+    const auto give = [&](const std::string& to, const std::string& operation) {
         m_Operation = operation;
-        const Json gift = Json::Object({{"recipient", to.m_Id}, {"expiresIn", 60}});
+        const Json gift = Json::Object({{"recipient", to}, {"expiresIn", 60}});
         return Post("/v2/thank-you-gift-event", gift, ann.m_Token).m_Status;
     };
-    EXPECT_EQ(give(bob, "first"), 200);
-    EXPECT_EQ(give(bob, "first"), 200);
-    EXPECT_EQ(give(bob, "second"), 200);
+    EXPECT_EQ(give(bob.m_Id, "first"), 200);
+    EXPECT_EQ(give(bob.m_Id, "first"), 200);
+    EXPECT_EQ(give(bob.m_Id, "second"), 200);
     EXPECT_EQ(Get("/v2/me.get-events", bob.m_Token).m_Body.Count(), 2u);
-    EXPECT_EQ(give({.m_Id = "nobody"}, "third"), 422);
-    EXPECT_EQ(give(bob, "third"), 200);  // what was refused was not done
+    EXPECT_EQ(give("nobody", "third"), 422);
+    EXPECT_EQ(give(bob.m_Id, "third"), 200);  // what was refused was not done
 }
 
 TEST_F(ServerTest, TurnsOldTransfersIntoEventsOnce) {

@@ -86,12 +86,6 @@ TEST_F(ServerTest, TellsThatItGetsNoPort) {
     server.Start();
 }
 
-TEST_F(ServerTest, CountsABodyAsItIsUnpacked) {
-    const std::string body = Gzip(std::string(9 << 20, ' '));
-    EXPECT_EQ(Send({"/guest-login", "POST", {{"Content-Encoding", "gzip"}}, body}).m_Status, 413);
-    EXPECT_EQ(Send({"/guest-login", "PUT", {}, "{}"}).m_Status, 405);
-}
-
 TEST_F(ServerTest, FallsBackToTheCopyOfItsDatabase) {
     ServerSettings settings = MakeSettings(m_Folder / "other");
     settings.m_DatabaseCopy = m_Folder / "other/copy.db";
@@ -111,6 +105,37 @@ TEST_F(ServerTest, FallsBackToTheCopyOfItsDatabase) {
         Files::Write(file, "damaged");
     EXPECT_THROW(hasSave(), std::runtime_error);
     EXPECT_EQ(Files::Read(settings.m_Database), "damaged");
+}
+
+TEST_F(ServerTest, ADatabaseThatCantBeOpenedIsNoDamagedOne) {
+    ServerSettings settings = MakeSettings(m_Folder / "other");
+    settings.m_DatabaseCopy = m_Folder / "other/copy.db";
+    LocalServer(settings).Use([](ServerState& state) { state.m_Accounts.CreateGuest(); });
+    const auto database = Files::Read(settings.m_Database);
+    const auto inTheWay = m_Folder / "other/server.db-shm";  // SQLite can't make it, as on a full disk
+    std::filesystem::create_symlink("elsewhere", inTheWay);
+    EXPECT_THROW(LocalServer{settings}, std::runtime_error);
+    EXPECT_EQ(Files::Read(settings.m_Database), database);
+    std::filesystem::remove(inTheWay);
+    LocalServer(settings).Use(
+        [](ServerState& state) { EXPECT_EQ(state.m_Database.Run("SELECT count(*) FROM users")[0][0].AsInt(), 1); });
+}
+
+TEST_F(ServerTest, TakesADamagedSaveFromTheCopy) {
+    ServerSettings settings = MakeSettings(m_Folder / "other");
+    settings.m_DatabaseCopy = m_Folder / "other/copy.db";
+    const auto use = [&](const std::function<void(ServerState&)>& work) { LocalServer(settings).Use(work); };
+    const auto coins = [&] {
+        int found = 0;
+        use([&](ServerState& state) { found = state.m_Saves.Find("ann")->m_Data["Coins"].AsInt(); });
+        return found;
+    };
+    use([](ServerState& state) { state.m_Saves.Store("ann", {Json::Object({{"Coins", 20000}}), "device"}); });
+    std::string file = Files::Read(settings.m_Database).value();
+    file[file.find("20000")] = '6';
+    Files::Write(settings.m_Database, file);
+    EXPECT_EQ(coins(), 20000);
+    EXPECT_EQ(coins(), 20000);  // the copy is still sound
 }
 
 }  // namespace

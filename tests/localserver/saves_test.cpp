@@ -33,10 +33,12 @@ TEST_F(ServerTest, StoresSavesWholeAndAsDifferences) {
 
 TEST_F(ServerTest, TheDeviceThatLoadedTheGameLastGoesOnWithIt) {
     const Player first = MakeGuest("one");
-    const Json game = SaveOf(Read(R"({"a":1})")), change = SaveOf(MakeDifference(Read(R"({"a":1})"), Read(R"({"a":2})")));
+    const Json game = SaveOf(Read(R"({"a":1})")),
+               change = SaveOf(MakeDifference(Read(R"({"a":1})"), Read(R"({"a":2})")));
     EXPECT_EQ(Post("/me.store-save-game", game, first.m_Token).m_Status, 200);
     const std::string second = LogIn(first.m_Key, "two");
-    EXPECT_EQ(Post("/me.store-save-game-diff", change, first.m_Token).m_Status, 200);  // a login alone takes nothing away
+    EXPECT_EQ(Post("/me.store-save-game-diff", change, first.m_Token).m_Status,
+              200);  // a login alone takes nothing away
     EXPECT_EQ(Get("/me.get-save-game", second).m_Body["data"]["a"].AsInt(), 2);
     for (const char* call : {"/me.store-save-game", "/me.store-save-game-diff"}) {
         const Answer refused = Post(call, game, LogIn(first.m_Key, "one"));

@@ -79,6 +79,23 @@ TEST_F(LoginTest, AGuestTakesHisGameAlong) {
     EXPECT_EQ(Player().Coins(), 3000);
 }
 
+TEST_F(LoginTest, AGuestsGameGoesAlongWithOneProfileOnly) {
+    LogInAsGuest();
+    SaveCoins(1000);
+    m_Server.GetFaults().Set("/facebook-login", {.m_Status = 500});
+    EXPECT_NE(Connect("ann"), "done");  // the account is hers by now
+    EXPECT_EQ(ShownError(), "QV305-500");
+    CloseError();
+    EXPECT_EQ(Connect("bob"), "done");
+    EXPECT_EQ(Player().Coins(), 22000);
+    Frames(120);
+    EXPECT_EQ(Outcome(Login().DisconnectFB({}, {}, false)), "done");
+    LogInAsGuest();
+    EXPECT_EQ(Player().Coins(), 1000);
+    EXPECT_EQ(Connect("ann"), "done");
+    EXPECT_EQ(Player().Coins(), 3000);
+}
+
 TEST_F(LoginTest, AGuestBesideASocialPlayerKeepsHisOwnGame) {
     LogInAsGuest();
     EXPECT_EQ(Connect("ann"), "done");
@@ -212,6 +229,23 @@ TEST_F(LoginTest, ANewPlayerStaysNewUntilHeIsIn) {
     CloseError();
     LogInAsGuest();
     EXPECT_TRUE(Login().m_IsFirstSession);
+}
+
+TEST_F(LoginTest, AGameOfANewerVersionWaitsForTheUpdate) {
+    LogInAsGuest();
+    StoreDocument(Json::Object({{"SaveVersion", GameInfos::SAVE_GAME_VERSION + 1}}));
+    RestartGame();
+    EXPECT_EQ(Outcome(Login().AttemptToLoginAsGuest()), "Save game is more recent than this build's version.");
+    EXPECT_EQ(ShownError(), "");
+    EXPECT_TRUE(WindowManager::Instance()->GetWindow(WindowID::MessagePopup));
+}
+
+TEST_F(LoginTest, AFirstStartThatWasCutOffHadNoAccountToLose) {
+    SaveGameManager::Instance()->Unregister("LoginManager");  // or it would write them at the end
+    for (const char* file : {"LoginManager.svg", "LoginManager.bkg"})
+        std::filesystem::remove(m_Engine->GetOptions().m_Data / "savegame" / file);
+    RestartGame();
+    EXPECT_EQ(ShownError(), "");
 }
 
 TEST_F(LoginTest, AGuestIsNeverLostWithoutAWord) {

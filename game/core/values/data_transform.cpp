@@ -29,7 +29,11 @@ std::string DataTransform::Encrypt(std::string_view bytes) {
 }
 
 std::string DataTransform::Decrypt(std::string_view bytes) {
-    return bytes.empty() ? "" : DecryptAes(Secret().substr(0, KEY_SIZE), Secret().substr(KEY_SIZE), bytes);
+    return DecryptWith(Secret(), bytes);
+}
+
+std::string DataTransform::DecryptWith(std::string_view secret, std::string_view bytes) {
+    return bytes.empty() ? "" : DecryptAes(secret.substr(0, KEY_SIZE), secret.substr(KEY_SIZE), bytes);
 }
 
 }  // namespace voyage

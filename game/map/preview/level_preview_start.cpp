@@ -45,7 +45,8 @@ void LevelPreviewPopup::StartGame(int i_Price) {
     ApplicationManager::Instance()->m_CurrentGameMode = ApplicationManager::GAME_MODE::Play;
     TransitionManager::Instance()->ShowTransition(
         SceneID::Gameplay, WindowID::None,
-        {WindowID::LevelPreviewPopup, WindowID::VoyageWindow, WindowID::AirportWindow, WindowID::WorldSelectorWindow});
+        {WindowID::LevelPreviewPopup, WindowID::VoyageWindow, WindowID::AirportWindow, WindowID::WorldSelectorWindow,
+         WindowID::InGameHUDWindow, WindowID::GameWinPopup, WindowID::GameLosePopup});
     data->PromiseSaveGame();
 }
 

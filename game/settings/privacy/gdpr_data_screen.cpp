@@ -3,7 +3,6 @@
 #include "engine/base/log.h"
 #include "engine/base/log_file.h"
 #include "engine/data/markup.h"
-#include "engine/data/preferences.h"
 #include "engine/data/random.h"
 #include "engine/engine.h"
 #include "engine/input/input.h"
@@ -15,6 +14,7 @@
 #include "game/server/check_network.h"
 #include "game/settings/data_values.h"
 #include "game/settings/gdpr_util.h"
+#include "game/settings/privacy/erasure.h"
 #include "game/settings/privacy/privacy_requests.h"
 #include "game/social/login_manager.h"
 #include "game/storage/localization_manager.h"
@@ -36,11 +36,6 @@ std::string Words(const char* key) {
 std::string AsTyped(std::string text) {
     text.erase(text.find_last_not_of("\r\n") + 1);
     return StringExtension::ToLower(text);
-}
-
-void DeletePreferences() {
-    DataBag::ResetAll(false);
-    Preferences::Get().RemoveAll();
 }
 
 }  // namespace
@@ -81,8 +76,8 @@ void gdprDataScreen::FrameStep() {
 
 /// Also when the player closes the window instead, and after what the managers write when the game ends.
 void gdprDataScreen::Destroyed() {
-    if (m_Erasure == Erasure::DONE)
-        DeletePreferences();
+    if (m_Erasure == Step::DONE)
+        Erasure::DeletePreferences();
 }
 
 void gdprDataScreen::SetLastClaimCode(const std::string& code) {
@@ -114,9 +109,9 @@ void gdprDataScreen::Home() {
 void gdprDataScreen::ProcessUserIntent() {
     const std::string& text = DataBag::UserIntent().Text();
     const std::string intent = text.substr(0, text.find(','));
-    if (m_Erasure == Erasure::DONE && intent == "ButtonMode23ExitGame")
+    if (m_Erasure == Step::DONE && intent == "ButtonMode23ExitGame")
         GDPR_DeleteLocalDataAndQuit();
-    else if (m_Erasure != Erasure::NONE)
+    else if (m_Erasure != Step::NONE)
         return;
     else if (intent == "Home")
         TransitionManager::Instance()->ReloadGame(false);
@@ -144,7 +139,7 @@ void gdprDataScreen::ProcessUserIntent() {
 
 void gdprDataScreen::SelectMode(const std::string& mode) {
     DataScreenModeSelect().SetText(mode);
-    HomeOrBack().SetText(m_Erasure != Erasure::NONE ? "" : mode == "Mode1" ? "Home" : "Back");
+    HomeOrBack().SetText(m_Erasure != Step::NONE ? "" : mode == "Mode1" ? "Home" : "Back");
 }
 
 void gdprDataScreen::SelectStart() {
@@ -153,7 +148,7 @@ void gdprDataScreen::SelectStart() {
 }
 
 void gdprDataScreen::SelectModeErrorInternetConnection(std::string) {
-    if (m_Erasure != Erasure::NONE)  // the late failure of an earlier request
+    if (m_Erasure != Step::NONE)  // the late failure of an earlier request
         return;
     ModeError_Title().SetText(Words("#NO_CONNECTION_HEADER"));
     ModeError_Reason().SetText(Words("#NO_CONNECTION_BODY"));
@@ -181,7 +176,7 @@ void gdprDataScreen::CheckCurrentClaimCodeStatus() {
 }
 
 void gdprDataScreen::RequestStep1Finish(std::string result) {
-    if (m_Erasure != Erasure::NONE || DataScreenModeSelect().Text() != "Mode22")  // he has not waited for it
+    if (m_Erasure != Step::NONE || DataScreenModeSelect().Text() != "Mode22")  // he has not waited for it
         return;
     if (result == "ClaimInProgress")
         SelectMode("Mode15");
@@ -204,17 +199,19 @@ void gdprDataScreen::AttemptRequestDataProcess() {
 }
 
 void gdprDataScreen::AttemptDeletionProcess() {
-    m_Erasure = Erasure::ASKED;
+    m_Erasure = Step::ASKED;
     SelectMode("Mode22");
+    Erasure::Begin();
     const auto onFailure = [this](const std::string& reason) {
-        m_Erasure = Erasure::NONE;
+        m_Erasure = Step::NONE;
+        Erasure::CallOff();
         SelectModeErrorInternetConnection(reason);
     };
     GDPRRTBF::StartRTBF({this, &gdprDataScreen::GDPR_TerminateUser}, {this, onFailure});
 }
 
 void gdprDataScreen::GDPR_TerminateUser() {
-    m_Erasure = Erasure::DONE;
+    m_Erasure = Step::DONE;
     LoginManager::Instance()->EndErasedLogin();
     UserIsTerminated().SetBool(true);
     Consented().SetBool(false);
@@ -225,7 +222,7 @@ void gdprDataScreen::GDPR_TerminateUser() {
 }
 
 void gdprDataScreen::GDPR_DeleteLocalDataAndQuit() {
-    DeletePreferences();
+    Erasure::DeletePreferences();
     Engine::Get().Quit();
 }
 

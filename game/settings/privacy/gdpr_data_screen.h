@@ -26,7 +26,7 @@ protected:
 
 private:
     /// From the erasure's request on there is no way out but its answer: a game that went on would be saved anew.
-    enum class Erasure { NONE, ASKED, DONE };
+    enum class Step { NONE, ASKED, DONE };
 
     static void FabricateHyperlinkForClaimCode();
 
@@ -49,7 +49,7 @@ private:
     void GDPR_TerminateUser();
     void GDPR_DeleteLocalDataAndQuit();
 
-    Erasure m_Erasure = Erasure::NONE;
+    Step m_Erasure = Step::NONE;
 };
 
 }  // namespace voyage

@@ -86,7 +86,7 @@ TEST_F(StoreTest, VouchersComeWeekByWeekUpToTheLimit) {
     account().Pay("a", 1, 3);
     EXPECT_THROW(account().Pay("b", 1, 3), std::runtime_error);
     EXPECT_EQ(account().OpenTransactions().size(), 1u);
-    for (const auto& [days, vouchers] : {std::pair(6, 2), {1, 3}, {-30, 2}, {37, 4}, {700, 10}}) {
+    for (const auto& [days, vouchers] : {std::pair(6, 2), {1, 3}, {-30, 2}, {37, 7}, {700, 10}}) {
         DeviceClock::Move(TimeSpan::FromDays(days));
         EXPECT_EQ(account().Vouchers(), vouchers) << days;
     }

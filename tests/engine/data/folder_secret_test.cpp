@@ -37,6 +37,18 @@ TEST_F(FolderSecretTest, MovesWithItsFolderAndSurvivesDamage) {
     EXPECT_EQ(FolderSecret(m_Folder), another);
 }
 
+TEST_F(FolderSecretTest, BelievesTheOneThatOpensTheFiles) {
+    const std::string secret = FolderSecret(m_Folder);
+    const auto opensFiles = [&](const std::string& other) { return other == secret; };
+    for (const char* name : {"secret", "secret.copy"}) {
+        std::string damaged = secret;
+        damaged[7] ^= 1;
+        Files::Write(m_Folder / name, damaged);
+        EXPECT_EQ(FolderSecret(m_Folder, opensFiles), secret) << name;
+        EXPECT_EQ(Files::Read(m_Folder / name), secret);
+    }
+}
+
 TEST_F(FolderSecretTest, AnOldFolderTakesOverTheOneItWasWrittenWith) {
     setenv("XDG_DATA_HOME", m_Root.c_str(), 1);
     const std::string shared = FolderSecret(m_Root / "voyage-solitaire");

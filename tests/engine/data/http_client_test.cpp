@@ -17,6 +17,7 @@ TEST(HttpClient, ReadsFilesAndTellsFailures) {
     const auto found = client.Send({.m_Url = "file://" + folder.parent_path().string() + "/" +
                                              EscapeUrl(folder.filename().string()) + "/a%20file"});
     const auto missing = client.Send({.m_Url = "file://" + folder.parent_path().string() + "/none"});
+    const auto tooLarge = client.Send({.m_Url = "file:///dev/zero", .m_LargestAnswer = 100'000});
     const auto refused = client.Send({.m_Url = "http://127.0.0.1:1/"});
     EXPECT_FALSE(found->IsDone());
     client.WaitForAnswers();
@@ -25,6 +26,8 @@ TEST(HttpClient, ReadsFilesAndTellsFailures) {
     EXPECT_EQ(found->Body(), "content");
     EXPECT_EQ(found->Error(), "");
     EXPECT_NE(missing->Error(), "");
+    EXPECT_NE(tooLarge->Error(), "");
+    EXPECT_LE(tooLarge->Body().size(), 100'000u);
     EXPECT_NE(refused->Error(), "");
     EXPECT_EQ(refused->Status(), 0);
     std::filesystem::remove_all(folder);

@@ -77,5 +77,17 @@ TEST(JsonDifference, OfASaveDocumentTakesAMomentOnly) {
     EXPECT_LT(taken, CLOCKS_PER_SEC / 20);
 }
 
+TEST(JsonDifference, ReplacesAnObjectWhoseMembersAreTooMany) {
+    std::string text = R"({"a":{)";
+    for (int i = 0; i < 100'000; ++i)
+        text += '"' + std::to_string(i) + "\":0,";
+    text.back() = '}';
+    const Json from = Read(text + "}"), to = Read(R"({"a":{"b":1}})");
+    const std::clock_t start = std::clock();
+    const Json difference = MakeDifference(from, to);
+    EXPECT_LT(std::clock() - start, CLOCKS_PER_SEC);
+    EXPECT_EQ(ApplyDifference(from, difference), to);
+}
+
 }  // namespace
 }  // namespace voyage

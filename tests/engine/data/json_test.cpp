@@ -1,5 +1,7 @@
 #include "engine/data/json.h"
 
+#include <ctime>
+
 #include <gtest/gtest.h>
 
 namespace voyage {
@@ -58,6 +60,18 @@ TEST(Json, MembersKeepTheirPlace) {
     EXPECT_EQ(object, *Json::Parse(R"({"a":2,"b":3})"));
     object.Remove("b");
     EXPECT_FALSE(object.Has("b"));
+}
+
+TEST(Json, ReadsAnObjectOfAnySizeInATimeThatFits) {
+    std::string text = "{";
+    for (int i = 0; i < 300'000; ++i)
+        text += '"' + std::to_string(i % 150'000) + "\":" + std::to_string(i) + ",";
+    text.back() = '}';
+    const std::clock_t start = std::clock();
+    const Json object = Json::Parse(text).value();
+    EXPECT_LT(std::clock() - start, 2 * CLOCKS_PER_SEC);
+    EXPECT_EQ(object.Count(), 150'000u);
+    EXPECT_EQ(object.Members()[7], (JsonMember{"7", 150'007}));  // the last of a name counts
 }
 
 }  // namespace

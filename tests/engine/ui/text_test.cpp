@@ -67,10 +67,25 @@ TEST_F(TextTest, InputTakesLettersWhileItHasTheFocus) {
     Input::Get().Type("no");
     Press({0, 0});
     Release({0, 0});
-    Input::Get().Type("Zoé\b\bx");
+    const auto strike = [&](std::initializer_list<const char*> keys) {
+        for (const char* key : keys) {
+            Input::Get().PressKey(key);
+            Frames(1);
+        }
+    };
+    Input::Get().Type("Zoé");
+    strike({"Backspace", "Backspace"});
+    Input::Get().Type("éx");
     Frames(1);
+    EXPECT_EQ(text.GetText(), "Zéx|");
+    strike({"Left", "Left", "Delete"});
+    EXPECT_EQ(text.GetText(), "Z|x");
+    strike({"Home", "Backspace", "Right", "End", "Right", "Left"});
+    Input::Get().Compose("ni");
+    Frames(1);
+    EXPECT_EQ(text.GetText(), "Z<b1>ni</b1>|x");
     EXPECT_EQ(input.GetText(), "Zx");
-    EXPECT_EQ(text.GetText(), "Zx|");
+    Input::Get().Compose("");
     Press({300, 0});
     Release({300, 0});
     Input::Get().Type("no");
