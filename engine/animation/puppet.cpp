@@ -60,7 +60,7 @@ void Puppet::Show(const Clip& clip, float time) {
         pose[i].m_Move = glm::mix(m_Before[i].m_Move, pose[i].m_Move, share);
         pose[i].m_Turn = glm::mix(m_Before[i].m_Turn, pose[i].m_Turn, share);
     }
-    Changes::Set(m_Pose, pose);
+    Changes::Set(Object(), m_Pose, pose);
     if (m_RootNode)
         m_RootNode->SetPosition(Vector3(m_Pose.front().m_Move / WorldView::UNITS, 0));
 }

@@ -24,6 +24,8 @@ public:
     const Patch& Get(const std::shared_ptr<const Picture>& picture, float sharpness, float grey);
     /// Begins to draw it now, for a later frame.
     void Prepare(const std::shared_ptr<const Picture>& picture, float sharpness);
+    /// Whether this frame has shown each picture as the next one will.
+    bool IsComplete() const { return m_Awaited.empty() && !m_HasMadeDo; }
     /// Waits until all drawings of this frame are there.
     void Finish();
 

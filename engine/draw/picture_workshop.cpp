@@ -17,8 +17,8 @@ namespace {
 
 namespace fs = std::filesystem;
 
-constexpr std::uintmax_t MOST_BYTES = 64 << 20;
-constexpr int VERSION = 2;  // to be raised when pictures come out differently than before
+constexpr std::uintmax_t MOST_BYTES = 256 << 20;  // several maps in 4K
+constexpr int VERSION = 2;                        // to be raised when pictures come out differently than before
 
 std::string KeptName(const std::string& source, int width, int height) {
     std::ostringstream name;
@@ -38,6 +38,8 @@ Pixels ReadKept(const fs::path& file, int width, int height) {
                    reinterpret_cast<const Bytef*>(packed->data()), packed->size()) != Z_OK ||
         size != expected)
         return {};
+    std::error_code error;
+    fs::last_write_time(file, fs::file_time_type::clock::now(), error);
     return pixels;
 }
 
@@ -60,7 +62,7 @@ void Keep(const fs::path& file, const Pixels& pixels) {
         fs::remove(unfinished, error);
 }
 
-/// Drawings for window sizes and pictures of the past go, the oldest first.
+/// Drawings for window sizes and pictures of the past go, those first that were used longest ago.
 void Tidy(const fs::path& folder) {
     struct File {
         fs::file_time_type m_Time;

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/base/per_run.h"
+#include "engine/scene/changes.h"
 #include "engine/scene/component.h"
 
 namespace voyage {
@@ -18,6 +19,10 @@ ScreenLayer::ScreenLayer() {
 
 ScreenLayer::~ScreenLayer() {
     std::erase(*ms_Layers, this);
+}
+
+std::uint64_t ScreenLayer::ChangedAt() const {
+    return Changes::Count();
 }
 
 std::vector<ScreenLayer*> ScreenLayer::Running() {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <vector>
 
 namespace voyage {
@@ -16,6 +17,8 @@ public:
 
     virtual float Depth() const = 0;
     virtual void Draw(Canvas& canvas) = 0;
+    /// The count of `Changes` when it last began to look otherwise.
+    virtual std::uint64_t ChangedAt() const;
 
     /// Those that are to be drawn, the rearmost first.
     static std::vector<ScreenLayer*> Running();

@@ -6,15 +6,20 @@
 
 #include <glm/geometric.hpp>
 
+#include "engine/base/log.h"
 #include "engine/data/utf.h"
 #include "engine/draw/face.h"
 #include "engine/draw/picture.h"
+#include "engine/draw/screen_layer.h"
 
 namespace voyage {
 namespace {
 
 /// SDL's own renderer, which draws where there is no OpenGL, miscalculates larger pieces and crashes.
 constexpr float LARGEST_IN_SOFTWARE = 500;
+
+/// The textures may take as much memory as so many whole screens: a map needs five, a large window two more.
+constexpr float SCREENS_KEPT = 16;
 
 constexpr float LEAST_BAR = 0.01f;  // points
 constexpr float CLOTH_OVERLAP = 0.05f;
@@ -76,22 +81,43 @@ void SdlCanvas::Begin(const Viewport& viewport) {
     m_Clips = {Bounds({-size.x / 2, -size.y / 2, size.x, size.y}, viewport.ToPoints())};
 }
 
-bool SdlCanvas::Finish() {
-    m_Pictures.Finish();
-    return m_Driver.Show(m_Triangles);
+void SdlCanvas::Draw(ScreenLayer& layer) {
+    KeptLayer& kept = m_Kept[&layer];
+    const std::uint64_t changedAt = layer.ChangedAt();
+    const bool isStill = std::exchange(kept.m_ChangedAt, changedAt) == changedAt;
+    if (!isStill)
+        kept.m_Triangles.Clear();
+    if (kept.m_Triangles.Count() > 0) {
+        m_Textures.Use(kept.m_Textures);
+        return m_Triangles.Add(kept.m_Triangles);
+    }
+    TriangleList before = std::exchange(m_Triangles, {});
+    Guarded("drawing", [&] { layer.Draw(*this); });
+    if (isStill && m_Pictures.IsComplete()) {
+        kept.m_Triangles = m_Triangles;
+        kept.m_Textures = m_Triangles.Textures();
+    }
+    before.Add(m_Triangles);
+    m_Triangles = std::move(before);
 }
 
-void SdlCanvas::Tidy() {
-    m_Pictures.Tidy();
-    if (m_Textures.DropUnused())
+bool SdlCanvas::Finish() {
+    m_Pictures.Finish();
+    const bool isNew = m_Driver.Show(m_Triangles);
+    const Vector2 screen = m_Viewport.WindowSize() * m_Viewport.Scale();
+    if (m_Textures.DropUnused(static_cast<std::size_t>(SCREENS_KEPT * screen.x * screen.y))) {
+        ForgetLayers();
         m_Driver.ReturnMemory();
+    }
     if (m_Textures.IsCrowded())
         ForgetPictures();
+    return isNew;
 }
 
 void SdlCanvas::ForgetPictures() {
     if (!m_Textures.DropShared())
         return;
+    ForgetLayers();
     m_Driver.Forget();
     m_Driver.ReturnMemory();
 }

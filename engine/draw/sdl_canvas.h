@@ -1,6 +1,8 @@
 #pragma once
 
 #include <filesystem>
+#include <set>
+#include <unordered_map>
 
 #include "engine/draw/canvas.h"
 #include "engine/draw/driver.h"
@@ -13,6 +15,8 @@
 
 namespace voyage {
 
+class ScreenLayer;
+
 /// Collects what a frame shows as triangles, and hands them to SDL when the frame is complete. Lives as long as the
 /// screen, together with the textures.
 class SdlCanvas final : public Canvas {
@@ -22,10 +26,12 @@ public:
     void Begin(const Viewport& viewport);
     /// Hangs the picture, side by side and as high as the window, wherever the view leaves room.
     void DrawAround(const Sprite& cloth);
+    /// What has not changed since it was last drawn isn't put together anew.
+    void Draw(ScreenLayer& layer);
+    /// All is put together anew.
+    void ForgetLayers() { m_Kept.clear(); }
     /// False when it is the same as the last one, so that nothing was drawn.
     bool Finish();
-    /// With every step of the game.
-    void Tidy();
     /// Small pictures and letters are drawn anew when they are shown again.
     void ForgetPictures();
     PictureSupply& Pictures() { return m_Pictures; }
@@ -51,6 +57,11 @@ private:
         Affine m_ToPoints;
         SDL_Color m_Color;
     };
+    struct KeptLayer {
+        std::uint64_t m_ChangedAt = 0;
+        TriangleList m_Triangles;  ///< empty until it has stood still for a frame
+        std::set<SDL_Texture*> m_Textures;
+    };
 
     SDL_Color ToVertexColor(Color color) const;
     bool IsVisible(const SDL_Rect& bounds) const { return SDL_HasIntersection(&bounds, &m_Clips.back()); }
@@ -71,6 +82,7 @@ private:
     PictureSupply m_Pictures;
     LetterSupply m_Letters;
     TriangleList m_Triangles;
+    std::unordered_map<const ScreenLayer*, KeptLayer> m_Kept;
     Viewport m_Viewport{1, 1};
     std::vector<SDL_Rect> m_Clips;
 };

@@ -172,11 +172,15 @@ void SdlScreen::Prepare(const Sprite& sprite, float scale) {
 }
 
 void SdlScreen::DrawIfChanged() {
-    m_Canvas->Tidy();
+    m_Canvas->Pictures().Tidy();
     if (m_Sharpness != m_Viewport.Scale() && SDL_GetTicks64() - m_LastResize > RESIZE_PAUSE)
         MakePicturesSharp();
-    if (!m_DrawsFrames || m_IsHidden || (Changes::Count() == m_DrawnChanges && !m_IsCompared))
+    if (m_IsCompared) {
+        Draw();
+        m_Canvas->ForgetLayers();  // put together anew, nothing may look otherwise
+    } else if (!m_DrawsFrames || m_IsHidden || Changes::Count() == m_DrawnChanges) {
         return;
+    }
     if (Draw())
         SDL_RenderPresent(m_Renderer);
     if (m_Canvas->Pictures().TakeHasMadeDo())
@@ -190,7 +194,7 @@ bool SdlScreen::Draw() {
     m_Canvas->Begin(m_Viewport);
     m_Canvas->DrawAround(m_Surround);
     for (ScreenLayer* layer : ScreenLayer::Running())
-        Guarded("drawing", [&] { layer->Draw(*m_Canvas); });
+        m_Canvas->Draw(*layer);
     return m_Canvas->Finish();
 }
 

@@ -11,7 +11,7 @@ constexpr int PAGE_SIZE = 1024;
 constexpr int MOST_SHARED = 512;   // larger drawings have a texture of their own
 constexpr int BORDER = 1;          // transparent, so that turned edges come out smooth
 constexpr float MOST_ROOM = 1.3f;  // how much higher than a drawing its shelf may be while there is room for another
-constexpr int STEPS_KEPT = 300;
+constexpr int FRAMES_UNTIL_CROWDED = 300;
 constexpr int MOST_SHARED_PAGES = 10;
 
 SDL_BlendMode MultipliedBlending() {
@@ -107,21 +107,34 @@ void TextureStore::Fill(const Patch& patch, const Pixels& pixels) {
                       width * static_cast<int>(sizeof(std::uint32_t)));
 }
 
-bool TextureStore::DropUnused() {
-    ++m_StepsSinceClearing;
+void TextureStore::Use(const std::set<SDL_Texture*>& textures) {
     for (TexturePage& page : m_Pages)
-        page.m_UnusedFor = page.m_LastUse == m_Frame ? 0 : page.m_UnusedFor + 1;
-    return Drop([](const TexturePage& page) { return page.m_UnusedFor > STEPS_KEPT; });
+        if (textures.contains(page.m_Texture))
+            page.m_LastUse = m_Frame;
+}
+
+bool TextureStore::DropUnused(std::size_t mostPoints) {
+    std::vector<const TexturePage*> pages;
+    for (const TexturePage& page : m_Pages)
+        pages.push_back(&page);
+    std::ranges::stable_sort(pages, std::ranges::greater(), &TexturePage::m_LastUse);
+    std::size_t points = 0;
+    for (const TexturePage* page : pages) {
+        points += static_cast<std::size_t>(page->m_Width) * page->m_Height;
+        if (points > mostPoints && page->m_LastUse != m_Frame)
+            return Drop([last = page->m_LastUse](const TexturePage& other) { return other.m_LastUse <= last; });
+    }
+    return false;
 }
 
 bool TextureStore::IsCrowded() const {
     // Beginning anew costs a few milliseconds.
-    return m_StepsSinceClearing > STEPS_KEPT &&
+    return m_Frame - m_ClearedAt > FRAMES_UNTIL_CROWDED &&
            std::ranges::count(m_Pages, true, &TexturePage::m_IsShared) > MOST_SHARED_PAGES;
 }
 
 bool TextureStore::DropShared() {
-    m_StepsSinceClearing = 0;
+    m_ClearedAt = m_Frame;
     return Drop([](const TexturePage& page) { return page.m_IsShared; });
 }
 

@@ -3,6 +3,7 @@
 #include <cstdint>
 #include <list>
 #include <memory>
+#include <set>
 #include <unordered_map>
 #include <vector>
 
@@ -23,7 +24,6 @@ struct TexturePage {
     bool m_IsShared = false;
     std::vector<Shelf> m_Shelves;
     int m_LastUse = 0;                 ///< the last frame that showed something of it
-    int m_UnusedFor = 0;               ///< steps of the game, also of those that drew nothing new
     std::vector<PicturePart> m_Parts;  ///< of a large drawing
 };
 
@@ -46,8 +46,8 @@ struct PatchKeyHash {
     }
 };
 
-/// Keeps drawn pictures and letters in a few textures, so that a frame takes few calls. What isn't shown for a while is
-/// dropped and drawn again when it is needed. Lives as long as the screen.
+/// Keeps drawn pictures and letters in a few textures, so that a frame takes few calls. When they are too many, those
+/// that were shown longest ago are dropped, and drawn again when they are needed. Lives as long as the screen.
 class TextureStore {
 public:
     explicit TextureStore(Driver& driver);
@@ -61,11 +61,14 @@ public:
     const Patch& Add(const PatchKey& key, int width, int height, std::shared_ptr<const void> owner);
     void Fill(const Patch& patch, const Pixels& pixels);
 
+    /// What was kept of an earlier frame shows these textures again.
+    void Use(const std::set<SDL_Texture*>& textures);
+
     /// What is asked for from now on belongs to a new frame.
     void BeginFrame() { ++m_Frame; }
-    /// With every step of the game: drops what the screen has not shown for a while, and answers whether there was
-    /// anything.
-    bool DropUnused();
+    /// Drops what the last frame didn't show until the rest takes no more than `mostPoints`. Answers whether there was
+    /// anything to drop.
+    bool DropUnused(std::size_t mostPoints);
     /// The textures of many small drawings fill up with what is no longer shown beside what is.
     bool IsCrowded() const;
     /// These textures, whatever they show.
@@ -90,7 +93,7 @@ private:
     std::list<TexturePage> m_Pages;
     std::unordered_map<PatchKey, Entry, PatchKeyHash> m_Entries;
     int m_Frame = 0;
-    int m_StepsSinceClearing = 0;
+    int m_ClearedAt = 0;  ///< the frame after which no shared texture was left
 };
 
 }  // namespace voyage

@@ -42,6 +42,23 @@ void TriangleList::Add(const Brush& brush, const SDL_Rect& clip, std::span<const
     batch.m_IndexCount += indices.size();
 }
 
+void TriangleList::Add(const TriangleList& others) {
+    for (Batch batch : others.m_Batches) {
+        batch.m_FirstVertex += m_Vertices.size();
+        batch.m_FirstIndex += m_Indices.size();
+        m_Batches.push_back(batch);
+    }
+    m_Vertices.insert(m_Vertices.end(), others.m_Vertices.begin(), others.m_Vertices.end());
+    m_Indices.insert(m_Indices.end(), others.m_Indices.begin(), others.m_Indices.end());
+}
+
+std::set<SDL_Texture*> TriangleList::Textures() const {
+    std::set<SDL_Texture*> textures;
+    for (const Batch& batch : m_Batches)
+        textures.insert(batch.m_Brush.m_Texture);
+    return textures;
+}
+
 std::vector<TriangleMark> TriangleList::Marks() const {
     std::vector<TriangleMark> marks;
     marks.reserve(m_Indices.size() / 3);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <set>
 #include <span>
 #include <vector>
 
@@ -29,6 +30,8 @@ class TriangleList {
 public:
     void Add(const Brush& brush, const SDL_Rect& clip, std::span<const SDL_Vertex> vertices,
              std::span<const int> indices);
+    /// Those of another list follow.
+    void Add(const TriangleList& others);
     /// Draws a part of them, counted in corners.
     void Show(SDL_Renderer& renderer, std::size_t from, std::size_t to) const;
     /// The same, but only what lies in that place.
@@ -36,6 +39,7 @@ public:
     std::size_t Count() const { return m_Indices.size(); }
     /// One for each triangle.
     std::vector<TriangleMark> Marks() const;
+    std::set<SDL_Texture*> Textures() const;
     void Clear();
 
 private:

@@ -24,21 +24,23 @@ void SceneObject::SetPosition(const Vector3& position) {
         m_Layout->m_Place += Vector2(way);
     m_Position = position;
     Displace();
-    Changes::Mark();
+    Changes::Mark(*this);
 }
 
 void SceneObject::SetTurn(const Vector3& turn) {
-    if (Changes::Set(m_Turn, turn))
+    if (Changes::Set(*this, m_Turn, turn))
         Displace();
 }
 
 void SceneObject::SetScale(const Vector3& scale) {
-    if (Changes::Set(m_Scale, scale))
+    if (Changes::Set(*this, m_Scale, scale))
         Displace();
 }
 
 void SceneObject::SetMotion(const Motion& motion) {
-    if (Changes::Set(m_Motion, motion))
+    if ((m_Motion.m_Opacity > 0) != (motion.m_Opacity > 0))
+        Changes::Mark();  // others may not have looked at all that is hidden here
+    if (Changes::Set(*this, m_Motion, motion))
         Displace();
 }
 

@@ -19,8 +19,23 @@ SDL_Rect Union(const SDL_Rect& a, const SDL_Rect& b) {
     return both;
 }
 
-/// Joins the two that lie closest together.
-void JoinTwo(std::vector<SDL_Rect>& places) {
+void Join(std::vector<SDL_Rect>& places, std::size_t first, std::size_t second) {
+    places[first] = Union(places[first], places[second]);
+    places.erase(places.begin() + static_cast<std::ptrdiff_t>(second));
+}
+
+/// Answers whether there were any.
+bool JoinOverlapping(std::vector<SDL_Rect>& places) {
+    for (std::size_t i = 0; i < places.size(); ++i)
+        for (std::size_t k = i + 1; k < places.size(); ++k)
+            if (SDL_HasIntersection(&places[i], &places[k])) {
+                Join(places, i, k);
+                return true;
+            }
+    return false;
+}
+
+void JoinClosest(std::vector<SDL_Rect>& places) {
     std::size_t first = 0, second = 1;
     int least = std::numeric_limits<int>::max();
     for (std::size_t i = 0; i < places.size(); ++i)
@@ -31,8 +46,7 @@ void JoinTwo(std::vector<SDL_Rect>& places) {
                 first = i;
                 second = k;
             }
-    places[first] = Union(places[first], places[second]);
-    places.erase(places.begin() + static_cast<std::ptrdiff_t>(second));
+    Join(places, first, second);
 }
 
 }  // namespace
@@ -83,8 +97,9 @@ std::vector<SDL_Rect> ScreenTiles::FindChanged(const ScreenTiles& other) const {
             else
                 places.push_back(run);
         }
-    while (places.size() > MOST_PLACES)
-        JoinTwo(places);
+    while (JoinOverlapping(places) || places.size() > MOST_PLACES)
+        if (places.size() > MOST_PLACES)
+            JoinClosest(places);
     std::ranges::transform(places, places.begin(), [this](const SDL_Rect& tiles) { return ToPoints(tiles); });
     return places;
 }

@@ -14,7 +14,8 @@ public:
     ScreenTiles(int width, int height);
 
     void Add(std::span<const TriangleMark> triangles);
-    /// A few rectangles that hold all squares with another sum. The whole screen when the other has another size.
+    /// A few rectangles, none over another, that hold all squares with another sum. The whole screen when the other has
+    /// another size.
     std::vector<SDL_Rect> FindChanged(const ScreenTiles& other) const;
 
 private:

@@ -124,15 +124,14 @@ void SoftwareDriver::Draw(SDL_Texture* picture, std::span<const SDL_Rect> places
                           std::size_t from, std::size_t to) {
     SDL_Texture* screen = SDL_GetRenderTarget(&Renderer());
     SDL_SetRenderTarget(&Renderer(), picture);
-    for (const SDL_Rect& place : places) {
-        if (from > 0) {
+    SDL_SetRenderDrawColor(&Renderer(), 0, 0, 0, 255);
+    for (const SDL_Rect& place : places)  // first all copies, because each waits until what was drawn is there
+        if (from > 0)
             Copy(m_Still.m_Picture, place);
-        } else {
-            SDL_SetRenderDrawColor(&Renderer(), 0, 0, 0, 255);
+        else
             SDL_RenderFillRect(&Renderer(), &place);
-        }
+    for (const SDL_Rect& place : places)
         frame.ShowInside(Renderer(), place, 3 * from, 3 * to);
-    }
     SDL_SetRenderTarget(&Renderer(), screen);
 }
 

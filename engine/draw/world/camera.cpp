@@ -4,6 +4,7 @@
 #include <cmath>
 #include <limits>
 #include <tuple>
+#include <typeinfo>
 
 #include <glm/geometric.hpp>
 #include <glm/matrix.hpp>
@@ -38,20 +39,26 @@ class Search {
 public:
     Search(const WorldView& view, const std::vector<std::string>& layers) : m_View(view), m_Layers(layers) {}
 
-    void Look(const SceneObject& object, float opacity, bool isSeen) {
+    /// Answers whether there is anything, be it out of sight.
+    bool Look(const SceneObject& object, float opacity, bool isSeen) {
         opacity *= object.Opacity() * object.GetMotion().m_Opacity;
         if (!object.IsActiveSelf() || opacity <= 0)
-            return;
+            return false;
+        bool hasAny = false;
         for (const auto& component : object.Components())
-            if (const auto* layer = dynamic_cast<const CameraLayer*>(component.get()))
-                isSeen = std::ranges::find(m_Layers, layer->Layer()) != m_Layers.end();
+            if (const Component& one = *component;
+                typeid(one) == typeid(CameraLayer))  // quick, as all objects pass here
+                isSeen = std::ranges::find(m_Layers, static_cast<const CameraLayer&>(one).Layer()) != m_Layers.end();
         if (isSeen)
             for (const auto& component : object.Components())
                 if (const auto* renderer = dynamic_cast<const WorldRenderer*>(component.get()))
-                    if (renderer->IsEnabled())
+                    if (renderer->IsEnabled()) {
                         Add(*renderer, opacity);
+                        hasAny = true;
+                    }
         for (int i = 0; i < object.ChildCount(); ++i)
-            Look(object.Child(i), opacity, isSeen);
+            hasAny |= Look(object.Child(i), opacity, isSeen);
+        return hasAny;
     }
 
     std::vector<Visible> m_Found;
@@ -177,8 +184,10 @@ void Camera::Draw(Canvas& canvas) {
 
     const WorldView view(canvas, *this);
     Search search(view, m_Layers);
+    m_SeenRoots = {&Object().Root()};
     for (const SceneObject* root : Scenes::Roots())
-        search.Look(*root, 1, m_Layers.empty());
+        if (search.Look(*root, 1, m_Layers.empty()))
+            m_SeenRoots.insert(root);
     std::ranges::stable_sort(search.m_Found, {}, &Visible::Order);
     for (const Visible& visible : search.m_Found)
         visible.m_Renderer->Draw(view, visible.m_Opacity);

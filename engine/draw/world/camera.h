@@ -1,5 +1,6 @@
 #pragma once
 
+#include <set>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -7,6 +8,7 @@
 #include <glm/fwd.hpp>
 
 #include "engine/draw/screen_layer.h"
+#include "engine/scene/changes.h"
 #include "engine/scene/component.h"
 
 namespace voyage {
@@ -46,6 +48,7 @@ public:
 
     void Describe(Members& members) override;
     void Draw(Canvas& canvas) override;
+    std::uint64_t ChangedAt() const override { return Changes::LastBelow(m_SeenRoots); }
 
 private:
     friend class WorldView;
@@ -74,6 +77,8 @@ private:
     float m_Depth = 0;
     Color m_Background{0, 0, 0, 0};
     std::vector<std::string> m_Layers;  ///< what it shows; see `CameraLayer`
+    /// Its own and those of all that it has shown in the last frame.
+    std::set<const SceneObject*> m_SeenRoots;
 };
 
 /// The object and everything below it are seen only by cameras that name this layer. Cameras without layers see what is
