@@ -105,11 +105,9 @@ Promise<> GameDataManager::Send(const std::shared_ptr<const SaveGame>& saveGame)
         return ServerController::Instance()->PromiseSaveGame(saveGame->ToJsonString());
     const SaveGame& last = *m_LastSentSaveGame;
     SaveGameDiff changes{MakeDifference(last.data, saveGame->data), saveGame->userId, saveGame->deviceIDFV};
-    if (!changes.data.IsNone())
-        return ServerController::Instance()->PromiseSaveGameDiff(changes);
-    if (saveGame->deviceIDFV != last.deviceIDFV)
-        throw SaveGameException(SaveGameError::NoData);
-    return Promise<>::Resolved();  // nothing has changed
+    if (changes.data.IsNone())  // another device may have saved just the same
+        return Promise<>::Resolved();
+    return ServerController::Instance()->PromiseSaveGameDiff(changes);
 }
 
 std::optional<Promise<>> GameDataManager::SendWholeInstead(SaveGame& saveGame, const std::exception& failure) const {

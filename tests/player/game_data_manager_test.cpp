@@ -75,6 +75,7 @@ TEST_F(GameDataManagerTest, LowCoinsAreReportedAgainOnceTheyWereEnough) {
 }
 
 TEST_F(GameDataManagerTest, NothingNewNeedsNoServer) {
+    Manager().OnGameLoaded({Manager().m_GameInfos.Serialize(), m_Player, "another device"});
     FailSaves({.m_Status = 500, .m_Count = 0});
     EXPECT_EQ(Outcome(Manager().PromiseSaveGame()), "done");
     EXPECT_EQ(*m_SaveCount, 1);
