@@ -16,6 +16,8 @@
 namespace voyage {
 namespace {
 
+constexpr std::size_t LARGEST_BUNDLE = 256 << 20;
+
 ContentFolder Installed() {
     return ContentFolder(Engine::Get().GetOptions().m_Content);
 }
@@ -181,8 +183,7 @@ Routine AssetBundleManager::Fetch(std::string name, Entry entry) {
     if (!info) {
         entry->m_Error = name + " not exist";
     } else if (!entry->m_AssetBundle) {
-        const auto call = HttpClient::Get().Send(
-            {.m_Url = RemoteURL(info->m_Name), .m_LargestAnswer = static_cast<std::size_t>(info->m_Size)});
+        const auto call = HttpClient::Get().Send({.m_Url = RemoteURL(info->m_Name), .m_LargestAnswer = LARGEST_BUNDLE});
         m_CurrentRequest = call;
         while (!call->IsDone())
             co_await NextFrame();
