@@ -14,6 +14,7 @@
 #include "game/hud/tutorials/tutorial_manager.h"
 #include "game/journal/travel_bonus_manager.h"
 #include "game/map/city/level_selector.h"
+#include "game/player/game_data_manager.h"
 #include "game/player/game_infos.h"
 #include "game/player/level_manager.h"
 #include "game/player/save_game_exception.h"

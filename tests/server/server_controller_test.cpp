@@ -1,8 +1,8 @@
 #include "game/server/server_controller.h"
 
-#include "engine/data/preferences.h"
 #include "game/player/game_data_manager.h"
 #include "game/server/internet_reachability_manager.h"
+#include "localserver/server_state.h"
 #include "tests/server/server_game_fixture.h"
 
 namespace voyage {

@@ -8,6 +8,7 @@
 #include "game/social/leaderboard_manager.h"
 #include "game/social/network/requests.h"
 #include "game/social/thank_friend_manager.h"
+#include "platform/liveops/live_operations.h"
 #include "tests/social/social_fixture.h"
 
 namespace voyage {
@@ -48,6 +49,12 @@ protected:
     void ConnectAndMeetFriends(const std::string& name = "Me") {
         ASSERT_EQ(Connect(name), "done");
         Frames(240);
+    }
+    /// Where the player is asked for his permission. Nothing else opens there.
+    static void OpenMap() {
+        for (const char* news : {"Store.Offer Pack.Enabled", "Engagement.Daily Reward.Enabled"})
+            LiveOperations::Get().Change(news, false);
+        WindowManager::Instance()->AddWindow(WindowID::WorldSelectorWindow);
     }
     ResultData Answer(const Promise<ResultData>& promise) {
         EXPECT_EQ(Outcome(promise), "done");
@@ -141,6 +148,7 @@ TEST_F(FriendsTest, TheCardShowsAFriendOfTheKindThatComesFirst) {
 
 TEST_F(FriendsTest, PermissionIsAskedOnceADayAndFiveTimesInAll) {
     ConnectAndMeetFriends();
+    OpenMap();
     UserAttributesData& counters = SavedGame().m_UserAttributesData;
     for (int day = 1; day <= 6; ++day) {
         Facebook::PublishFeed::Request("", "", "");
@@ -154,6 +162,7 @@ TEST_F(FriendsTest, PermissionIsAskedOnceADayAndFiveTimesInAll) {
 TEST_F(FriendsTest, EveryAchievementIsPublishedWithItsPageAndPicture) {
     m_AllowsPublishing = true;
     ConnectAndMeetFriends();
+    OpenMap();
     std::vector<std::string> names{"PassAFriend", "NewHighScore", "BeatingFriendScore", "RankFirstAmongFriends",
                                    "LeaderAmongFriends"};
     for (int i = static_cast<int>(Feeds::DailyStreak3Days); i <= static_cast<int>(Feeds::UnlockSouvenir6); ++i)

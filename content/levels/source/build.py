@@ -41,9 +41,17 @@ def complaints_by_level(boards):
     written = layout_file.written()
     found = {}
     for level, cards in boards.items():
-        others = {file: other for file, other in written.items() if file != layout_file.path(level)}
-        found[level] = [*checks.layout(cards), *mark_checks.marks(cards, level), *checks.twins(cards, others)]
+        others = {file.stem: other for file, other in written.items() if file != layout_file.path(level)}
+        found[level] = [*checks.layout(cards), *mark_checks.marks(cards, level), *checks.lookalikes(cards, others)]
     return found
+
+
+def shared_titles(name, titles):
+    """Where a title of these stands a second time, in this city or another."""
+    for file in sorted((SOURCE / 'titles').glob('*.json')):
+        for number, title in json.loads(file.read_text()).items():
+            if sum(title == own and (file.stem, number) != (name, str(mine)) for mine, own in titles.items()):
+                yield f'{file.stem} {number}', title
 
 
 def draw(name, levels, boards, wrong, **looks):
@@ -86,13 +94,11 @@ def build(city, landmark):
     titles = {level.number: title for level, (title, _) in levels.items()}
     (SOURCE / 'titles' / f'{name}.json').write_text(json.dumps(titles, indent=1, ensure_ascii=False) + '\n')
 
-    wrong, together = complaints_by_level(boards), list(checks.variety(boards))
-    if len(set(titles.values())) < len(titles):
-        together.append('two levels have the same title')
+    wrong, together = complaints_by_level(boards), [f'"{title}" is a title in {place} too' for place, title in shared_titles(name, titles)]
     if missing := [str(level) for level in planned if level not in boards]:
         together.append(f'still to compose: {" ".join(missing)}')
-    elif not landmark:
-        together += checks.road(boards)
+    else:
+        together += checks.landmark(boards) if landmark else checks.road(boards)
     count = report(f'{name}: {len(boards)} levels', wrong, together)
     for page, start in enumerate(range(0, len(boards), ON_A_PAGE), 1):
         draw(name if landmark else f'{name}_{page}', levels, list(boards.items())[start:start + ON_A_PAGE], wrong, columns=3, width=1200)

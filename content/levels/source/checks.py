@@ -1,9 +1,14 @@
 """The rules of a good picture: for one board, for the boards of a city, and against all others. Cards count from 0."""
 import math
+from collections import Counter
 
-from cards import BOTTOM, LEFT, RIGHT, TOP, covers, depth, push, seen, unclear
+import alike
+from cards import BOTTOM, LEFT, RIGHT, TOP, covers, depth, push, seen, touch, unclear
 
 CARDS, OPEN = (15, 40), (4, 9)
+LOOSE = 2                   # cards that lie alone beside the figure
+SAME_GROUND = 0.75          # of two boards
+SAME_CORNER = 5             # boards of a landmark with the same obstacle in the same corner
 
 
 def where(i, card):
@@ -45,27 +50,18 @@ def layout(cards):
         sideways = sum(_angle(card.turn, 0) > 65 for card in some)
         if sideways > max(2, len(some) * share):
             yield f'{sideways} of {len(some)} {kind}cards lie sideways: hard to read'
+    if (loose := len(_loose(cards))) > LOOSE:
+        yield f'{loose} cards lie alone beside the figure, wanted at most {LOOSE}'
 
 
-def _centred(cards, side=1):
-    x, y = sum(card.x for card in cards) / len(cards), sum(card.y for card in cards) / len(cards)
-    return [card.at(side * (card.x - x), card.y - y, side * card.turn) for card in cards]
-
-
-def _lies_on(one, two):
-    return all(any(math.dist((a.x, a.y), (b.x, b.y)) < 0.15 and _angle(a.turn, b.turn) < 15 for b in two) for a in one)
-
-
-def twins(cards, others):
-    """Complaints about boards that are this one again: moved, mirrored or shaken a little. others: file -> cards."""
-    for file, other in others.items():
-        if len(other) == len(cards):
-            other = _centred(other)
-            for side, what in ((1, 'the same as'), (-1, 'the mirror image of')):
-                mine = _centred(cards, side)
-                if _lies_on(mine, other) and _lies_on(other, mine):
-                    yield f'is {what} {file.name}'
-                    break
+def lookalikes(cards, others):
+    """Complaints about boards that share too much of this one's ground. others: name -> cards."""
+    sides = [alike.ground(cards), alike.ground(cards, -1)]
+    for name, other in others.items():
+        theirs = alike.ground(other)
+        share = max(alike.shared(theirs, mine) for mine in sides)
+        if share > SAME_GROUND:
+            yield f'looks like {name}: {share:.0%} of their ground is the same'
 
 
 def _is_symmetric(cards):
@@ -73,28 +69,24 @@ def _is_symmetric(cards):
     return all(any(math.dist((-a.x, a.y), (b.x, b.y)) < 0.12 for b in cards) for a in cards)
 
 
-def _ground(cards):
-    """The points of a grid that the board covers."""
-    found = set()
-    for card in cards:
-        cos, sin = math.cos(math.radians(card.turn)), math.sin(math.radians(card.turn))
-        for gx in range(int((card.x - 0.7) * 5), int((card.x + 0.7) * 5) + 1):
-            for gy in range(int((card.y - 0.7) * 5), int((card.y + 0.7) * 5) + 1):
-                dx, dy = gx / 5 - card.x, gy / 5 - card.y
-                if abs(dx * cos + dy * sin) <= 0.36 and abs(dy * cos - dx * sin) <= 0.5:
-                    found.add((gx, gy))
-    return found
+def _loose(cards):
+    """Cards that are no part of a figure: alone on the felt, and with nothing on them."""
+    return [card for card in cards if card.obstacle == 'None' and not card.gold and not any(touch(card, other) for other in cards if other is not card)]
 
 
-def variety(boards):
-    """Complaints about boards of a road, or of a landmark, that look alike. boards: level -> cards."""
-    grounds = {level: _ground(cards) for level, cards in boards.items()}
-    for level, ground in grounds.items():
-        for other in (other for other in grounds if other < level):
-            alike = len(ground & grounds[other]) / len(ground | grounds[other])
-            is_next = other.number == level.number - 1 and not level.landmark
-            if alike > (0.72 if is_next else 0.88):
-                yield f'{level}: looks like {other} ({alike:.0%} of their ground is the same)'
+def _corner(card):
+    """Where an obstacle lies, if in a corner of the table."""
+    if card.obstacle == 'None' or abs(card.x) < 3.6 or abs(card.y - 0.2) < 0.4:
+        return None
+    return f'{card.obstacle} in the {"upper" if card.y > 0.2 else "lower"} {"right" if card.x > 0 else "left"} corner'
+
+
+def landmark(boards):
+    """Complaints about the boards of a landmark together."""
+    corners = Counter(corner for cards in boards.values() for corner in {_corner(card) for card in cards} - {None})
+    for corner, count in corners.items():
+        if count > SAME_CORNER:
+            yield f'{count} boards have a {corner}, wanted at most {SAME_CORNER}'
 
 
 def road(boards):
@@ -102,6 +94,9 @@ def road(boards):
     mirrored = sum(map(_is_symmetric, boards.values()))
     if mirrored * 5 < len(boards) * 2:
         yield f'only {mirrored} of {len(boards)} levels are symmetric, wanted two in five'
+    riddles = [str(level) for level, cards in boards.items() if 2 * sum(card.face_up for card in cards) > len(cards)]
+    if len(riddles) != 1:
+        yield f'boards of open cards: {" ".join(riddles) or "none"}, wanted one'
     tens = [[depth(cards) for level, cards in boards.items() if (level.number - 1) // 10 == ten] for ten in range(4)]
     means = [round(sum(depths) / len(depths), 1) for depths in tens]
     if means[0] >= min(means[1:]):

@@ -279,7 +279,7 @@ def _events(now, products, name, expect):
 
 
 def sixty_days(shipped, count=48, **options):
-    """The three players on the shipped files."""
+    """Everybody on the shipped files."""
     tables = shipped['tables']
     levels = {(world, n, kind == 'Landmark'): level for world, city in enumerate(NAMES, 1) for kind in ('Normal', 'Landmark')
               for n, level in enumerate(tables[f'{city}{kind}LevelsTuning']['m_Levels'], 1)}
@@ -291,13 +291,15 @@ def sixty_days(shipped, count=48, **options):
 
 
 def people(groups):
-    """Nobody waits for a day or loses a day at one level, and the prices are neither a wall nor air."""
+    """Nobody waits in the first week, or for a day; none of the three loses a day at one level; the prices are neither a wall nor air."""
     faults = []
-    for kind, lives in zip(days.PEOPLE, groups):
+    for kind, lives in zip(days.EVERYBODY, groups):
         wait = max((wait for life in lives for _, wait, _ in life['waits']), default=0)
         stuck = max(stop for life in lives for stop, tries in zip(life['stops'], life['tries']) if tries > 3 or not stop)
-        if wait >= 24 or stuck > 1.05:
+        if any(day < 7 for life in lives for day, _, _ in life['waits']):
+            faults.append(f'{kind.name}: waits in the first week')
+        if wait >= 24 or stuck > 1.05 and kind in days.PEOPLE:
             faults.append(f'{kind.name}: waits {wait:.1f} hours, stays {stuck:.1f} days at one level')
-        if min(life['path'][-1] for life in lives) < 120:
+        if min(life['path'][-1] for life in lives) < 120 and kind in days.PEOPLE:
             faults.append(f'{kind.name}: sees less than three cities in {days.DAYS} days')
     return faults

@@ -51,8 +51,8 @@ def purse(lives, path):
         parts.append(f'<polygon points="{band}" fill="{colour}" fill-opacity="0.16"/>')
         middle = [20000] + [median(day) for day in by_day]
         labels.append((middle, colour, kind.name))
-    price = [median(fee(tier(min(18, (life['path'][day] - 1) // NORMAL + 1), (life['path'][day] - 1) % NORMAL + 1)) for life in lives[1]) for day in range(DAYS)]
-    parts.append(f'<polyline points="{line([400] + price)}" fill="none" stroke="{INK}" stroke-width="1.5" stroke-dasharray="2 5" stroke-linecap="round"/>')
+    price = [fee('1.1')] + [median(fee(tier(min(18, (life['path'][day] - 1) // NORMAL + 1), (life['path'][day] - 1) % NORMAL + 1)) for life in lives[1]) for day in range(DAYS)]
+    parts.append(f'<polyline points="{line(price)}" fill="none" stroke="{INK}" stroke-width="1.5" stroke-dasharray="2 5" stroke-linecap="round"/>')
     parts.append(words(right + 12, y(price[-1]) + 5, 'price of a game', 14, '#6B6F86'))
     for middle, colour, name in labels:
         parts.append(f'<polyline points="{line(middle)}" fill="none" stroke="{colour}" stroke-width="3.5" stroke-linejoin="round"/>')

@@ -49,11 +49,11 @@ def souvenirs(world):
     a, b, c = (turn[(world + i) % 3] for i in range(3))
     return [
         [('coin', coins(world, 0.5)), (a, 1)],
-        [('joker', 1), ('freegame', 2), (b, 1)],
+        [('joker', 1), ('freegame', 1), (b, 1)],
         [('deck', deck(world)), ('coin', coins(world, 1))],
         [(bolt, 1), ('freespin', 1), (c, 2)],
-        [('frame', frame(world)), ('freegame', 3), (flight, 1)],
-        [('coin', coins(world, 6)), ('joker', 2), ('freespin', 2)],
+        [('frame', frame(world)), ('freegame', 1), (flight, 1)],
+        [('coin', coins(world, 4)), ('joker', 2), ('freespin', 2)],
     ]
 
 
@@ -72,10 +72,10 @@ def landmark_rows(world):
     helper = 'flyby' if world > 2 else 'thunderbolt'
     rows = [
         [('coin', coins(world, 1)), ('extracard', 1)],
-        [('freegame', 2), ('joker', 1)],
+        [('freegame', 1), ('joker', 1)],
         [('coin', coins(world, 1.5)), ('thunderbolt', 1)],
-        [('freegame', 3), ('freespin', 1), (helper, 1)],
-        [('coin', coins(world, 4)), ('joker', 2)],
+        [('freegame', 1), ('freespin', 1), (helper, 1)],
+        [('coin', coins(world, 3)), ('joker', 2)],
     ]
     if world in GIFT_CITIES:
         rows[4][1:] = [('deck', GIFT_CITIES[world]), ('frame', GIFT_CITIES[world])]

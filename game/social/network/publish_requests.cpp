@@ -1,4 +1,5 @@
 #include "engine/data/http_client.h"
+#include "game/core/application/popup_queue.h"
 #include "game/player/game_data_manager.h"
 #include "game/server/server_manager.h"
 #include "game/social/facebook_manager.h"
@@ -24,10 +25,24 @@ bool MayAsk() {
            Counters().GetValue(ASKED_IN_ALL) < MAX_PUBLISH_ASK;
 }
 
+Routine UntilSettled(Promise<ResultData> promise) {
+    while (promise.IsPending())
+        co_await NextFrame();
+}
+
 }  // namespace
 
+/// What the player has just won comes first: the question waits for its turn on the map.
 Promise<ResultData> AddPublishPermissions::Request() {
-    return Queue(std::make_shared<AddPublishPermissions>());
+    const Promise<ResultData> answer;
+    const auto queue = PopupQueue::Instance();
+    FacebookManager* manager = FacebookManager::Instance().Get();
+    const auto ask = [=] {
+        Queue(std::make_shared<AddPublishPermissions>(), answer);
+        queue->WaitFor(manager->StartRoutine(UntilSettled(answer)));
+    };
+    queue->Add(PopupQueue::Turn::Question, {manager, ask});
+    return answer;
 }
 
 void AddPublishPermissions::Send() {

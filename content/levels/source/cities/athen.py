@@ -11,7 +11,7 @@ def white_houses():
 
 
 def meander():
-    return along([(-3.9, -0.7), (-2.6, -0.7), (-2.6, 1.1), (-0.7, 1.1), (-0.7, -0.7), (0.7, -0.7), (0.7, 1.1), (2.6, 1.1), (2.6, -0.7), (3.9, -0.7)], 23, way=5, follow=0)
+    return along([(-3.9, -0.7), (-2.6, -0.7), (-2.6, 1.1), (-0.7, 1.1), (-0.7, -0.7), (0.7, -0.7), (0.7, 1.1), (2.6, 1.1), (2.6, -0.7), (3.9, -0.7)], 25, way=3, follow=0)
 
 
 def donkey():
@@ -24,7 +24,7 @@ def donkey():
 
 def amphorae():
     jar = one(0, -0.85, 90) + one(-0.28, -0.3, 18).both() + one(-0.55, 0.75, -15).both() + one(0, 1.1) + one(0, 0.2)
-    return jar.move(-2.8).mark(-1, **SUIT).both() + jar + one(-1.4, -0.8).both()
+    return jar.turn(14, 0, 0.2).move(-2.9).mark(-1, **SUIT).both() + jar + one(-1.4, -0.8).both()
 
 
 def wreath():
@@ -40,7 +40,7 @@ def windmills():
 
 def three_orders():
     pillar = one(0, 1.3, 90) + column(2, 0.6, y=0.3)
-    return (pillar.move(-3.6) + pillar.move(-1.2)).both() + row(4, 2.4, y=-0.85).mark(**SUIT) + one(-2.4, -0.85).both() + one(0, -0.85)
+    return (pillar.move(-3.6) + pillar.move(-1.2)).both() + row(4, 2.4, y=-0.85).mark(**SUIT)
 
 
 def dolphins():
@@ -75,7 +75,7 @@ def lyre():
 
 def labyrinth():
     path = along([(-4.2, 1.24), (-4.2, -0.85), (2.9, -0.85), (2.9, 1.24), (-2.6, 1.24), (-2.6, 0.2), (0.8, 0.2)], 34, way=7, follow=0)
-    return path.mark(-1, -2, -3, **SUIT) + one(4.2, 0.2).mark(**CALENDAR) + one(1.75, 0.2)
+    return (path.mark(-1, -2, -3, **SUIT) + one(4.2, 0.2).mark(**CALENDAR) + one(1.75, 0.2)).riddle()
 
 
 def grapes():
@@ -110,7 +110,7 @@ def sirtaki():
     group = Figure()
     for x in (-3.0, -1.5, 0, 1.5, 3.0):
         group += dancer.move(x)
-    return arms + group + row(5, 1.5, y=0.9)
+    return arms + group + row(5, 1.5, y=0.95, turn=45)
 
 
 def trident():
@@ -144,8 +144,9 @@ def plates():
 
 def apples():
     def tree(x):
-        return one(x, 0.55).mark(**GOLD) + column(2, 0.45, x=x, y=-0.62, way='down') + one(x - 0.75, 0.2, 50).both(x) + one(x - 0.55, 0.95, -35).both(x) + one(x, 1.24) + one(x, -0.1).mark(**SUIT)
-    return tree(-3.0) + tree(0) + tree(3.0)
+        return one(x, 0.55).mark(**GOLD) + column(2, 0.45, x=x, y=-0.62, way='down') + one(x - 0.9, 0.3, 75).both(x) + one(x - 0.5, 1.0, -20).both(x) + one(x, 1.24) + one(x, -0.1).mark(**SUIT)
+    basket = row(4, 0.62, x=3.2, y=-0.85, way='odd') + row(2, 0.62, x=3.2, y=-0.4) + one(3.2, 0.1).mark(**SUIT)
+    return tree(-2.9) + tree(0.3) + basket
 
 
 def water_clock():

@@ -22,7 +22,7 @@ def spirit_houses():
 
 def ceiling_fans():
     blades = rosette(4, 0.75, y=0.25, start=0.3, way='up') + one(0, 0.25).mark(**CYCLING)
-    return blades.move(-2.7) + blades.mirror().move(2.7) + column(4, 0.66, y=0.2, way='edges') + one(-4.3, -0.85).both() + one(-4.3, 1.24).both()
+    return blades.move(-2.7) + blades.mirror().move(2.7) + column(4, 0.66, y=0.2, way='edges') + one(-4.3, -0.85).both()
 
 
 def tuk_tuk():
@@ -43,8 +43,8 @@ def parasols():
 
 
 def bananas():
-    hand = fan(5, 110, 1.2, y=0, way='odd').flip().move(0, 0.9) + one(0, 1.05)
-    return hand.move(-2.9, -0.1) + hand.move(0, -0.45) + hand.move(2.9, -0.1)
+    hand = fan(5, 110, 1.2, y=0, way='odd').flip().move(0, 0.9) + one(0, 0.62)
+    return one(-4.3, 1.2).both() + hand.move(-2.9, -0.1) + hand.move(0, -0.45) + hand.move(2.9, -0.1)
 
 
 def takraw():
@@ -119,12 +119,15 @@ def monsoon():
     rain = Figure()
     for x in (-3.3, -1.1, 1.1, 3.3):
         rain += stairs(3, -0.2, -0.55, x=x - 0.3, y=0.0, turn=-18).mark(-1, **WINDY)
-    return wave(14, 8.0, 0.15, 3, y=1.12, way='middle', follow=0.5) + rain
+    return (wave(14, 8.0, 0.15, 3, y=1.12, way='middle', follow=0.5) + rain).riddle()
 
 
 def shrine_doors():
-    door = pyramid(2, 2, step=0.6, drop=0.65, y=-0.5) + one(-0.3, 0.5, -30).both() + one(0, 1.1) + one(0, -0.5).mark(**SUIT)
-    return door.move(-3.3).both() + door.move(-1.1, 0.12).both()
+    """Two tall doors, each with its lock, and a lock for each guard."""
+    leaf = column(3, 0.5, x=-0.37, y=-0.35)
+    door = leaf.both() + one(-0.62, 0.85, 40).both() + one(0, 1.2) + one(0, -0.55).mark(**SUIT)
+    guard = column(2, 0.5, y=-0.5)
+    return door.move(-2.3).both() + guard.move(-4.1).mark(-1, **SUIT).both() + guard + one(0, 0.6)
 
 
 def durians():
@@ -135,7 +138,7 @@ def durians():
 
 def puppets():
     puppet = one(0, 0.45).mark(**GOLD) + one(-0.7, 0.55, 50).both() + one(-0.35, -0.2, -25).both() + one(0, 1.2, 45) + one(0, -0.8).mark(**FLIPPING)
-    return puppet.move(-3.0, -0.03) + puppet.move(0, -0.03) + puppet.move(3.0, -0.03) + column(2, 0.5, x=-1.5, y=-0.6).both()
+    return puppet.turn(14).move(-3.1, -0.05) + puppet.move(0, -0.03) + puppet.turn(-14).move(3.1, -0.05) + column(2, 0.5, x=-1.5, y=-0.6).both()
 
 
 def railway_market():
@@ -153,7 +156,7 @@ def roof_chimes():
 
 def siamese_cats():
     cat = one(-1.3, 0.25, 15) + one(-1.05, -0.45, 50) + row(3, 0.5, x=-0.1, y=-0.7, way='up') + one(0.45, -0.05) + one(0.15, 1.0, 22) + one(0.85, 1.0, -22) + one(0.5, 0.55)
-    return cat.move(-2.0).both() + one(-4.25, 1.2).both() + one(-4.3, -0.85).both()
+    return cat.move(-2.0).both() + one(-4.25, 1.2).both()
 
 
 def moped_family():
@@ -197,7 +200,7 @@ def garland_stall():
 
 
 def water_festival():
-    spray = arc(7, 3.0, 0.9, x=-2.0, y=0.15, way='odd', follow=0.6)
+    spray = arc(7, 3.4, 0.9, x=-2.1, y=0.15, way='odd', follow=0.6)
     bucket = one(-4.0, -0.75, -25) + one(-3.75, -0.3, -35)
     return bucket.both() + spray.mark(5, **CYCLING).both() + row(3, 0.55, y=-0.85, way='middle')
 
@@ -218,7 +221,7 @@ def backpackers():
 
 def white_elephants():
     elephant = one(-2.2, 0.55).mark(**GOLD) + one(-2.9, -0.8).mark(**GOLD) + one(-1.65, -0.8) + row(4, 0.58, x=-2.3, y=-0.1, way='middle').mark(0, **FLOWER) + one(-1.15, 0.4, -10) + one(-0.6, 0.9, -25).mark(**CYCLING)
-    return elephant.both() + one(0, -0.85).mark(**FLOWER) + one(0, -0.4).mark(**WINDY) + one(-4.3, 1.24).mark(**VINE) + one(4.3, 1.24) + one(-4.2, -0.5, -20).both()
+    return elephant.both() + one(0, -0.85).mark(**FLOWER) + one(0, -0.4).mark(**WINDY) + one(-4.3, 1.24).mark(**VINE) + one(-4.2, -0.5, -20).both()
 
 
 def sticky_rice():

@@ -175,7 +175,7 @@ def whirling():
 
 def sandstorm():
     gust = along(curve((-4.1, -0.7), (-2.0, -0.75), (-0.5, -0.2), (-0.6, 0.9), (-1.9, 1.1), (-2.4, 0.45)), 13, way=6, follow=0.3)
-    return gust.mark(-1, -2, **CLOUD) + gust.turn(180, 0, 0.2).mark(-1, -2, **CLOUD) + one(-4.0, 1.0, 15) + one(4.0, -0.6, 15)
+    return (gust.mark(-1, -2, **CLOUD) + gust.turn(180, 0, 0.2).mark(-1, -2, **CLOUD) + one(-4.0, 1.0, 15) + one(4.0, -0.6, 15)).riddle()
 
 
 def oud():

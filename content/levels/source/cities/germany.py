@@ -12,7 +12,7 @@ def gnomes():
 
 def sausages():
     link = arc(3, 1.3, 0.2, way='middle', turn=55)
-    return link.move(-3.2, 0.8).both() + link.move(0, 0.9) + link.move(-1.9, -0.6).both() + one(0, -0.7) + one(-4.0, -0.8).both()
+    return link.move(-3.2, 0.8).both() + link.move(0, 0.9) + link.move(-1.9, -0.6).both() + one(-4.0, -0.8).both()
 
 
 def turbines():
@@ -22,8 +22,8 @@ def turbines():
 
 
 def cuckoo_clocks():
-    clock = row(2, 0.75, y=-0.75) + row(2, 0.62, y=0.15) + one(-0.6, 0.9, -55).both() + one(0, 1.2) + one(0, 0.2).mark(**CLOCK)
-    return clock.move(-2.3).both() + one(0, 0.2)
+    clock = row(2, 0.75, y=-0.68) + row(2, 0.62, y=0.15) + one(-0.6, 0.9, -55).both() + one(0, 1.2) + one(0, 0.2).mark(**CLOCK)
+    return clock.move(-2.3).both()
 
 
 def platform():
@@ -49,12 +49,13 @@ def small_car():
 
 
 def timbered():
-    house = row(2, 0.62, y=-0.85) + one(-0.35, -0.15, 25).both() + one(-0.4, 0.6, -40).both() + one(0, 1.0)
-    return house.move(-2.8).mark(-1, **CLOCK).both() + house.move(0, 0.2).mark(2, **CLOCK) + one(-1.4, -0.85).both()
+    """Three broad gables on the market square."""
+    house = row(3, 0.62, y=-0.84, way='even') + one(-0.32, -0.2, 30).both() + one(-0.62, 0.45, -50).both() + one(0, 0.95)
+    return house.move(-3.0).mark(-1, **CLOCK).both() + house.move(0, 0.2).mark(-1, **CLOCK) + one(-4.3, 1.2).both()
 
 
 def steins():
-    stein = row(2, 0.6, y=-0.75) + row(2, 0.6, y=-0.05) + one(-1.05, -0.25, 10) + arc(3, 1.0, 0.2, y=0.65, way='even')
+    stein = row(2, 0.6, y=-0.75) + row(2, 0.6, y=-0.05) + one(-0.92, -0.25, 10) + arc(3, 1.0, 0.2, y=0.65, way='even')
     return stein.turn(-10).move(-1.5, 0.1).both() + one(-3.9, -0.7).both()
 
 
@@ -95,11 +96,11 @@ def zeppelin():
 
 
 def rhine_gold():
-    gold = row(3, 0.76, x=0.6, y=-0.85).mark(**GOLD)
-    river = wave(12, 6.6, 0.2, 2, x=0.9, y=-0.35, way='middle', follow=0.4)
-    rock = column(4, 0.6, x=-3.9, y=0.05, way='down') + column(2, 0.55, x=-3.2, y=0.75, way='down')
-    barge = row(5, 0.75, x=2.0, y=0.35, turn=80, way='middle') + one(2.0, 0.95)
-    return gold + river + rock + barge + (row(3, 0.8, x=-1.0, y=1.24) + one(4.3, 1.24)).mark(**BAGGAGE)
+    """The river bends round the rock, and the gold lies under it."""
+    gold = row(3, 0.76, y=-0.2).mark(**GOLD)
+    rock = row(4, 0.62, y=0.55, way='odd') + row(3, 0.62, y=0.95, way='even') + one(0, 1.24)
+    river = along(curve((-4.2, 1.0), (-3.2, 0.2), (-1.8, -0.65), (0, -0.82), (1.8, -0.65), (3.2, 0.2), (4.2, 1.0)), 18, way=4, follow=0.5)
+    return gold + river + rock + (one(-2.2, 0.6).both() + one(-2.7, 1.24).both()).mark(**BAGGAGE)
 
 
 def gingerbread():
@@ -122,13 +123,13 @@ def nutcrackers():
 
 def motorway():
     road = along(curve((-4.2, -0.75), (-1.6, -0.6), (0, 0.2), (1.6, 1.0), (4.2, 1.15)), 15, way=5, follow=0.4)
-    other = along(curve((-4.2, 1.15), (-1.6, 1.0), (0, 0.2), (1.6, -0.6), (4.2, -0.75)), 14, way='edges', follow=0.4)
+    other = along(curve((-4.2, 1.15), (-1.6, 1.0), (0, 0.2), (1.6, -0.6), (4.2, -0.75)), 16, way='edges', follow=0.4)
     return other.mark(-1, **CLOCK) + road.mark(-1, -3, **CLOCK).mark(-2, **SUIT)
 
 
 def dachshunds():
     dog = row(2, 1.4, y=-0.4) + row(4, 0.55, way='up') + one(-1.3, 0.3, 35) + one(1.3, 0.35, -20) + one(1.75, 0.3, 60)
-    return dog.move(-2.4, 0.75) + dog.mirror().move(2.4, -0.4) + one(3.0, 1.2, 60) + one(-3.0, -0.8, -60) + one(-1.4, -0.85)
+    return dog.move(-2.4, 0.75) + dog.mirror().move(2.4, -0.4) + one(3.0, 1.2, 60) + one(-3.0, -0.8, -60)
 
 
 def spinning_gold():
@@ -163,11 +164,11 @@ def figure_clock():
     return gallery + dancer.move(-3.1).mark(0, **CLOCK).both() + dancer.move(-1.9).both() + dial + one(-4.2, 1.2).both()
 
 
-def printing_press():
-    frame = column(4, 0.62, x=-1.9, y=0.1, way='down').both() + row(5, 0.62, y=1.24, way='middle')
-    screw = column(2, 0.5, y=0.3).mark(0, **CLOCK) + row(3, 0.85, y=-0.55, turn=90, way='middle') + one(0, -0.85).mark(**SUIT)
-    sheets = stairs(3, 0.2, 0.5, x=-3.7, y=-0.2, turn=12).mark(-1, **CLOCK)
-    return frame + screw + sheets.both()
+def shoes():
+    """Two boots on the bench; the small cobblers have gone."""
+    boot = (row(2, 0.62, x=-0.8, y=1.15) + row(2, 0.62, x=-0.8, y=0.65) + row(2, 0.62, x=-0.8, y=0.15)
+            + row(5, 0.62, x=0.1, y=-0.4, way='odd') + row(5, 0.62, x=0.2, y=-0.85, way=3))
+    return (boot.move(-2.4).mark(-1, **CLOCK).mark(-2, **SUIT) + boot.move(2.2).mark(-1, 5, **CLOCK)).riddle()
 
 
 def traffic_men():
@@ -230,7 +231,7 @@ def castle():
     rock = row(10, 0.62, y=-0.85, way='edges').mark(0, 1, 2, **FLOWER)
     hall = row(5, 0.6, y=-0.2, way='middle') + row(2, 0.9, y=0.45) + one(0, 1.0, 45).mark(**SUIT)
     tower = column(3, 0.58, x=-2.1, y=0.35, way='down').mark(1, **CLOCK)
-    return rock + hall + tower.both() + column(2, 0.55, x=-3.1, y=0.05, way='down').both() + one(-4.3, -0.85).mark(**VINE) + one(4.3, -0.85) + one(-4.2, 1.2).both()
+    return rock + hall + tower.both() + column(2, 0.55, x=-3.1, y=0.05, way='down').both() + one(-4.3, -0.85).mark(**VINE) + one(-4.2, 1.2).both()
 
 
 LEVELS = {
@@ -261,7 +262,7 @@ LEVELS = {
     26: ('Snow on the Alps', alps),
     27: ('Black Forest Cake', cake),
     28: ('The Town Hall Dances', figure_clock),
-    30: ('Ready by Morning', printing_press),
+    30: ('Ready by Morning', shoes),
     31: ('Wait for the Green Man', traffic_men),
     32: ('The Candle Pyramid', candle_pyramid),
     33: ('The Ball in the Well', frog_prince),

@@ -16,8 +16,9 @@ def boards():
 
 
 def pineapples():
-    fruit = row(2, 0.5, y=-0.8) + row(2, 0.6, y=-0.2) + fan(2, 70, 0.8, y=0.1) + one(0, 1.2)
-    return fruit.move(-2.7) + fruit + fruit.move(2.7) + row(2, 2.7, y=-0.8).mark(**BAGGAGE)
+    """Rows of scales, and the leaves on top."""
+    fruit = row(3, 0.62, y=-0.85, way='odd') + row(4, 0.6, y=-0.35, way='odd') + row(3, 0.62, y=0.15, way='odd') + fan(3, 80, 0.75, y=0.4, way='even')
+    return fruit.move(-2.2).both() + column(2, 1.06, y=0.1).mark(**BAGGAGE) + one(-4.2, -0.8).both()
 
 
 def palms():
@@ -82,10 +83,10 @@ def outrigger():
 
 
 def luau():
-    mat = row(12, 0.64, y=-0.85, way='middle') + row(11, 0.64, y=-0.4, way='middle')
-    roast = arc(5, 2.0, 0.35, y=0.35, way='middle')
-    bowls = (one(-2.2, 0.25) + one(-3.2, 0.25)).mark(**BAGGAGE)
-    return mat + roast + bowls.both() + one(-4.2, 0.9, 12).both()
+    """Three round dishes on a long mat, and the guests' bags beside it."""
+    mat = row(11, 0.66, y=-0.75, way=5)
+    dish = ring(6, 1.3, 0.8, y=0.35, way=3, follow=0.5)
+    return mat + dish.move(-2.5) + dish + dish.move(2.5) + one(-4.3, -0.6).both().mark(**BAGGAGE) + one(-1.25, 0.9).both()
 
 
 def geckos():
@@ -96,10 +97,10 @@ def geckos():
 
 
 def manta():
-    wing = along(curve((-4.1, 1.0), (-3.0, 0.85), (-1.9, 0.55), (-0.7, 0.6)), 6, way='down', follow=0.5)
+    wing = along(curve((-4.2, 0.1), (-3.3, 0.7), (-2.0, 0.75), (-0.7, 0.6)), 7, way='down', follow=0.5)
     edge = along(curve((-2.7, 0.2), (-1.7, -0.3), (-0.6, -0.35)), 4, way='down', follow=0.5)
     horns = one(-0.5, 1.15, 15)
-    return (edge + wing.mark(-1, **WINDY)).both() + one(0, 0.3) + horns.both() + one(0, -0.8, 20).mark(**WINDY)
+    return (edge + wing.mark(-1, **WINDY)).both() + row(2, 0.6, y=0.3) + horns.both() + one(0, -0.35) + one(0.3, -0.85, 25).mark(**WINDY)
 
 
 def hut():
@@ -125,7 +126,7 @@ def waterfalls():
     ridge = arc(12, 7.0, 0.2, y=1.02, way='middle')
     fall = column(3, 0.5, y=0.0)
     pool = row(2, 0.9, y=-0.99, turn=90)
-    return ridge + pool.move(-2.4).both() + pool + fall.move(-2.4).mark(2, **WINDY).both() + fall.mark(2, **WINDY) + one(-4.1, -0.6).both()
+    return (ridge + pool.move(-2.4).both() + pool + fall.move(-2.4).mark(2, **WINDY).both() + fall.mark(2, **WINDY) + one(-4.1, -0.6).both()).riddle()
 
 
 def seaplane():
@@ -269,7 +270,7 @@ def voyagers():
 LEVELS = {
     1: ('Aloha!', garland),
     2: ('Boards in the Sand', boards),
-    3: ('Three Pineapples', pineapples),
+    3: ('Two Pineapples', pineapples),
     4: ('Trade Winds', palms),
     5: ('The Grass Skirt', grass_skirt),
     6: ('Four Strings', ukulele),

@@ -130,7 +130,7 @@ def suitcase():
 
 def mahjong():
     side = column(3, 0.6, x=-4.0, y=0.2, turn=90)
-    return row(7, 0.74, y=1.25) + row(7, 0.74, y=1.03) + row(6, 0.78, y=0.2) + side.both() + row(7, 0.78, y=-0.6)
+    return (row(7, 0.74, y=1.25) + row(7, 0.74, y=1.03) + row(6, 0.78, y=0.2) + side.both() + row(7, 0.78, y=-0.6)).riddle()
 
 
 def market():
@@ -143,26 +143,29 @@ def market():
 
 def lion():
     """Wide eyes, all teeth, and four pompoms."""
-    mane = arc(10, 6.2, 0.55, y=0.65, way='edges')
-    mouth = arc(10, 5.6, -0.5, y=-0.35, way=4)
+    mane = arc(10, 6.6, 0.55, y=0.65, way='edges')
+    mouth = arc(8, 4.2, -0.35, y=-0.5, way=4)
     eye = one(-1.35, 0.35, 90) + one(-1.35, 0.35)
-    pompom = one(-3.2, 0.2, 35).mark(**COLOR)
+    pompom = one(-3.5, -0.1, 35).mark(**COLOR)
     return mane + mouth + eye.both() + pompom.both() + column(2, 1.05, y=0.6).mark(**COLOR)
 
 
 def ferry():
-    """Three passengers on the upper deck, one parcel at the bow, the officers down at the gangways."""
-    hull = row(11, 0.66, y=-0.8, way=4).mark(4, **stamp('Blue')).mark(0, **stamp('Violet')) + one(-3.9, -0.55, 28).both()
-    upper = row(7, 0.66, y=0.8, way='odd').mark(4, 6, **passport('Blue')).mark(5, **passport('Violet'))
-    return row(10, 0.66, y=0.0, way='odd') + upper + hull + one(-3.6, 0.1).mark(**BOX)
+    """The last passengers stand at the rail; the smoke trails behind."""
+    hull = row(9, 0.66, x=0.6, y=-0.85, way=4).mark(0, **stamp('Violet')) + one(4.0, -0.5, -35) + one(-2.8, -0.5, 35)
+    deck = row(6, 0.66, x=0.6, y=-0.15, way='odd').mark(1, **stamp('Blue'))
+    funnel = column(2, 0.4, x=0.6, y=0.6)
+    smoke = along(curve((-0.3, 1.2), (-1.6, 1.0), (-2.8, 1.2), (-4.2, 0.9)), 7, follow=0.6)
+    rail = one(1.7, 0.75).mark(**passport('Violet')) + one(2.5, 0.75).mark(**passport('Blue')) + one(-1.9, 0.0).mark(**passport('Blue'))
+    return hull + deck + funnel + smoke + rail + one(-4.0, -0.85).mark(**BOX)
 
 
 def noodles():
     """The chopsticks lift the noodles out of the bowl."""
-    bowl = arc(5, 2.5, -0.16, y=-0.6) + row(9, 0.62, y=-0.25, way='odd')
-    sticks = along([(-0.2, 1.2), (3.0, 1.36)], 5, way='odd', turn=90)
-    tea = one(-3.8, -0.75, 90) + one(-3.8, -0.15)
-    return row(3, 0.74, x=0.6, y=0.42) + bowl + sticks + tea
+    bowl = row(3, 0.62, x=-1.2, y=-0.85) + arc(7, 3.9, -0.35, x=-1.2, y=-0.15, way='odd')
+    strands = column(2, 0.42, x=-1.86, y=0.28) + column(2, 0.42, x=-1.1, y=0.28) + column(2, 0.42, x=-0.34, y=0.28)
+    sticks = along([(-2.4, 1.28), (0.6, 1.2), (4.0, 0.6)], 8, turn=90)
+    return bowl + strands + sticks + one(2.9, -0.85, 90) + one(2.9, -0.4)
 
 
 def two_moons():
@@ -195,8 +198,10 @@ def wishing_tree():
 
 
 def songbirds():
-    cage = row(2, 1.04, y=-0.85, turn=90) + row(3, 0.66, y=-0.15, way='odd') + one(-0.55, 0.62, -48) + one(0.55, 0.62, 48) + one(0, 1.2)
-    return cage.move(-3) + cage + cage.move(3)
+    bars = one(-1.15, 0.2).both() + one(-1.15, -0.4).both()
+    dome = one(-0.75, 0.75, 40).both() + one(0, 1.15)
+    cage = bars + row(4, 0.72, y=-0.95, turn=90, way='even') + dome
+    return cage.move(-2.6) + cage.move(2.6) + column(2, 0.3, x=-2.6, y=0.0) + column(2, 0.3, x=2.6, y=0.0) + one(-0.3, 0.3, 50) + one(0.3, 0.3, -50)
 
 
 def hot_pot():
@@ -256,7 +261,7 @@ def stilts():
 
 def trolley():
     basket = one(0, 0.35) + one(0, 0.8).mark(**CLOUD)
-    shelves = row(7, 0.76, y=-0.75) + row(9, 0.76, y=-0.2)
+    shelves = disc(-2.4, -0.85, 2) + disc(2.4, -0.85, 2) + row(10, 0.66, y=-0.2, way='odd')
     return one(-4.0, 0.75, 14) + one(-3.6, 0.25) + shelves + sum((basket.move(x) for x in (-2.28, -0.76, 0.76, 2.28)), Figure())
 
 

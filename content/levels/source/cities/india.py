@@ -65,7 +65,7 @@ def peacock():
 
 def diyas():
     lamp = one(-0.4, 0, 40).both() + one(0, -0.15, 90) + one(0, 0.6)
-    return lamp.move(-3.6, -0.7).both() + lamp.move(-1.8, 0.45).both() + lamp.move(0, -0.7) + one(0, 1.2) + one(-3.9, 1.2).both()
+    return lamp.move(-3.6, -0.7).both() + lamp.move(-1.8, 0.45).both() + lamp.move(0, -0.7) + one(-3.9, 1.2).both()
 
 
 def rangoli():
@@ -119,8 +119,9 @@ def houseboat():
 
 
 def sari():
-    cloth = wave(14, 7.6, 0.8, 1.5, y=0.75, way=3, follow=0.4) + wave(14, 7.6, 0.8, 1.5, y=-0.2, way=4, follow=0.4).mark(-1, -2, -3, **WINDY)
-    return cloth + one(4.0, -0.85).mark(**WINDY)
+    """One length of cloth, folded to and fro."""
+    folds = [(-4.2 + 1.4 * i, 1.1 if i % 2 else -0.7) for i in range(7)]
+    return (along(folds, 30, way=5, follow=0).mark(-1, -3, -4, -6, **WINDY)).riddle()
 
 
 def observatory():
@@ -228,7 +229,7 @@ def sun_chariot():
 
 def namaste():
     hand = stairs(4, 0.16, 0.55, x=-0.62, y=0.35, turn=-10) + row(3, 0.7, x=-1.9, y=-0.8, turn=70, way='down')
-    return hand.both() + one(-3.8, 0.9, 20).both() + one(-2.5, 1.1, -15).both()
+    return hand.both() + one(-3.4, 0.9, 20).both()
 
 
 def elephant():

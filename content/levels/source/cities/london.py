@@ -272,7 +272,7 @@ def chimneys():
 
 
 def opera():
-    tiers = arc(9, 5.6, -0.5, y=1.1, way='odd') + arc(9, 5.2, -0.45, y=0.4, way='odd') + arc(8, 4.4, -0.35, y=-0.3, way='odd')
+    tiers = arc(8, 4.6, -0.5, y=1.1, way='odd') + arc(7, 3.9, -0.45, y=0.4, way='odd') + arc(7, 3.6, -0.35, y=-0.3, way='odd')
     side = one(-4.1, 1.1) + one(-4.1, 0.5).mark(**BOX) + one(-4.1, -0.7).mark(**BOX)
     return tiers + side.both() + one(0, 1.15).mark(**TOP_BOX)
 

@@ -48,8 +48,11 @@ def straw_hats():
 
 
 def pastel_houses():
-    house = row(2, 0.62, y=-0.85) + row(2, 0.62, y=-0.2) + one(0, 0.45, 45)
-    return house.move(-3.2).both() + house + one(-1.6, 1.24).both().mark(**STORM) + one(0, 1.1).mark(**STORM) + one(-1.6, -0.85).both()
+    """One storey, two storeys, three."""
+    def house(x, storeys):
+        walls = sum((row(2, 0.62, x=x, y=-0.85 + 0.55 * n) for n in range(storeys)), Figure())
+        return walls + one(x, -0.85 + 0.55 * storeys + 0.05, 90)
+    return house(-3.1, 1) + house(0, 2) + house(3.1, 3) + (one(-3.1, 0.4) + one(-1.5, 0.9) + one(0.1, 1.15)).mark(**STORM) + one(-1.55, -0.85).both()
 
 
 def marlin():
@@ -74,7 +77,7 @@ def waterspouts():
 def hurricane():
     arm = along(curve((0.9, 0.35), (0.2, 1.05), (-1.6, 1.15), (-3.2, 0.6), (-4.1, -0.5)), 11, way='edges', follow=0.4)
     inner = along(curve((-1.0, 0.15), (-2.0, -0.1), (-2.6, -0.8)), 4, way='up', follow=0.3)
-    return (inner.mark(-1, **STORM) + arm) + (inner.mark(-1, **STORM) + arm).turn(180, 0, 0.2).mark(-1, **STORM) + one(0, 0.1).mark(**FLIPPING)
+    return ((inner.mark(-1, **STORM) + arm) + (inner.mark(-1, **STORM) + arm).turn(180, 0, 0.2).mark(-1, **STORM) + one(0, 0.1).mark(**FLIPPING)).riddle()
 
 
 def conch_shack():
@@ -122,8 +125,10 @@ def bottle():
 
 
 def hatchlings():
-    turtle = one(-0.45, 0.3, 55).both() + one(-0.35, -0.35, -35).both() + one(0, 0.55) + one(0, 0).mark(**FLIPPING)
-    return turtle.move(-3.4, -0.4) + turtle.move(-1.15, 0.6) + turtle.move(1.15, -0.4) + turtle.move(3.4, 0.6)
+    """Four of them, and the sea is not far."""
+    turtle = one(-0.45, 0.3, 45).both() + one(-0.35, -0.35, -35).both() + one(0, 0).mark(**FLIPPING)
+    sea = row(10, 0.88, y=1.38, turn=90)
+    return sea + turtle.turn(8).move(-3.3, -0.25) + turtle.turn(-8).move(-1.1, -0.35) + turtle.turn(8).move(1.1, -0.25) + turtle.turn(-8).move(3.3, -0.35) + one(0, 0.65)
 
 
 def limbo():
@@ -166,7 +171,7 @@ def lightning():
 
 def mangroves():
     tree = fan(3, 70, 0.8, y=0).flip().mark(0, **FLOWER) + one(0, 0.1) + row(3, 0.6, y=0.85, way='middle').mark(-1, **STORM)
-    return tree.move(-2.5) + tree.move(0, 0.15) + tree.move(2.5) + one(-4.3, -0.85).mark(**VINE) + one(4.3, -0.85) + one(-4.3, 1.2).both()
+    return tree.move(-2.5) + tree.move(0, 0.15) + tree.move(2.5) + one(-4.3, -0.85).mark(**VINE) + one(-4.3, 1.2).both()
 
 
 def hermit_crabs():
@@ -218,7 +223,7 @@ def blue_hole():
     gold = row(2, 0.74, y=0.2).mark(**GOLD)
     inner = ring(10, 2.1, 1.5, y=0.2, way=5, follow=0.0).mark(0, **stamp('Blue'))
     outer = arc(6, 2.0, 0.9, follow=0.0, way='middle').turn(90).lean(90).move(-2.2, 0.2).mark(-1, **STORM)
-    return gold + inner.mark(-1, **FLIPPING) + outer.both() + one(-4.3, 1.24).mark(**passport('Blue')) + one(4.3, 1.24) + one(-4.3, -0.85).both()
+    return gold + inner.mark(-1, **FLIPPING) + outer.both() + one(-4.3, 1.24).mark(**passport('Blue')) + one(-4.3, -0.85).both()
 
 
 def footprints():

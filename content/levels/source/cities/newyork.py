@@ -76,10 +76,10 @@ def avenue():
 
 
 def subway():
-    wheels = row(6, 1.4, y=-0.85)
-    floor = row(13, 0.64, y=-0.3, way='odd')
-    windows = row(9, 0.64, x=-1.28, y=0.5, way='even')
-    return wheels + floor + windows + row(3, 0.76, x=2.5, y=0.5).mark(**BAGGAGE)
+    """The engine pulls two carriages."""
+    engine = disc(2.3, -0.85, 2) + disc(3.7, -0.85, 2) + row(4, 0.62, x=3.0, y=-0.3, way='odd') + row(2, 0.62, x=2.4, y=0.4) + one(3.75, 0.45)
+    carriage = row(2, 1.3, y=-0.85) + row(4, 0.62, y=-0.3, way='even') + row(3, 0.74, y=0.35)
+    return engine + carriage.move(-0.25) + carriage.without(-1, -2, -3).move(-3.0) + (one(-0.25, 1.05) + row(2, 1.0, x=-3.0, y=0.4)).mark(**BAGGAGE)
 
 
 def moving_van():
@@ -133,10 +133,11 @@ def tram():
 # ---------------------------------------------------------------- the night
 
 def arrivals():
-    window = arc(8, 2.25, 1.15, y=-0.1, way='middle')
-    desk = row(2, 0.85, y=-0.4).mark(0, **stamp('Blue')).mark(1, **stamp('Orange')) + row(2, 0.78, y=-0.85)
-    queue = row(2, 0.8, x=-3.0, y=-0.45) + row(2, 0.8, x=-3.0, y=-0.85).mark(**passport('Blue'))
-    return window.move(-3.0).both() + window + desk + queue + queue.mirror().mark(2, 3, **passport('Orange'))
+    """One great window over the desk, and a queue on either side."""
+    window = arc(12, 5.2, 1.5, y=-0.3, way='middle')
+    desk = row(2, 0.85, y=-0.3).mark(0, **stamp('Blue')).mark(1, **stamp('Orange')) + row(4, 0.62, y=-0.85, way='odd')
+    queue = column(2, 0.5, x=-4.2, y=0.7) + row(2, 0.8, x=-3.8, y=-0.8).mark(**passport('Blue'))
+    return window + desk + queue + queue.mirror().mark(2, 3, **passport('Orange')) + column(2, 0.4, y=0.45)
 
 
 def book():
@@ -144,7 +145,7 @@ def book():
     shelf = column(2, 0.35, x=-4.1, y=0.8) + column(2, 0.35, x=-4.1, y=-0.6)
     left, right = shelf.mark(1, 3, **passport('Blue')), shelf.mirror().mark(1, 3, **passport('Orange'))
     spine = row(2, 0.8, y=-0.6).mark(0, **stamp('Blue')).mark(1, **stamp('Orange'))
-    return spine + page.mark(**FACE_UP).turn(-6).move(-1.62, 0.1).both() + left + right
+    return spine + page.mark(**FACE_UP).turn(-9).move(-1.75, 0.1).both() + left + right
 
 
 def sneakers():
@@ -195,8 +196,8 @@ def tree():
 def angels():
     wing = one(-0.8, 0.55, 62) + one(-0.75, 0.1, 95)
     robe = one(-0.42, -0.6, -16) + one(0.42, -0.6, 16) + one(0, -0.7)
-    angel = wing.both() + robe + one(0, 0.1) + one(0, 1.2)
-    return angel.move(-3.0).both() + angel
+    angel = wing.both() + robe + one(0, 0.1) + one(0, 0.98)
+    return angel.turn(-14).move(-3.2).both() + angel.move(0, -0.1) + one(-1.6, -0.85).both()
 
 
 def barge():
@@ -206,14 +207,16 @@ def barge():
 
 
 def parade():
-    balloon = one(0, -0.27, 90).mark(**GOLD) + ring(8, 1.25, 0.9, y=0.8) + one(0, 0.8)
-    return balloon.move(-3.2).both() + balloon + row(3, 3.2, y=-0.84).mark(**BOX).mark(1, **BIG_BOX) + one(-1.6, 0.9).both().mark(**CLOUD)
+    """One long balloon, held by three gold ropes."""
+    ropes = row(3, 2.0, y=-0.1).mark(**GOLD)
+    balloon = row(10, 0.62, y=0.55, way='odd') + row(8, 0.62, y=1.2, way=4) + one(3.3, 1.0, -30)
+    return ropes + balloon + row(3, 2.0, y=-0.84).mark(**BOX).mark(1, **BIG_BOX) + one(-4.0, 0.9).mark(**CLOUD) + one(4.2, 0.0).mark(**CLOUD)
 
 
 def lighthouse():
     beam = along([(-0.8, 1.05), (-3.7, 1.22)], 5).both() + along([(-0.85, 0.65), (-3.8, 0.35)], 6, way='odd').both().mark(8, **CLOUD)
     tower = one(0, -0.6).mark(**COLOR) + column(3, 0.5, y=0.5, way='down')
-    return row(11, 0.62, y=-0.85, way='middle') + beam + tower + one(-3.8, -0.8).both().mark(**BAGGAGE)
+    return row(9, 0.62, y=-0.85, way='middle') + beam + tower + one(-3.5, -0.8).both().mark(**BAGGAGE)
 
 
 def cello():
@@ -252,11 +255,11 @@ def pretzel():
 
 
 def bridge():
-    tower = row(2, 0.74, x=-2.3, y=0.0) + row(2, 0.74, x=-2.3, y=0.55) + one(-2.3, 1.2)
-    cable = along(curve((-1.65, 1.0), (-0.9, 0.2), (0, -0.05), (0.9, 0.2), (1.65, 1.0)), 7, follow=0.6, way='odd')
-    side = along([(-3.95, 0.0), (-2.95, 0.9)], 3, follow=0.6, way='down')
-    deck = row(13, 0.64, y=-0.8, way='even').mark(8, 10, **BAGGAGE).mark(9, **passport('Blue')).mark(0, **stamp('Blue'))
-    return cable + side.both() + tower.both().mark(-2, **CLOUD) + deck
+    """The great cable hangs from one tower to the other, over the last ferry."""
+    tower = row(2, 0.74, x=-3.0, y=-0.1) + row(2, 0.74, x=-3.0, y=0.5) + one(-3.0, 1.2)
+    cable = along(curve((-2.3, 1.1), (-1.2, 0.45), (0, 0.2), (1.2, 0.45), (2.3, 1.1)), 9, follow=0.8, way='odd')
+    deck = row(13, 0.64, y=-0.8, way=4).mark(-1, -3, **BAGGAGE).mark(-2, **passport('Blue')).mark(0, **stamp('Blue'))
+    return cable + tower.both().mark(-2, **CLOUD) + deck
 
 
 LEVELS = {

@@ -152,7 +152,7 @@ def overtime():
 def blizzard():
     def gust(x, y):
         return wave(6, 2.9, 0.3, 1, x=x, y=y, way='up', follow=0.5).mark(-1, **WINDY)
-    return gust(-2.7, 1.05) + gust(1.7, 1.0) + gust(-1.7, -0.6) + gust(2.7, -0.65) + one(-4.2, -0.5, 15) + one(4.25, 0.9, 15)
+    return (gust(-2.7, 1.05) + gust(1.7, 1.0) + gust(-1.7, -0.6) + gust(2.7, -0.65) + one(-4.2, -0.5, 15) + one(4.25, 0.9, 15)).riddle()
 
 
 def log_cabin():
@@ -184,7 +184,7 @@ def northern_lights():
     rays = Figure()
     for x in (-3.2, -1.1, 1.1, 3.2):
         rays += column(2, 0.55, x=x, y=-0.15).mark(1, **CYCLING)
-    return curtain + rays + row(3, 2.15, y=-0.85)
+    return curtain + rays + row(2, 4.3, y=-0.85)
 
 
 def ice_breaker():
@@ -207,10 +207,11 @@ def porcupine():
 
 
 def snowplough():
-    truck = one(-0.8, -0.85) + row(6, 0.6, x=-1.8, y=-0.2, way='edges') + row(2, 0.6, x=-0.7, y=0.5) + disc(-2.8, -0.85, 2)
-    blade = one(0.5, -0.6, 25) + one(0.6, 0.0, -15)
-    snow = along(curve((1.4, -0.6), (1.9, 0.4), (2.9, 0.95), (4.0, 0.3), (4.2, -0.7)), 8, way='odd', follow=0.3).mark(4, 5, 6, **STORM)
-    return truck + blade + snow + row(2, 0.6, x=-3.4, y=1.15).mark(1, **STORM)
+    """Cab, blade, and one great wave of snow."""
+    truck = disc(-3.7, -0.85, 2) + disc(-1.7, -0.85, 2) + row(5, 0.62, x=-2.7, y=-0.25, way='odd') + row(2, 0.62, x=-1.8, y=0.45)
+    blade = one(-0.5, -0.75, 25) + one(-0.35, -0.1) + one(-0.5, 0.5, -25)
+    snow = along(curve((0.5, -0.75), (1.5, -0.65), (2.3, 0.0), (2.7, 0.9), (3.6, 1.15), (4.2, 0.5), (3.8, -0.2)), 15, way=4, follow=0.5)
+    return truck + blade + snow.mark(-1, -2, -3, 0, **STORM)
 
 
 def midnight_mass():

@@ -41,7 +41,7 @@ def fruit_stall():
 
 def sunglasses():
     lens = row(2, 0.62, y=-0.65) + row(3, 0.62, y=-0.1)
-    return lens.move(-1.75).both() + arc(8, 6.2, 0.25, y=0.45)
+    return lens.move(-1.75).both() + arc(10, 6.2, 0.25, y=0.45)
 
 
 def swans():
@@ -67,7 +67,7 @@ def tram():
 def open_arms():
     hill = row(6, 0.62, y=-0.85, way='odd') + row(4, 0.62, y=-0.5, way='odd') + row(2, 0.62, y=-0.15)
     cloud = one(-0.32, -0.12, 14) + one(0.32, -0.12, -14) + one(0, 0.1)
-    return hill + cloud.move(-3.3, 0.3).both() + one(0, 0.25) + one(0, 1.22) + one(-0.89, 1.02, 90).both()
+    return hill + cloud.move(-3.3, 0.3).both() + one(0, 0.3) + one(-0.8, 0.95, 90).both() + one(0, 1.05)
 
 
 # ---------------------------------------------------------------- the evening
@@ -118,9 +118,11 @@ def goal():
 
 
 def sloth():
-    body = ring(10, 2.7, 1.0, y=-0.45)
-    eyes = one(-0.58, -0.3, -20) + one(0.58, -0.3, 20)
-    return row(9, 0.78, y=1.25) + one(-1.4, 0.5, 6) + one(1.4, 0.5, -6) + body + eyes
+    """He hangs under his branch and smiles."""
+    branch = row(13, 0.66, y=1.2, way=6)
+    arm = one(-1.72, 0.35)
+    face = row(3, 0.7, y=-0.25, way='even') + row(3, 0.6, y=-0.85, way='middle')
+    return arm.both() + branch + face + one(-2.0, -0.35, 25).both()
 
 
 def guitar():
@@ -187,11 +189,11 @@ def boa():
     return Figure(skin[i] for i in order(len(skin), 7)) + jaws + meals
 
 
-def southern_cross():
+def starfish():
     figure = Figure()
     for x, y, lean in ((-3.5, -0.1, 0.1), (-1.1, 0.62, -0.08), (1.2, -0.2, 0.05), (3.55, 0.5, -0.12)):
         figure += rosette(5, 0.58, x, y, way='up', start=1 + lean)
-    return figure + disc(2.5, -0.8, 2)
+    return figure
 
 
 def train():
@@ -204,9 +206,9 @@ def train():
 
 def birthday():
     plate = row(5, 1.0, y=-0.85).mark(1, 2, 3, **GOLD)
-    cake = row(6, 0.66, y=-0.35, way='odd') + box(0, 0.05) + row(4, 0.78, y=0.2) + row(3, 0.78, y=0.65)
-    candles = one(-0.8, 1.2) + one(0, 1.2) + one(0.8, 1.2)
-    presents = box(-3.75, -0.84, big=True) + box(-3.75, 0.2)
+    cake = row(6, 0.66, y=-0.35, way='odd') + box(0, 0.05) + row(4, 0.78, y=0.2) + row(2, 0.78, y=0.65)
+    candles = one(-1.2, 0.75) + one(-0.39, 1.2) + one(0.39, 1.2) + one(1.2, 0.75)
+    presents = box(-3.35, -0.84, big=True) + box(-3.35, 0.2)
     return plate + cake + candles + presents.both()
 
 
@@ -292,7 +294,7 @@ LEVELS = {
     28: ('Lights on the Hill', hill_houses),
     30: ('The Boa Has Eaten', boa),
 
-    31: ('The Southern Cross', southern_cross),
+    31: ('Starfish at Low Tide', starfish),
     32: ('The Last Train Up', train),
     33: ('Surprise in the Cake', birthday),
     34: ('The Turtle Comes Ashore', turtle),

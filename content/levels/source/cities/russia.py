@@ -25,7 +25,7 @@ def samovar():
 
 def snowmen():
     snowman = row(3, 0.5, y=-0.8, way='middle') + one(-0.85, 0.3, 50).both() + row(2, 0.4, y=0) + one(0, 0.9).mark(**OIL)
-    return snowman.move(-2.2).both() + one(0, -0.8) + one(-4.2, -0.8).both()
+    return snowman.move(-2.2).both() + one(-4.2, -0.8).both()
 
 
 def firs():
@@ -65,7 +65,7 @@ def fur_hat():
 
 def snowflakes():
     flake = rosette(6, 0.62, way='odd') + one(0, 0)
-    return flake.move(-3.2, 0.55) + flake.move(0, -0.15) + flake.move(3.2, 0.55) + one(-1.6, 1.24).both() + one(-1.9, -0.85).both()
+    return flake.move(-3.2, 0.55) + flake.move(0, -0.15) + flake.move(3.2, 0.55) + one(-1.6, 1.24).both()
 
 
 def shawl():
@@ -127,7 +127,7 @@ def dacha():
     roof = along([(-2.2, 0.35), (0, 1.24), (2.2, 0.35)], 9, way='middle', follow=0.9).mark(0, 1, 2, **FLOWER)
     logs = row(5, 0.62, y=-0.2, way='edges') + row(5, 0.62, y=-0.85, way='even')
     fence = row(3, 0.6, x=-3.4, y=-0.85, way='middle')
-    return logs + roof.mark(-1, **OIL) + fence.mark(-1, **OIL).both() + one(-4.0, 1.1).mark(**VINE) + one(4.0, 1.1)
+    return (logs + roof.mark(-1, **OIL) + fence.mark(-1, **OIL).both() + one(-4.0, 1.1).mark(**VINE) + one(4.0, 1.1)).riddle()
 
 
 def bear():
@@ -188,9 +188,9 @@ def winter_garden():
 
 def caviar():
     tin = one(0, 0.45).mark(**GOLD) + row(2, 1.0, y=0.0) + row(3, 0.55, y=-0.7, way='middle')
-    shelf = tin.move(-2.5).mark(1, **stamp('Blue')) + tin + tin.move(2.5).mark(2, **stamp('Violet'))
-    lids = row(2, 0.8, x=-2.5, y=0.75, turn=80).both()
-    return lids + shelf + one(-4.3, 1.24).mark(**passport('Blue')) + one(4.3, 1.24).mark(**passport('Violet')) + (one(-4.3, -0.85).both() + one(0, 1.24)).mark(**BAGGAGE)
+    shelf = tin.move(-2.75).mark(1, **stamp('Blue')) + tin + tin.move(2.75).mark(2, **stamp('Violet'))
+    lids = row(2, 0.8, x=-2.75, y=0.75, turn=80).both()
+    return lids + shelf + one(-4.3, 0.2).mark(**passport('Blue')) + one(4.3, 0.2).mark(**passport('Violet')) + (one(-1.3, -0.85).both() + one(0, 1.24)).mark(**BAGGAGE)
 
 
 def frost_flowers():

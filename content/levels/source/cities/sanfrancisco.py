@@ -20,7 +20,7 @@ def sourdough():
 def cyclist():
     wheel = ring(6, 1.2, 1.2, y=-0.2, way='up', follow=0.0) + one(0, -0.2).mark(**CYCLING)
     frame = one(-0.75, 0.3, -40) + one(0.75, 0.3, 40) + one(0, -0.3, 90)
-    return frame + wheel.move(-2.0).both() + one(0, 1.15, -25) + one(-4.1, -0.85).both()
+    return frame + wheel.move(-2.0).both() + one(0, 1.15, -25)
 
 
 def painted_ladies():
@@ -55,7 +55,7 @@ def jeans():
 
 def redwoods():
     trunk = row(2, 0.6, y=-0.85) + row(2, 0.4, y=-0.15) + one(0, 0.55) + one(0, 1.24)
-    return trunk.move(-3.2).both() + trunk + one(-1.6, -0.85).both() + one(-1.6, 1.2, 60).both()
+    return trunk.move(-3.2).both() + trunk + one(-1.6, -0.85).both()
 
 
 # ---------------------------------------------------------------- the night
@@ -71,7 +71,7 @@ def dragon_gate():
 
 
 def fog():
-    bank = wave(14, 8.0, 0.3, 3, y=-0.15, way='middle', follow=0.4) + wave(12, 7.0, 0.2, 2, y=-0.75, way=4, follow=0.4).mark(-1, **WINDY)
+    bank = wave(12, 6.8, 0.3, 3, x=0.8, y=-0.15, way='middle', follow=0.4) + wave(12, 7.0, 0.2, 2, y=-0.75, way=4, follow=0.4).mark(-1, **WINDY)
     tops = column(2, 0.5, x=-2.4, y=0.85, way='down').mark(-1, **LOCK)
     return bank + tops.both() + one(0.2, 0.85).mark(**LOCK)
 
@@ -160,7 +160,7 @@ def jazz():
     bow = along(curve((-1.9, 1.2), (-0.9, 1.0), (-0.6, 0.0), (-0.2, -0.75), (0.8, -0.7), (1.3, 0.1)), 10, way=5, follow=0.2)
     bell = fan(3, 70, 0.75, x=1.35, y=0.15, lean=-20, way='middle').mark(-1, **LOCK)
     note = one(0, 0.6) + one(0, 0.05) + one(-0.3, -0.4, 55)
-    return bow + bell + note.move(3.0, -0.3).mark(0, **LOCK) + note.move(4.2, 0.6) + note.move(-3.3, -0.1).mark(-1, **LOCK)
+    return (bow + bell + note.move(3.0, -0.3).mark(0, **LOCK) + note.move(4.2, 0.6) + note.move(-3.3, -0.1).mark(-1, **LOCK)).riddle()
 
 
 def island_post():

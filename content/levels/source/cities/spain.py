@@ -21,8 +21,8 @@ def patio():
 
 
 def fans():
-    fan_open = fan(7, 140, 1.35, y=-0.35, way='odd') + one(0, -0.6)
-    return fan_open.move(-2.3).mark(5, **FLIPPING).both() + one(0, 1.1)
+    fan_open = fan(7, 140, 1.35, y=-0.35, way='odd') + one(0, -0.35)
+    return fan_open.move(-2.3).mark(5, **FLIPPING).both()
 
 
 def tortilla():
@@ -34,7 +34,7 @@ def tortilla():
 def pinatas():
     rope = arc(7, 6.0, -0.2, y=1.35, turn=90, way='middle')
     star = one(-0.45, 0, 45).both() + one(0, -0.5, 45) + one(0, 0.45) + one(0, -0.05).mark(**BOX)
-    return rope + star.move(-2.7, 0.1).both() + star.move(0, -0.1) + one(-4.2, -0.8).both()
+    return rope + star.move(-2.7, 0.1).both() + star.move(0, -0.1)
 
 
 def castanets():
@@ -56,9 +56,9 @@ def lizard():
 
 
 def paella():
-    pan = ring(18, 4.4, 1.9, y=0.2, way=3, follow=0.0)
-    handle = one(-2.95, 0.65, -50) + one(-2.95, -0.25, 50)
-    return handle.both() + pan + one(-3.5, 0.2).both()
+    pan = ring(19, 5.4, 1.95, y=0.2, way=4, follow=0.0)
+    handle = one(-3.4, 0.65, -50) + one(-3.4, -0.25, 50)
+    return handle.both() + pan
 
 
 # ---------------------------------------------------------------- the night
@@ -71,7 +71,7 @@ def guitar():
 
 def balconies():
     balcony = row(3, 0.6, y=-0.55, way='middle') + row(2, 0.7, y=0.25) + one(0, 0.9)
-    return balcony.move(-2.5, 0.25).mark(0, 1, **FLOWER).both() + balcony.move(0, -0.25).mark(2, **FLOWER) + one(-4.3, -0.85).both().mark(**VINE) + one(-4.3, 1.24).mark(**VINE) + one(4.3, 1.24)
+    return balcony.move(-2.9, 0.2).mark(0, 1, **FLOWER).both() + balcony.move(0, 0.2).mark(2, **FLOWER) + one(-4.3, -0.85).both().mark(**VINE) + one(-4.3, 1.24).mark(**VINE) + one(4.3, 1.24)
 
 
 def vineyard():
@@ -82,7 +82,7 @@ def vineyard():
 def sunflowers():
     head = rosette(6, 0.55, y=0.55, way='odd') + one(0, 0.55)
     plant = one(0, -0.85) + one(0.6, -0.65, -50) + head
-    return plant.move(-2.9).mark(-1, **FLIPPING).both() + plant.move(0, 0.1) + one(-1.45, -0.85).both()
+    return plant.turn(12).move(-3.1, -0.05).mark(-1, **FLIPPING).both() + plant.move(0, 0.1) + one(-1.45, -0.85).both()
 
 
 def giants():
@@ -112,7 +112,7 @@ def churros():
 
 
 def human_tower():
-    tower = pyramid(9, 7, 4, 2, step=0.62, drop=-0.66, y=0.15, way='odd')
+    tower = pyramid(6, 5, 3, 2, step=0.62, drop=-0.66, y=0.15, way='odd')
     return tower + one(-3.7, -0.85).both().mark(**FLIPPING) + one(0, 1.24).mark(**FLIPPING) + one(-3.2, 1.0, 25).both()
 
 
@@ -132,23 +132,23 @@ def bull():
     body = pyramid(6, 5, step=0.6, drop=0.6, x=-1.0, y=0.3, way='edges')
     legs = row(2, 2.2, x=-1.0, y=-0.85)
     head = one(1.15, 1.05, 55) + one(2.45, 1.05, -55) + row(2, 0.5, x=1.8, y=0.45) + one(1.8, -0.15)
-    return legs + one(-3.1, 0.35, -35) + one(-3.45, -0.25) + body + head + one(3.9, -0.85) + one(3.9, 0.4, 15) + one(-4.1, 1.2)
+    return legs + one(-3.1, 0.35, -35) + one(-3.45, -0.25) + body + head + one(3.9, -0.85) + one(-4.1, 1.2)
 
 
 def saffron():
     def crocus(x, y):
         return one(x, y + 0.4).mark(**GOLD) + one(x - 0.6, y + 0.1, 25).both(x) + one(x - 0.28, y - 0.35, 12).both(x) + one(x, y - 0.8).mark(**FLIPPING)
-    return crocus(-3.0, 0.0).both() + crocus(0, 0.8) + row(3, 0.6, y=-0.99, turn=90, way='middle') + one(-1.55, 0.9, 20).both() + one(-1.55, -0.4).both()
+    return crocus(-3.0, 0.0).both() + crocus(0, 0.8) + row(3, 0.6, y=-0.99, turn=90, way='middle') + one(-1.55, 0.9, 20).both()
 
 
 def twelve_grapes():
     bunch = one(-0.4, 0.85, 50).both() + pyramid(3, 2, 1, step=0.6, drop=0.5, y=-0.3).mark(-1, **CALENDAR)
-    return bunch.move(-3.3).both() + bunch.move(-1.1, 0.3).both()
+    return (bunch.move(-3.3).both() + bunch.move(-1.1, 0.3).both()).riddle()
 
 
 def sierra():
     ridge = along([(-4.1, -0.2), (-2.7, 0.9), (-1.6, 0.3), (0.2, 1.2), (1.7, 0.3), (2.8, 0.8), (4.1, -0.2)], 17, way=4, follow=0.4).mark(-1, -2, -3, -4, **OIL)
-    village = row(9, 0.62, y=-0.85, way=3)
+    village = row(7, 0.62, y=-0.85, way=3)
     return village + ridge
 
 
@@ -160,7 +160,7 @@ def moustache():
 def tiles():
     def tile(x):
         return one(x - 0.85, 0.2).both(x) + one(x - 0.5, 0.85, 45).both(x) + one(x - 0.5, -0.45, 45).both(x) + one(x, 0.2).mark(**FLIPPING)
-    return tile(-3.0) + tile(0) + tile(3.0) + one(-1.5, 1.24).both() + one(-1.5, -0.85).both()
+    return tile(-3.0) + tile(0) + tile(3.0) + one(-1.5, 1.24).both()
 
 
 def serenade():
@@ -171,14 +171,13 @@ def serenade():
 
 
 def mosaic_bench():
-    return wave(19, 8.2, 1.3, 2, y=0.2, start=0.25, way=3, follow=0.4) + row(2, 4.1, y=1.2) + one(0, -0.85)
+    return wave(19, 8.2, 1.3, 2, y=0.2, start=0.25, way=3, follow=0.4) + row(2, 4.1, y=1.2)
 
 
 def soft_clocks():
-    ledge = row(4, 0.62, x=-3.1, y=-0.1, way='up') + row(4, 0.62, x=-3.1, y=-0.85, way='edges').mark(0, **CLOCK)
-    melting = one(-2.9, 0.6, 80) + one(-2.1, 0.45, 50) + one(-1.5, -0.2, 15).mark(**CLOCK)
-    bough = column(3, 0.6, x=0.0, y=-0.2, way='down') + row(4, 0.75, x=1.4, y=1.15, turn=85) + column(2, 0.55, x=2.0, y=0.4).mark(1, **CLOCK)
-    return ledge + melting + bough + arc(4, 1.6, 0.3, x=3.2, y=-0.8, way='edges').mark(0, **CLOCK)
+    """Three round dials that droop, each another way."""
+    dial = ring(8, 2.1, 1.35, y=0.25, way=3, follow=0.6) + one(0, 0.25)
+    return (dial.turn(16).move(-3.0, -0.05).mark(-1, **CLOCK) + dial.turn(-12).move(0, 0.05).mark(-1, -2, **CLOCK) + dial.turn(-24).move(3.0, -0.05).mark(-1, **CLOCK))
 
 
 def swords():
@@ -226,11 +225,11 @@ def sardines():
 
 
 def flamenco():
-    train = wave(9, 4.6, 0.3, 2, x=-1.8, y=-0.65, way=3, follow=0.6).mark(0, 1, 2, **FLOWER)
-    skirt = fan(5, 80, 0.9, y=0).flip().stretch(1.7, 0.7).move(1.7, -0.15) + row(3, 0.55, x=0.2, y=0.0, turn=-25, way='up')
-    body = one(1.7, 0.35) + one(2.45, 0.75, -45) + one(0.95, 0.95, 30) + one(1.7, 1.2).mark(**OIL)
-    held_fan = fan(3, 70, 0.7, x=3.4, y=0.45, way='even').mark(1, 2, **FLIPPING)
-    return train + skirt + body + held_fan + one(-3.9, 1.2).mark(**VINE) + disc(-2.0, 1.1, 2)
+    """Her skirt is one large fan."""
+    hem = fan(11, 150, 1.5, way='odd').flip().stretch(2.0, 1.0).move(0, 0.7).mark(0, 2, 4, **FLOWER)
+    skirt = fan(7, 120, 0.85, way='odd').flip().stretch(1.9, 1.0).move(0, 0.6).mark(-1, -3, **FLIPPING)
+    arms = one(-0.75, 1.05, 35).both()
+    return hem + skirt + arms + one(0, 0.7) + one(0, 1.2).mark(**OIL) + one(-4.2, 1.2).mark(**VINE)
 
 
 LEVELS = {

@@ -26,7 +26,7 @@ def oysters():
 
 
 def fish():
-    one_fish = one(-0.6, 0, 90) + one(0.1, 0.45, 50) + one(0.95, 0.3, -40) + one(0.95, -0.3, 40) + one(0, 0).mark(**COLOR)
+    one_fish = one(1.05, 0.3, -40) + one(1.05, -0.3, 40) + one(-0.35, 0.3, 62) + one(-0.35, -0.3, -62) + one(0.35, 0.0) + one(-0.35, 0).mark(**COLOR)
     return one_fish.move(-3.2, 0.75) + one_fish.move(-0.1, -0.4) + one_fish.move(3.0, 0.55)
 
 

@@ -71,7 +71,7 @@ def paper_lanterns():
 
 
 def crossing():
-    stripes = stairs(7, 0.62, 0.3, y=0.2, turn=-20, way='odd')
+    stripes = stairs(7, 0.5, 0.3, y=0.2, turn=-35, way='odd')
     corner = row(3, 0.55, x=-3.6, y=1.2, way='middle') + row(3, 0.55, x=-3.6, y=-0.85, way='middle')
     return stripes.mirror().without(-2).mark(0, **SPOTLIGHT) + stripes.mark(-1, **SPOTLIGHT) + corner.both().mark(2, **SPOTLIGHT)
 
@@ -124,8 +124,9 @@ def robot():
 
 
 def conveyor():
-    belt = ring(22, 6.0, 2.0, y=0.2, way=4, follow=0.0).mark(-1, -2, -4, -5, **CYCLING)
-    return belt + row(3, 0.85, y=0.2, turn=90, way='middle') + column(2, 0.55, x=-4.2, y=0.2).both()
+    """The belt goes round the cook; the empty plates pile up beside it."""
+    belt = ring(18, 4.8, 2.0, x=-1.8, y=0.2, way=4, follow=0.0).mark(-1, -2, -3, -4, **CYCLING)
+    return belt + row(2, 0.85, x=-1.8, y=0.2, turn=90) + column(5, 0.35, x=1.7, y=-0.15) + column(4, 0.35, x=2.9, y=-0.3) + column(3, 0.35, x=4.1, y=-0.45)
 
 
 def tea_ceremony():
@@ -176,7 +177,7 @@ def monster():
 
 def daruma():
     doll = row(3, 0.5, y=-0.7, way='middle') + one(-0.65, 0.0).both() + row(2, 0.5, y=0.7) + one(0, 0.1)
-    return doll.move(-3.0) + doll.move(0, 0.45) + doll.move(3.0) + one(-1.5, -0.85).both()
+    return doll.turn(16).move(-3.0, 0.1) + doll.move(0, 0.45) + doll.turn(-16).move(3.0, 0.1) + one(-1.5, -0.85).both()
 
 
 def last_train():
@@ -197,7 +198,7 @@ def wisteria():
     trellis = row(11, 0.62, y=1.24, way='middle').mark(0, 1, 4, 5, **FLOWER)
     def cluster(x):
         return row(2, 0.45, x=x, y=0.55) + one(x, -0.05) + one(x, -0.6).mark(**CYCLING)
-    return trellis + cluster(-2.3) + cluster(0).move(0, -0.2) + cluster(2.3) + one(-4.2, 0.2).both().mark(**VINE) + one(-3.4, -0.85).both()
+    return (trellis + cluster(-2.3) + cluster(0).move(0, -0.2) + cluster(2.3) + one(-4.2, 0.2).both().mark(**VINE) + one(-3.4, -0.85).both()).riddle()
 
 
 def ninjas():

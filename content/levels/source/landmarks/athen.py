@@ -50,8 +50,9 @@ def pediment():
 
 
 def floor_plan():
-    colonnade = row(11, 0.62, y=1.24, way='middle') + row(11, 0.62, y=-0.85, way='middle')
-    return colonnade + column(2, 0.9, x=-3.65, y=0.2).both() + row(3, 1.3, y=0.2).mark(**SUIT) + one(2.5, 0.2).mark(**CLOUD)
+    """A temple, and a round one beside it."""
+    walls = row(8, 0.62, x=-1.6, y=1.24, way='middle') + row(8, 0.62, x=-1.6, y=-0.85, way='middle') + one(-4.1, 0.2) + one(0.9, 0.2)
+    return walls + row(3, 0.85, x=-1.6, y=0.2).mark(**SUIT) + rosette(8, 0.95, x=3.1, y=0.2) + one(3.1, 0.2).mark(**CLOUD)
 
 
 def victory():

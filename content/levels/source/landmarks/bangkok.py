@@ -25,7 +25,7 @@ def sunrise():
 
 def plate_flowers():
     flower = rosette(6, 0.55, way='odd').mark(0, **FLOWER) + one(0, 0).mark(**CYCLING)
-    return flower.move(-2.5, -0.2).both() + flower.move(0, 0.6) + row(2, 0.55, y=-0.99, turn=90) + one(-4.3, 1.24).mark(**VINE) + one(4.3, 1.24) + one(-4.3, -0.85).both()
+    return flower.move(-2.5, -0.2).both() + flower.move(0, 0.6) + row(2, 0.55, y=-0.99, turn=90) + one(-4.3, 1.24).mark(**VINE) + one(-4.3, -0.85).both()
 
 
 def pavilions():
@@ -59,7 +59,7 @@ def five_from_above():
 
 def three_headed():
     head = one(-0.55, 0.75, 20).both() + one(0, -0.75, 15) + one(0, -0.1) + one(0, 0.6).mark(**CYCLING)
-    return row(9, 0.62, y=1.24, way='middle') + head.move(-2.3).both() + head + one(-4.1, -0.85).mark(**BOX) + one(4.1, -0.85) + one(-4.1, 0.7).both()
+    return row(9, 0.62, y=1.24, way='middle') + head.move(-2.3).both() + head + one(-4.1, -0.85).mark(**BOX) + one(4.1, -0.85)
 
 
 def little_bells():

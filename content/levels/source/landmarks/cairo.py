@@ -22,8 +22,10 @@ def ramp():
 
 
 def stepped():
-    steps = pyramid(9, 7, 5, 3, step=0.62, drop=-0.62, y=0.1, way='edges')
-    return steps.mark(-1, -2, **CALENDAR) + one(-4.0, -0.8).both() + one(-3.6, 1.1).mark(**WINDY) + one(3.6, 1.1)
+    """The first one stands; beside it they have begun again."""
+    steps = pyramid(8, 6, 4, 2, step=0.62, drop=-0.62, x=-1.7, y=0.1, way='edges')
+    again = pyramid(4, 2, step=0.62, drop=-0.6, x=3.1, y=-0.55, way='edges')
+    return steps.mark(-1, -2, **CALENDAR) + again + one(2.9, 1.1).mark(**WINDY) + one(-4.3, 1.2)
 
 
 def plan():

@@ -22,7 +22,7 @@ def toll_bar():
 
 def keys():
     key = ring(6, 1.1, 1.0, x=-3.4, way='up', follow=0.0).without(0) + row(4, 0.62, x=-1.3, way='up') + one(-0.35, -0.5)
-    return key.move(0, 0.7).mark(-1, **CLOCK) + key.turn(180).move(0, -0.3).mark(-1, **CLOCK) + row(2, 0.55, x=-3.2, y=-0.99, turn=90) + one(2.6, 1.24).mark(**SUIT) + one(4.2, 1.24) + one(-1.7, -0.85) + one(1.2, 1.24)
+    return key.move(0, 0.7).mark(-1, **CLOCK) + key.turn(180).move(0, -0.3).mark(-1, **CLOCK) + row(2, 0.55, x=-3.2, y=-0.99, turn=90) + one(2.6, 1.24).mark(**SUIT) + one(4.2, 1.24) + one(-1.7, -0.85)
 
 
 def six_columns():

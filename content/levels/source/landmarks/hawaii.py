@@ -55,9 +55,10 @@ def lookout():
 
 
 def lava_tube():
-    top = wave(14, 7.6, 0.4, 1.5, y=0.98, way=4, follow=0.3)
-    floor = wave(14, 7.6, 0.4, 1.5, y=-0.58, way=4, follow=0.3)
-    return top.mark(-1, -2, -3, **WINDY) + floor.mark(-2, **BAGGAGE)
+    """One ring in the other, down to the light at the far end."""
+    near = ring(16, 6.6, 2.05, y=0.2, way=5, follow=0.0).mark(-1, -3, **WINDY)
+    far = ring(8, 2.9, 0.9, y=0.2, way='odd', follow=0.0).mark(-1, **WINDY)
+    return near + far + one(0, 0.2).mark(**BAGGAGE)
 
 
 def cairns():
@@ -87,9 +88,11 @@ def profile():
 
 
 def eruption():
-    slope = along([(-3.7, -0.85), (-1.9, -0.5), (-0.8, 0.05)], 7, way='odd', follow=0.7)
-    fire = fan(3, 100, 1.05, y=0.2).mark(**WINDY)
-    return one(0, -0.3).mark(**stamp('Orange')) + slope.without(5).both().without(0, 1) + fire + one(-4.1, 0.7).mark(**passport('Orange')) + one(4.1, 0.7).mark(**BOX) + row(4, 0.6, y=-0.85, way='up')
+    """The mountain, the lava on its slopes, and the fire above."""
+    slope = along([(-3.4, -0.85), (-2.1, -0.45), (-0.9, 0.15)], 5, way='odd', follow=0.6)
+    fire = one(-0.75, 0.9, 35).both() + one(0, 1.1)
+    core = row(5, 0.7, y=-0.85, way='edges').mark(0, **stamp('Orange')) + row(3, 0.66, y=-0.3, way='even') + one(0, 0.25)
+    return core + slope.both() + fire.mark(**WINDY) + one(-3.6, 0.9).mark(**passport('Orange')) + one(3.6, 0.9).mark(**BOX)
 
 
 LEVELS = {

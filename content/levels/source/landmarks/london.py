@@ -62,7 +62,7 @@ def cleaners():
 def quarter_bells():
     bell = one(0, 0.5) + one(-0.3, -0.1, -20).both() + one(0, -0.5)
     beam = row(7, 0.92, y=1.35, turn=90, way='middle')
-    return beam + bell.move(-3.0, 0.35).mark(-1, **CLOUD) + bell.move(-1.0, 0.3) + bell.move(1.0, 0.25).mark(-1, **CLOUD) + bell.move(3.0, 0.2).mark(-1, **CLOUD) + one(-4.25, -0.85).mark(**BOX) + one(4.25, -0.85) + one(-2.0, -0.85).both()
+    return beam + (bell.turn(18, 0, 0.9).move(-3.0, 0.25) + bell.turn(-18, 0, 0.9).move(1.0, 0.25) + bell.turn(18, 0, 0.9).move(3.0, 0.25)).mark(3, 7, 11, **CLOUD) + bell.turn(-18, 0, 0.9).move(-1.0, 0.25) + one(-4.25, -0.85).mark(**BOX) + one(4.25, -0.85)
 
 
 def great_bell():
@@ -91,10 +91,11 @@ def palace():
 
 
 def midnight():
-    face = ring(12, 2.3, 2.05, y=0.2, way=3, follow=0.0).mark(-1, -3, **CLOUD)
-    frame = column(4, 0.67, x=-2.2, y=0.2, way='edges').mark(-1, **BOX)
-    burst = one(-3.7, 0.55, 30) + one(-4.0, 0.6, -30) + one(-3.85, 0.9).mark(**CLOUD)
-    return face + frame.both().without(4, 5) + burst.both() + one(0, 0.25)
+    """The clock tower, and the sound that goes out from it."""
+    tower = (column(4, 0.62, x=-0.34, y=0.08, way='down') + column(4, 0.62, x=0.34, y=0.08, way='down'))
+    near = along(curve((-1.5, 1.1), (-1.85, 0.2), (-1.5, -0.7)), 4, way='edges', follow=0)
+    far = along(curve((-2.9, 1.15), (-3.3, 0.2), (-2.9, -0.75)), 5, way='odd', follow=0)
+    return tower + one(0, 1.2) + near.mark(-1, **BOX).both() + far.mark(-1, -2, **CLOUD).both()
 
 
 LEVELS = {

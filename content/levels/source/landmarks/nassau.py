@@ -43,9 +43,11 @@ def beams():
 
 
 def gallery():
-    floor = row(13, 0.56, y=-0.85, way='odd')
-    rail = row(5, 0.62, y=0.75, way='odd')
-    return floor.mark(7, 12, **STORM) + rail.mark(-1, **SUIT) + one(4.2, 1.15, 30)
+    """The round gallery from below, on its brackets."""
+    tower = column(2, 0.5, x=-0.32, y=-0.55).both()
+    brackets = one(-1.1, 0.15, 40).both() + one(-2.2, 0.45, 40).both()
+    rail = arc(13, 7.0, -0.35, y=1.15, way=4, follow=0.6)
+    return tower + brackets + rail.mark(-1, -3, **STORM) + one(0, 0.1).mark(**SUIT) + one(-3.0, -0.85).both()
 
 
 def weather_vane():

@@ -22,7 +22,7 @@ def rivets():
 def braces():
     cross = one(-0.5, 0.85, 38) + one(0.5, 0.85, -38) + one(-0.5, -0.45, -38) + one(0.5, -0.45, 38) + one(0, 0.2)
     post = column(3, 0.95, y=0.2, way='edges')
-    return cross.move(-2.9) + cross + cross.move(2.9) + post.move(-1.45).both() + row(2, 8.6, y=0.2)
+    return cross.move(-2.9) + cross + cross.move(2.9) + post.move(-1.45).both()
 
 
 def queue():
@@ -33,14 +33,14 @@ def queue():
 
 def lifts():
     rail = stairs(6, 0.62, 0.33, x=-2.3, y=0.0, turn=-62)
-    cabin = row(2, 0.74)
+    cabin = row(2, 0.6)
     cabins = cabin.move(-3.7, 0.1) + cabin.move(-1.9, 1.1)
     return (rail + cabins).both() + column(3, 0.5, y=-0.35)
 
 
 def winding_stairs():
     flight = fan(7, 170, 0.85, y=0.0, way=3)
-    return flight.move(-2.9, 0.3) + flight.flip(0.2).move(0, -0.3) + flight.move(2.9, 0.3) + row(2, 5.8, y=-0.8) + one(0, 1.2)
+    return flight.move(-2.9, 0.3) + flight.flip(0.2).move(0, -0.3) + flight.move(2.9, 0.3) + row(2, 5.8, y=-0.8)
 
 
 def from_above():
@@ -82,7 +82,7 @@ def beacon():
 def sparkles():
     star = one(-0.42, 0.3, 45) + one(0.42, 0.3, -45) + one(-0.42, -0.3, -45) + one(0.42, -0.3, 45) + one(0, 0)
     stars = star.move(-3.5, 0.7) + star.move(-1.17, -0.3) + star.move(1.17, 0.7) + star.move(3.5, -0.3)
-    return stars + one(-3.5, -0.85) + one(-1.17, 1.25) + one(1.17, -0.85) + one(3.5, 1.25)
+    return stars + one(-1.17, 1.25) + one(1.17, -0.85)
 
 
 def iron_lady():

@@ -39,7 +39,7 @@ def guest_book():
 def chimneys():
     def gable(x, y):
         return row(2, 0.7, x=x, y=y) + one(x - 0.3, y + 0.55, -30).both(x) + one(x, y + 1.05)
-    return gable(-3.4, -0.85).mark(-1, **CLOUD).both() + gable(-1.7, -0.2).both() + gable(0, 0.15).mark(-1, **CLOUD) + one(0, -0.85).mark(**COLOR)
+    return gable(-3.4, 0.15).mark(-1, **CLOUD).both() + gable(-1.7, -0.35).both() + gable(0, -0.85).mark(-1, **CLOUD) + one(0, 1.2).mark(**COLOR)
 
 
 def bandstands():
@@ -82,9 +82,10 @@ def ferry_below():
 
 
 def hotel():
-    wing = row(5, 0.6, x=-2.5, y=-0.85, way='middle').mark(0, **CLOCK) + row(2, 1.3, x=-2.5, y=-0.2, turn=45)
-    tower = row(2, 0.6, y=-0.3).mark(0, **stamp('Green')).mark(1, **CLOCK) + one(-0.4, 0.5, -25).both() + one(0, 1.2).mark(**WINDY)
-    return wing.both() + tower + one(-4.3, 1.24).mark(**passport('Green')) + one(4.3, 1.24) + one(-2.5, 1.24).both()
+    """The steep roof of the central tower, and its wings."""
+    wing = row(6, 0.62, x=-2.3, y=-0.85, way='middle').mark(0, **CLOCK) + row(4, 0.62, x=-2.1, y=-0.3, way='odd') + one(-3.0, 0.3, 45)
+    tower = row(2, 0.62, y=-0.5).mark(0, **stamp('Green')) + row(2, 0.62, y=0.05).mark(0, **CLOCK) + one(-0.42, 0.6, -22).both() + one(0, 1.15).mark(**WINDY)
+    return wing.both() + tower + one(-4.2, 1.2).mark(**passport('Green'))
 
 
 LEVELS = {

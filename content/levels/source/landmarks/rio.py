@@ -4,9 +4,9 @@ from marks import *
 
 
 def ticket_hall():
-    roof = arc(11, 6.2, 0.3, y=0.92, way=4, follow=0.6)
-    queue = row(9, 0.62, y=-0.85, way='odd').mark(5, 8, **BOX)
-    return roof + queue + column(2, 0.5, x=-4.1, y=-0.6).mark(1, **BOX).both()
+    """The queue winds round the posts."""
+    queue = along([(-3.9, 1.15), (2.5, 1.15), (3.3, 0.2), (2.5, -0.75), (-1.9, -0.75)], 24, way=6, follow=0)
+    return queue.mark(-1, -3, -4, **BOX) + row(2, 2.6, x=0.6, y=0.2, turn=90) + one(-4.0, -0.85).mark(**BOX)
 
 
 def red_beach():
@@ -45,10 +45,10 @@ def climbers():
 
 
 def helicopter():
-    rotor = row(5, 0.85, x=0.9, y=1.35, turn=90, way='middle') + one(0.9, 0.9)
-    body = row(4, 0.6, x=1.0, y=0.15, way='odd') + row(4, 0.62, x=-1.6, y=0.3, way='odd') + one(-3.2, 0.6, 20)
-    load = row(3, 0.6, x=3.6, y=-0.85, way='middle').mark(-1, **BOX)
-    return rotor + body + load + row(3, 0.6, x=-3.4, y=-0.85, way='even').mark(1, 2, **BOX)
+    rotor = row(5, 0.9, x=1.2, y=1.38, turn=90, way='middle') + one(1.2, 0.9)
+    cabin = row(4, 0.6, x=1.2, y=0.2, way='odd') + row(2, 0.62, x=1.5, y=-0.3) + one(2.75, 0.0, -20)
+    tail = row(4, 0.62, x=-1.5, y=0.35, way='edges') + disc(-3.2, 0.75, 2)
+    return rotor + tail + cabin + row(2, 1.6, x=1.2, y=-0.95, turn=90) + row(3, 0.78, x=-2.6, y=-0.85).mark(**BOX)
 
 
 def long_span():
@@ -86,10 +86,11 @@ def paper_bag():
 
 
 def summit():
-    rock = arc(11, 3.9, 1.95, x=2.1, y=-0.75, way='odd', follow=0.3).mark(6, 8, 10, **BOX)
-    hill = arc(5, 2.2, 0.45, x=-3.0, y=-0.85, way='middle', follow=0.6).mark(-1, **BOX)
-    cable = stairs(5, 0.75, 0.18, x=-1.9, y=0.95, turn=-76)
-    return cable + rock + hill + row(3, 0.55, x=2.1, y=-0.85, way='middle').mark(-1, **BOX) + row(2, 0.5, x=-1.4, y=0.25).mark(1, **BOX)
+    """The sugarloaf stands over the bay; the last car comes up from the lower hill."""
+    rock = row(5, 0.62, x=2.0, y=-0.85, way='odd') + row(4, 0.62, x=1.95, y=-0.35, way='odd') + row(3, 0.62, x=1.95, y=0.15, way='even') + row(2, 0.6, x=1.9, y=0.7)
+    hill = row(4, 0.62, x=-3.0, y=-0.85, way='even').mark(0, **BOX) + row(2, 0.62, x=-3.0, y=-0.35).mark(-1, **BOX)
+    cable = along([(-2.5, 0.35), (-0.5, 0.75), (1.2, 1.3)], 5, way='edges', turn=90)
+    return cable + rock.mark(3, 7, **BOX) + hill + one(1.9, 1.2) + one(-0.6, 0.1).mark(**BOX) + one(4.1, -0.85).mark(**BOX)
 
 
 LEVELS = {

@@ -11,12 +11,12 @@ def onion(x, y):
 def three_domes():
     def tower(x, y):
         return column(2, 0.45, x=x, y=y - 0.85, way='down').mark(0, **FLOWER) + onion(x, y).mark(-1, **OIL)
-    return tower(-2.7, 0.2).both() + tower(0, 0.42) + one(-1.35, -0.85).both() + one(-4.3, -0.85).mark(**VINE) + one(4.3, -0.85)
+    return tower(-2.7, 0.2).both() + tower(0, 0.42) + one(-1.35, -0.85).both() + one(-4.3, -0.85).mark(**VINE)
 
 
 def swirl():
     def stripe(x):
-        return along(curve((x - 0.5, -0.8), (x + 0.3, 0.1), (x * 0.45 + 0.3, 1.15)), 4, follow=0.2)
+        return along(curve((x - 0.5, -0.72), (x + 0.3, 0.1), (x * 0.45 + 0.3, 1.02)), 5, follow=0.2)
     return stripe(-2.9).mark(0, **FLOWER) + stripe(-1.4).mark(0, **FLOWER).mark(-1, **OIL) + stripe(0.1).mark(0, **FLOWER) + stripe(1.6).mark(-1, **OIL) + stripe(3.1) + one(-4.2, 1.2).mark(**VINE) + disc(4.1, 1.1, 2)
 
 
@@ -26,7 +26,7 @@ def zigzags():
 
 
 def studs():
-    diamonds = row(7, 0.9, y=0.85, turn=45, way='middle') + row(8, 0.9, y=0.2, turn=45, way='edges') + row(7, 0.9, y=-0.45, turn=45, way='odd')
+    diamonds = row(5, 0.9, y=0.85, turn=45, way='middle') + row(8, 0.9, y=0.2, turn=45, way='edges') + row(5, 0.9, y=-0.45, turn=45, way='odd')
     return diamonds.mark(0, **stamp('Green')) + row(2, 3.6, y=-0.8).mark(**OIL) + one(-4.3, 1.2).mark(**passport('Green')) + one(4.3, 1.2)
 
 
@@ -81,7 +81,7 @@ def painted_vault():
 def snow_caps():
     left, right = onion(-2.9, -0.4).mark(0, **FLOWER), onion(2.9, -0.4).mark(0, **FLOWER)
     caps = arc(3, 1.1, 0.2, x=-2.9, y=0.9, way='middle').mark(-1, **OIL)
-    return left + right + caps.both() + column(2, 0.5, y=-0.6, way='down').mark(0, **FLOWER) + onion(0, 0.4).mark(-1, **WINDY) + one(-1.45, -0.85).mark(**VINE) + one(1.45, -0.85) + one(-1.45, 1.2, 15).both()
+    return left + right + caps.both() + column(2, 0.5, y=-0.6, way='down').mark(0, **FLOWER) + onion(0, 0.4).mark(-1, **WINDY) + one(-1.45, -0.85).mark(**VINE) + one(-1.45, 1.2, 15).both()
 
 
 def across_the_square():

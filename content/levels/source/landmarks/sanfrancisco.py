@@ -12,7 +12,7 @@ def toll_booths():
 
 
 def old_fort():
-    arch = arc(13, 7.2, 1.3, y=-0.2, way=3, follow=0.7).mark(9, 12, **LOCK)
+    arch = arc(13, 6.7, 1.45, y=-0.3, way=3, follow=0.7).mark(9, 12, **LOCK)
     fort = row(5, 0.62, y=-0.85, way='edges') + one(0, -0.3)
     return arch + fort + one(-4.2, 1.24).mark(**STORM) + one(4.2, 1.24)
 

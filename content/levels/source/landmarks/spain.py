@@ -20,7 +20,7 @@ def hanging_model():
 
 def stone_forest():
     tree = column(2, 0.55, y=-0.55, way='down') + one(-0.35, 0.4, 30).both() + one(-0.7, 1.05, 35).both()
-    return tree.move(-3.0).mark(-1, **FLIPPING).both() + tree.mark(-1, **FLIPPING) + column(2, 0.4, x=-1.5, y=-0.65).both() + one(4.3, -0.85).mark(**BAGGAGE)
+    return tree.move(-3.0).mark(-1, **FLIPPING).both() + tree.mark(-1, **FLIPPING) + column(2, 0.4, x=-1.5, y=-0.65).both()
 
 
 def fruit_tops():
@@ -37,7 +37,7 @@ def snail_stair():
 
 def cranes():
     crane = column(4, 0.62, x=-3.3, y=0.1, way='down').mark(1, **FLIPPING) + row(4, 0.8, x=-2.6, y=1.35, turn=90, way='down').without(0) + one(-1.3, 0.7)
-    return crane.both() + spire(0, 3).mark(-1, **CLOCK) + row(2, 0.55, x=-1.75, y=-0.85).both() + one(-4.3, -0.85).both()
+    return crane.both() + spire(0, 3).mark(-1, **CLOCK) + row(2, 0.55, x=-1.75, y=-0.85).both()
 
 
 def coloured_glass():

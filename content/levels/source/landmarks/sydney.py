@@ -14,8 +14,9 @@ def orange_peel():
 
 
 def broad_steps():
-    steps = row(13, 0.64, y=-0.85, way=4) + row(9, 0.64, y=0.2, way=3)
-    return steps.mark(-1, -3, **COLOR) + one(0, 1.24).mark(**CLOUD) + one(-4.0, 1.1, 20).both()
+    """They curve round the podium."""
+    steps = arc(14, 7.9, -0.3, y=-0.5, way=5, follow=0.6) + arc(9, 4.9, -0.2, y=0.5, way=3, follow=0.6)
+    return steps.mark(-1, -3, **COLOR) + one(0, 1.24) + one(3.6, 1.1).mark(**CLOUD)
 
 
 def ribs():
@@ -35,7 +36,7 @@ def cloakroom():
 
 
 def glass_wall():
-    panes = fan(11, 100, 1.0, way='odd').flip().stretch(4.4, 2.4).move(0, 1.65)
+    panes = fan(11, 100, 1.0, way='odd').flip().stretch(4.1, 2.4).move(0, 1.65)
     return panes.mark(6, 10, **COLOR) + row(9, 0.62, y=1.1, way=4).mark(-2, **BOX)
 
 

@@ -16,13 +16,15 @@ def buds():
 
 def stone_lanterns():
     lantern = one(0, -0.85, 90) + one(0, -0.3) + one(-0.4, 0.45, -60).both() + one(0, 0.85)
-    return lantern.move(-3.6).mark(-1, **SPOTLIGHT) + lantern.move(-1.8, 0.35) + lantern.mark(-1, **SUIT) + lantern.move(1.8, 0.35).mark(1, **SPOTLIGHT) + lantern.move(3.6)
+    path = row(4, 1.0, y=-0.99, turn=90, way='edges')
+    return path + lantern.move(-3.5).mark(-1, **SPOTLIGHT) + lantern.move(3.5).mark(1, **SPOTLIGHT) + lantern.move(-1.7, 0.38).mark(-1, **SUIT) + lantern.move(1.7, 0.38)
 
 
 def picnic():
-    sheet = row(9, 0.62, y=-0.85, way=3).mark(1, **SPOTLIGHT)
-    crown = arc(11, 6.4, 0.4, y=0.82, way=3, follow=0.4).mark(0, 8, **SPOTLIGHT)
-    return column(2, 0.55, x=-3.6, y=-0.5, way='down').both() + crown + sheet.mark(-2, **BOX)
+    """A cloth, a box, and one tree over all of it."""
+    tree = column(3, 0.5, x=-3.3, y=-0.35, way='down') + along(curve((-4.2, 0.6), (-3.0, 1.15), (-1.0, 1.2), (1.0, 1.0)), 10, way=3, follow=0.5).mark(0, -1, **SPOTLIGHT)
+    cloth = row(6, 0.62, x=1.5, y=-0.85, way='odd').mark(1, **SPOTLIGHT) + row(6, 0.62, x=1.5, y=-0.35, way='odd')
+    return tree + cloth + one(1.5, 0.15).mark(**BOX)
 
 
 def incense():
@@ -92,10 +94,11 @@ def finial():
     return rings + eave.both() + sprig.both().mark(0, **stamp('Blue')) + one(4.3, 1.24).mark(**passport('Blue')) + one(-4.3, 1.24)
 
 
-def pagoda():
-    storeys = roof(7, 0, -0.7, 'odd').mark(0, **SPOTLIGHT) + roof(5, 0, 0.55, 'odd').mark(-1, **FLIPPING)
-    tree = one(-3.5, -0.85, 8) + row(3, 0.62, x=-3.5, y=-0.1, way='middle').mark(0, **SPOTLIGHT)
-    return one(0, 1.24) + storeys + tree.both() + one(-3.0, 1.24).mark(**CLOUD) + one(3.0, 1.24)
+def full_bloom():
+    """One crown that fills the sky."""
+    trunk = column(2, 0.45, x=-0.35, y=-0.6, way='down').both()
+    crown = row(12, 0.66, y=0.1, way='odd').mark(0, 5, **SPOTLIGHT) + row(10, 0.66, y=0.62, way='odd').mark(2, **SPOTLIGHT) + row(7, 0.66, y=1.14, way=3).mark(-1, **FLIPPING)
+    return trunk + crown + one(-2.4, -0.85, 20) + one(2.6, -0.85).mark(**CLOUD)
 
 
 LEVELS = {
@@ -113,5 +116,5 @@ LEVELS = {
     12: ('Koi', pond),
     13: ('Over in a Week', petals_fall),
     14: ('Nine Rings', finial),
-    15: ('In Full Bloom', pagoda),
+    15: ('In Full Bloom', full_bloom),
 }
