@@ -12,7 +12,7 @@ namespace voyage {
 namespace {
 
 /// Drivers round otherwise when they draw only a part.
-constexpr int MOST_ROUNDED = 16;
+constexpr int MOST_ROUNDED = 24;
 
 int Difference(Uint32 one, Uint32 other) {
     int most = 0;
