@@ -36,8 +36,8 @@ namespace {
 
 /// Still short enough for the whole time to count.
 constexpr std::chrono::milliseconds REST(110), REST_IN_BACKGROUND(230);
-/// After a frame of 1/60 s, until idle movements take their next step.
-constexpr std::chrono::milliseconds IDLE_REST(1000 / Animators::IDLE_STEPS - 1000 / 60);
+/// Until idle movements take their next step. After a rest the next frame comes at once.
+constexpr std::chrono::milliseconds IDLE_REST(1000 / Animators::IDLE_STEPS);
 
 Engine* running = nullptr;
 

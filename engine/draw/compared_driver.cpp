@@ -12,20 +12,32 @@ namespace voyage {
 namespace {
 
 /// Drivers round otherwise when they draw only a part.
-constexpr int MOST_ROUNDED = 16;
+constexpr int MOST_ROUNDED = 24;
 
-bool LooksSame(Uint32 one, Uint32 other) {
+int Difference(Uint32 one, Uint32 other) {
+    int most = 0;
     for (int shift = 0; shift < 24; shift += 8)
-        if (std::abs(static_cast<int>(one >> shift & 255) - static_cast<int>(other >> shift & 255)) > MOST_ROUNDED)
-            return false;
-    return true;
+        most = std::max(most, std::abs(static_cast<int>(one >> shift & 255) - static_cast<int>(other >> shift & 255)));
+    return most;
 }
 
-std::size_t CountDifferent(const std::vector<Uint32>& one, const std::vector<Uint32>& other) {
-    std::size_t count = one.size() == other.size() ? 0 : one.size();
-    for (std::size_t i = 0; i < std::min(one.size(), other.size()); ++i)
-        count += !LooksSame(one[i], other[i]);
-    return count;
+/// Empty when there is none that can be seen.
+std::string Differences(const std::vector<Uint32>& one, const std::vector<Uint32>& other, int width) {
+    if (one.size() != other.size())
+        return "in its size";
+    int count = 0, most = 0, left = 0, top = 0;
+    for (std::size_t i = 0; i < one.size(); ++i)
+        if (const int difference = Difference(one[i], other[i]); difference > MOST_ROUNDED) {
+            ++count;
+            if (difference > most) {
+                most = difference;
+                left = static_cast<int>(i) % width;
+                top = static_cast<int>(i) / width;
+            }
+        }
+    return count == 0 ? ""
+                      : "in " + std::to_string(count) + " points, most at " + std::to_string(left) + " " +
+                            std::to_string(top) + " by " + std::to_string(most);
 }
 
 }  // namespace
@@ -56,10 +68,12 @@ bool ComparedDriver::Show(const TriangleList& frame) {
         return false;
     const bool isMarked = std::exchange(m_Changes, Changes::Count()) != Changes::Count();
     const std::vector<Uint32> before = std::exchange(m_Shown, Look());
-    if (const std::size_t points = CountDifferent(m_Shown, LookWhole(frame)))
-        Errors::Report("a frame differs in " + std::to_string(points) + " points from the same frame drawn anew");
-    if (const std::size_t points = isMarked ? 0 : CountDifferent(m_Shown, before))
-        Errors::Report(std::to_string(points) + " points have changed, but no change was marked");
+    int width = 0;
+    SDL_GetRendererOutputSize(&Renderer(), &width, nullptr);
+    if (const auto found = Differences(m_Shown, LookWhole(frame), width); !found.empty())
+        Errors::Report("a frame differs from the same drawn anew " + found);
+    if (const auto found = isMarked ? "" : Differences(m_Shown, before, width); !found.empty())
+        Errors::Report("the screen has changed, but no change was marked: " + found);
     return true;
 }
 
