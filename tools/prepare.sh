@@ -1,5 +1,5 @@
 # Read by play, test and CI: installs the packages that are missing, and builds.
-packages="g++ cmake ninja-build ccache mold pkg-config
+packages="g++ cmake ninja-build ccache mold pkg-config python3
   libsdl2-dev libsdl2-image-dev libsdl2-ttf-dev libfontconfig-dev libfribidi-dev libglm-dev libopenal-dev libsndfile1-dev
   libcurl4-openssl-dev libssl-dev zlib1g-dev libzip-dev ca-certificates
   nlohmann-json3-dev libpugixml-dev libcli11-dev libsqlite3-dev

@@ -6,6 +6,7 @@
 #include "engine/scene/scenes.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/event_system.h"
+#include "engine/ui/text.h"
 
 namespace voyage {
 namespace {
@@ -63,6 +64,17 @@ Vector2 OnScreen::PlaceOf(const std::string& name) {
 
 Vector2 OnScreen::PlaceOf(const SceneObject& thingOfWorld) {
     return Camera::Main()->WorldToView(thingOfWorld.WorldPosition());
+}
+
+std::string OnScreen::TextsWithoutRoom() {
+    std::string found;
+    for (const VisibleObject& visible : VisibleObjects()) {
+        const auto* text = visible.m_Object->Get<Text>();
+        const Rect place = visible.m_Object->LocalRect();
+        if (text && !text->Lines({place.width, place.height}).m_Fits)
+            found += "\n  " + visible.m_Object->Name() + " has no room for \"" + text->GetText() + "\"";
+    }
+    return found;
 }
 
 }  // namespace voyage

@@ -18,6 +18,8 @@ bool IsReady(const std::string& name);
 /// Where to tap it. Finds things of the world too.
 Vector2 PlaceOf(const std::string& name);
 Vector2 PlaceOf(const SceneObject& thingOfWorld);
+/// The texts that are larger than their places, by name and words; empty when all fit.
+std::string TextsWithoutRoom();
 }  // namespace OnScreen
 
 }  // namespace voyage

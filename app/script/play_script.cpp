@@ -9,6 +9,7 @@
 #include <SDL2/SDL_hints.h>
 
 #include "app/script/command.h"
+#include "app/script/on_screen.h"
 #include "app/script/stage.h"
 #include "engine/base/log.h"
 
@@ -103,6 +104,8 @@ void RunWatched(Stage& stage, const Line& line) {
     } catch (const std::exception& error) {
         fault = std::string("\n  ") + error.what();
     }
+    if (fault.empty())
+        fault = OnScreen::TextsWithoutRoom();
     if (fault.empty() && line.m_Words.size() > 1 && line.m_Words[0] == "expect" && line.m_Words[1] == "error")
         return;  // the next line brings it
     if (const std::vector<std::string> errors = Errors::Take(); !errors.empty()) {

@@ -74,6 +74,9 @@ private:
                 break;
             case Shape::RECORD: {
                 Record& record = static_cast<const RecordType&>(*value.m_Type).m_Get(value.m_Value);
+                if (const auto* checking = dynamic_cast<const SelfChecking*>(&record))
+                    if (const std::string fault = checking->FindFault(); !fault.empty())
+                        Report(piece, name + ": " + fault);
                 const MemberList members(record);
                 for (const Member& member : members.All())
                     CheckValue(piece, name + "." + member.m_Name, {member.m_Type, member.m_Value}, member.m_Use);

@@ -83,7 +83,14 @@ std::optional<MemberValue> FindValue(const MemberList& members, std::string_view
     if (!member)
         return std::nullopt;
     MemberValue value{member->m_Type, member->m_Value};
-    if (bracket < step.size()) {
+    if (bracket < step.size() && value.m_Type->m_Shape == Shape::RECORD) {
+        const std::string_view key = step.substr(bracket + 1, step.size() - bracket - 2);
+        Record& record = static_cast<const RecordType&>(*value.m_Type).m_Get(value.m_Value);
+        const auto keyed = FindValue(MemberList(record), key);
+        if (!keyed)
+            return std::nullopt;
+        value = *keyed;
+    } else if (bracket < step.size()) {
         std::size_t index = 0;
         const auto [end, error] = std::from_chars(step.data() + bracket + 1, step.data() + step.size(), index);
         if (value.m_Type->m_Shape != Shape::LIST || error != std::errc() || *end != ']' || index > 999)

@@ -15,7 +15,8 @@ struct MemberValue {
     void* m_Value;
 };
 
-/// Follows a path such as `m_Title`, `m_Total.m_Title`, `m_Stars[2]`; makes lists as long as it needs.
+/// Follows a path such as `m_Title`, `m_Total.m_Title`, `m_Stars[2]`, `m_Buttons[Coins]`; makes lists as long as it
+/// needs.
 std::optional<MemberValue> FindValue(const MemberList& members, std::string_view path);
 /// In the first of several that has it.
 std::optional<MemberValue> FindValue(const std::vector<MemberList>& owners, std::string_view path);

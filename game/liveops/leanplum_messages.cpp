@@ -68,7 +68,8 @@ void LeanplumManager::ListenForMessages() {
     if (isIdleNow)
         campaigns.CountTaken();
     m_IdleSeconds = isIdleNow ? m_IdleSeconds + Time::UnscaledDelta() : 0;
-    const bool isIdle = m_IdleSeconds >= IDLE_SECONDS;
+    const bool isIdle =
+        m_IdleSeconds >= IDLE_SECONDS || (isIdleNow && Campaigns::HasUnread(LoginManager::Instance()->GetUserID()));
     if (!isIdle && !campaigns.OwesAnswer())
         return;
     m_IdleSeconds = 0;

@@ -1,6 +1,7 @@
 #include "game/map/map_components.h"
 
 #include "engine/scene/component_types.h"
+#include "engine/scene/scene_object.h"
 #include "game/map/bar/event_icons.h"
 #include "game/map/bar/hud_manager.h"
 #include "game/map/bar/hud_window.h"

@@ -14,7 +14,7 @@ constexpr const char* TEMPLATE_NAME = "BF_ActionName";
 constexpr const char* ACTION_NAME = "__name__";
 constexpr const char* SENT = "LiveOperationsMessagesOf ";
 constexpr const char* ENDED = "LiveOperationsEnded ";
-constexpr const char* OPEN = "open";  ///< in a player's history, the message that he has not closed yet
+constexpr const char* UNREAD = "unread";  ///< in a player's history, the message that he has not closed yet
 
 /// With "every", a number goes round.
 Json Fact(const Json& facts, const std::string& name, const Json& rule) {
@@ -61,6 +61,10 @@ Json HistoryOf(const std::string& player) {
     return history && history->IsObject() ? *history : Json::Object();
 }
 
+void Keep(const std::string& player, const Json& history) {
+    Preferences::Get().Set(SENT + player, history.Write());
+}
+
 bool MayBeSentAgain(const Json& message, const Json& sent) {
     return !Preferences::Get().Has(ENDED + message["name"].AsText()) &&
            (!message.Has("times") || sent["times"].AsInt() < message["times"].AsInt()) &&
@@ -86,10 +90,13 @@ void Campaigns::OnEvent(const std::string& event) {
 std::optional<Json> Campaigns::Take(Moment moment, const std::string& player, const Json& facts) {
     CountTaken();
     Json history = HistoryOf(player);
-    if (history.Has(OPEN))
-        m_Triggered.insert(history[OPEN].AsText());
     const bool takesUnasked = m_AllowsUnasked && moment == Moment::IDLE &&
                               IsFarFromNow(history["last"], TimeSpan::FromHours(m_File["hoursBetween"].AsInt()));
+    if (takesUnasked && history.Has(UNREAD)) {
+        m_Triggered.insert(history[UNREAD].AsText());
+        history.Remove(UNREAD);
+        Keep(player, history);
+    }
     m_OwesAnswer = false;
     std::optional<Json> due;
     const std::set<std::string> triggered = m_Triggered;
@@ -106,8 +113,8 @@ std::optional<Json> Campaigns::Take(Moment moment, const std::string& player, co
         due = Compose(message["template"].AsText(), message["values"], facts);
         m_Taken = {player, name, DeviceClock::UtcNow().IsoText(), isAnswer};
         if (!isAnswer) {
-            history.Set(OPEN, name);
-            Preferences::Get().Set(SENT + player, history.Write());
+            history.Set(UNREAD, name);
+            Keep(player, history);
         }
     }
     return due;
@@ -122,9 +129,13 @@ void Campaigns::CountTaken() {
     history.Set(entry, Json::Object({{"times", history[entry]["times"].AsLong() + 1}, {"last", taken->m_Date}}));
     if (!taken->m_IsAnswer) {
         history.Set("last", taken->m_Date);
-        history.Remove(OPEN);
+        history.Remove(UNREAD);
     }
-    Preferences::Get().Set(SENT + taken->m_Player, history.Write());
+    Keep(taken->m_Player, history);
+}
+
+bool Campaigns::HasUnread(const std::string& player) {
+    return HistoryOf(player).Has(UNREAD);
 }
 
 std::optional<Json> Campaigns::Compose(const std::string& name, const Json& values, const Json& facts) const {

@@ -37,6 +37,8 @@ public:
     std::optional<Json> Take(Moment moment, const std::string& player, const Json& facts);
     /// The player has closed what he was sent. Only then it counts: if the game ends before, it comes again.
     void CountTaken();
+    /// Whether one waits to come again.
+    static bool HasUnread(const std::string& player);
     /// The message or template of that name with some other values, whatever its trigger says.
     std::optional<Json> Compose(const std::string& name, const Json& values, const Json& facts) const;
     /// Templates, arguments and actions that the messages name and nobody has declared.

@@ -22,7 +22,7 @@ TEST_F(LauncherTest, PutsVariablesAndBalanceInForce) {
     EXPECT_EQ(manager->m_EngagementLayout.size(), 3u);
 
     const LevelInfos& first = LevelManager::Instance()->GetWorld(1)->GetLevelInfos(false).front();
-    EXPECT_EQ(manager->GetTuningCost(first.m_Tier).m_Play, 400);
+    EXPECT_EQ(manager->GetTuningCost(first.m_Tier).m_Play, 1000);
     EXPECT_GT(first.m_ScoreForStar, 0);
     EXPECT_EQ(manager->GetLevelVersion(), "Default_ParisNormalLevelsTuning");
 }

@@ -37,7 +37,7 @@ std::string BoosterPack::GetDataType() const {
 }
 
 Sprite BoosterPack::GetSprite() const {
-    return m_Icons.at(static_cast<std::size_t>(m_BoosterType));
+    return m_Icons.At(m_BoosterType);
 }
 
 void BoosterPack::OnClick_Purchase() {

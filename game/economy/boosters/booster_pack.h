@@ -1,9 +1,9 @@
 #pragma once
 
 #include <optional>
-#include <vector>
 
 #include "engine/base/callback.h"
+#include "engine/content/each_of.h"
 #include "game/economy/boosters/booster_data.h"
 #include "game/economy/boosters/consumable_pack.h"
 
@@ -29,7 +29,7 @@ public:
 private:
     bool SellAndArm();
 
-    std::vector<Sprite> m_Icons;  ///< by `BoosterType`
+    EachOf<BoosterData::BoosterType, Sprite> m_Icons;
     BoosterData::BoosterType m_BoosterType = BoosterData::BoosterType::None;
     Callback<BoosterPack*> m_PurchaseCallback;
     std::optional<int> m_SalePrice;

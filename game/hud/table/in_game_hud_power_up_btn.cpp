@@ -57,7 +57,7 @@ void InGameHUDPowerUpBtn::Setup(PowerUpType i_Type, int i_Price) {
     m_PowerUpType = i_Type;
     m_Price = i_Price;
     Object().SetName("PowerUpBtn-" + EnumUtils::GetName(i_Type));
-    m_Icon->SetSprite(m_PowerUpIcons.at(static_cast<std::size_t>(i_Type)));
+    m_Icon->SetSprite(m_PowerUpIcons.At(i_Type));
     m_PriceLabel->SetText(PriceText(i_Price));
     RefreshPowerUpInfo();
 }

@@ -1,7 +1,6 @@
 #pragma once
 
-#include <vector>
-
+#include "engine/content/each_of.h"
 #include "engine/draw/sprite.h"
 #include "engine/scene/component.h"
 #include "game/economy/boosters/power_up_data.h"
@@ -39,7 +38,7 @@ private:
     Ref<Text> m_AmountLabel;
     Ref<SceneObject> m_PriceGo;
     Ref<Text> m_PriceLabel;
-    std::vector<Sprite> m_PowerUpIcons;  ///< by type
+    EachOf<PowerUpData::PowerUpType, Sprite> m_PowerUpIcons;
     PowerUpData::PowerUpType m_PowerUpType = PowerUpData::PowerUpType::None;
     int m_Price = 0;
 };

@@ -125,7 +125,7 @@ void HUDWindow::SetButtonActiveState(Buttons i_Type, bool i_Activate) {
 }
 
 SceneObject& HUDWindow::GetButtonTransform(Buttons i_Type) const {
-    return *m_Buttons.at(static_cast<std::size_t>(i_Type));
+    return *m_Buttons.At(i_Type);
 }
 
 void HUDWindow::OnUpdateCoins(int i_Amount) {

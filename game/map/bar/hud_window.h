@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "engine/base/callback.h"
+#include "engine/content/each_of.h"
 #include "engine/data/date.h"
 #include "game/core/windows/window.h"
 #include "game/map/bar/hud_manager.h"
@@ -101,7 +102,7 @@ private:
     HUDManager::TopMenuState m_CurrentState = HUDManager::TopMenuState::None;
     Ref<SceneObject> m_InfosPanel;
     Ref<SceneObject> m_OptionsPanel;
-    std::vector<Ref<SceneObject>> m_Buttons;  ///< in the order of `Buttons`
+    EachOf<Buttons, Ref<SceneObject>> m_Buttons;
 
     Ref<Text> m_Currency;
     Ref<Animator> m_CurrencyAnimator;
@@ -129,5 +130,7 @@ private:
     Ref<Text> m_LandmarkLevelNumberToComplete;
     Ref<Animator> m_CompleteLevelToUnlockPopupAnimator;
 };
+
+const std::vector<EnumerationWord>& WordsOf(const HUDWindow::Buttons*);
 
 }  // namespace voyage

@@ -28,6 +28,16 @@ std::string TrackingUID(const std::string& icon) {
 
 }  // namespace
 
+const std::vector<EnumerationWord>& WordsOf(const HUDWindow::Buttons*) {
+    static const std::vector<EnumerationWord> words{
+        {"Cheat", 0},       {"OfferPack", 1},        {"Voyage", 2},
+        {"Passport", 3},    {"Option", 4},           {"Coins", 5},
+        {"TravelBonus", 6}, {"AirportChallenge", 7}, {"AirportChallengeBack", 8},
+        {"Event", 9},       {"DynamicMeter", 10},    {"DailyChallenge", 11},
+        {"Event2", 12},     {"Event3", 13},          {"Wheel", 14}};
+    return words;
+}
+
 void HUDWindow::Describe(Members& members) {
     Window::Describe(members);
     members.State("m_CurrentState", m_CurrentState);

@@ -38,7 +38,7 @@ void BoosterBtn::Describe(Members& members) {
 void BoosterBtn::Setup(BoosterData::BoosterType i_Type, const Callback<BoosterData::BoosterType>& i_OnClick) {
     m_BoosterType = i_Type;
     m_OnClickCallback = i_OnClick;
-    m_BG->SetSprite(m_Icons.at(static_cast<std::size_t>(i_Type)));
+    m_BG->SetSprite(m_Icons.At(i_Type));
     const bool isTime = i_Type == BoosterData::BoosterType::ExtraTime;
     m_Extra->SetText(isTime ? "+" + std::to_string(BoosterData::ExtraTime_Time) : "");
     Refresh();

@@ -1,8 +1,8 @@
 #pragma once
 
-#include <vector>
 
 #include "engine/base/callback.h"
+#include "engine/content/each_of.h"
 #include "engine/draw/sprite.h"
 #include "engine/scene/component.h"
 #include "game/economy/boosters/booster_data.h"
@@ -41,7 +41,7 @@ public:
 private:
     void OnClickBoosterBtn() { m_OnClickCallback(m_BoosterType); }
 
-    std::vector<Sprite> m_Icons;  ///< by `BoosterType`
+    EachOf<BoosterData::BoosterType, Sprite> m_Icons;
     Ref<Image> m_BG;
     Ref<ToggleButton> m_ToggleButton;
     Ref<SceneObject> m_CheckBox;

@@ -177,7 +177,7 @@ void QuestView::UpdateView() {
     m_DoneStamp->SetActive(false);
     m_BtnCollect->Object().SetActive(false);
 
-    m_Token->SetSprite(m_KindIcons.at(static_cast<std::size_t>(m_Quest->m_QuestType)));
+    m_Token->SetSprite(m_KindIcons.At(m_Quest->m_QuestType));
     if (const auto* collect = dynamic_cast<const CollectQuest*>(m_Quest.get()))
         ShowDeliveredPicture(*m_Token, collect->ObjectImage());
     m_ImgVoyage->Object().SetActive(false);

@@ -1,7 +1,7 @@
 #pragma once
 
-#include <vector>
 
+#include "engine/content/each_of.h"
 #include "engine/data/date.h"
 #include "engine/draw/sprite.h"
 #include "engine/scene/component.h"
@@ -82,7 +82,7 @@ private:
     Sprite m_BGActiveSprite;
     Sprite m_BGCompletedSprite;
     Sprite m_BGExpiredSprite;
-    std::vector<Sprite> m_KindIcons;  ///< by `QuestType`
+    EachOf<QuestType, Sprite> m_KindIcons;
     Ref<Animator> m_Animator;
 
     Ref<SceneObject> m_InactiveTimerGO;

@@ -9,7 +9,7 @@ namespace {
 
 class LandmarkLevelTest : public LevelSceneTest {
 protected:
-    static constexpr int A_DIAMOND = 1, SIX_IN_A_ROW = 12;
+    static constexpr int A_DIAMOND = 1, FIVE_IN_A_ROW = 12;
 
     LandmarkLevelTest() { Equip(); }
 
@@ -33,7 +33,7 @@ protected:
 };
 
 TEST_F(LandmarkLevelTest, TheDealWaitsForTheSheetAndAnUndoBringsBackWhatADrawTook) {
-    Begin(SIX_IN_A_ROW);
+    Begin(FIVE_IN_A_ROW);
     EXPECT_EQ(GameBoardManager::Instance()->CurrentState(), GameBoardManager::BOARD_STATE::InitializeGameBoard);
     Deal();
     while (Progress() == 0)
@@ -59,7 +59,7 @@ TEST_F(LandmarkLevelTest, ThePlayThatMeetsTheTaskCannotBeUndone) {
 }
 
 TEST_F(LandmarkLevelTest, ATableClearedWithoutTheTaskIsLostAfterTheSheet) {
-    Begin(SIX_IN_A_ROW);
+    Begin(FIVE_IN_A_ROW);
     Deal();
     GameBoardManager::Instance()->CheckWin(true, false);
     const Text& title = *View().Object().Find("m_ObjectivesReminderTitle")->GetBelow<Text>();

@@ -13,10 +13,10 @@ namespace {
 const std::string PRODUCT = "com.brightfold.qv.";
 
 TEST_F(StoreTest, AProductIsItsFirstPackOrATurnOfTheWheel) {
-    m_Shop->buyItem(PRODUCT + "tickets.199", "Promo");
-    m_Shop->buyItem(PRODUCT + "tickets.99", "Promo");  // one at a time
+    m_Shop->buyItem(PRODUCT + "tickets.99", "Promo");
+    m_Shop->buyItem(PRODUCT + "tickets.199", "Promo");  // one at a time
     Pay();
-    EXPECT_EQ(m_Player.Coins(), 20000);
+    EXPECT_EQ(m_Player.Coins(), 10000);
 
     m_Shop->buyItem(PRODUCT + "pack.199", "offer");  // only a deal has it
     EXPECT_FALSE(Open(WindowID::StoreSheet));
@@ -25,7 +25,7 @@ TEST_F(StoreTest, AProductIsItsFirstPackOrATurnOfTheWheel) {
     Pay();
     EXPECT_EQ(m_Player.FreeSpins(), 1);
     EXPECT_EQ(m_Outcomes, "+-+");
-    EXPECT_EQ(LocalStore::Get().Account().Vouchers(), 1);
+    EXPECT_EQ(LocalStore::Get().Account().Vouchers(), 0);
 }
 
 TEST_F(StoreTest, ADealBringsWhatItShowed) {
@@ -33,6 +33,7 @@ TEST_F(StoreTest, ADealBringsWhatItShowed) {
     Live(left + "Pack Price.Coins Multiplier", 1.5);
     for (const auto& [isPicture, coins] : {std::pair(false, 30000), {true, 20000}}) {
         m_Player.SetCoinsValue(0);
+        DeviceClock::Hold({2026, 3, isPicture ? 9 : 2, 10, 0, 0, DateKind::UTC});  // a week brings another voucher
         Live(left + "Image Template Override", isPicture);
         Live(left + "Pack Bundle", "coin,20000");
         const StoreDealData deal = StoreGoods::ReadDeal(StoreGoods::OfferPosition::Left);

@@ -2,6 +2,7 @@
 
 #include <gmock/gmock.h>
 
+#include "engine/content/each_of.h"
 #include "engine/content/picture_check.h"
 #include "engine/scene/scene_object.h"
 #include "tests/engine/content/content_files.h"
@@ -28,10 +29,22 @@ struct Panel : Component {
     }
 };
 
+enum class Side { None, Left, Right };
+const std::vector<EnumerationWord>& WordsOf(const Side*) {
+    static const std::vector<EnumerationWord> words{{"None", 0}, {"Left", 1}, {"Right", 2}};
+    return words;
+}
+
+struct Rack : Component {
+    EachOf<Side, Ref<SceneObject>> m_Hooks;
+    void Describe(Members& members) override { members.Field("m_Hooks", m_Hooks); }
+};
+
 class ContentCheckTest : protected ContentFiles, public EngineTest {
 protected:
     ContentCheckTest() : EngineTest(EngineOptions()) {
         m_Engine->Types().Add<Panel>();
+        m_Engine->Types().Add<Rack>();
         Write("texts/en/level.txt", "# Remarks\nid_Pause_Title = Pause\n");
         Write("animations/open.xml",
               "<Animator><Clip name='IN'><mark at='1' call='OnFadeInComplete'/></Clip></Animator>");
@@ -54,6 +67,11 @@ TEST_F(ContentCheckTest, FindsWhatTheLoaderAccepts) {
                                      "windows/Wrong.xml:1 Panel: Panel.m_Title: no text \"id_Pause_Titel\", did you "
                                      "mean \"id_Pause_Title\"?"));
     EXPECT_THAT(report.m_StillToCome, ElementsAre("windows/Bank.xml"));
+}
+
+TEST_F(ContentCheckTest, NamesTheWordsThatAListForgets) {
+    Write("windows/Rack.xml", "<Rack><Node fills='m_Hooks[Right]'/></Rack>");
+    EXPECT_THAT(Check().m_Problems, ElementsAre("windows/Rack.xml:1 Rack: Rack.m_Hooks: nothing for Left"));
 }
 
 TEST_F(ContentCheckTest, ComparesPicturesWithTheirIndex) {
