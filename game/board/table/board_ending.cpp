@@ -229,7 +229,8 @@ void GameBoardManager::LoseGame(LoseGameType i_Type) {
 void GameBoardManager::QuitGame() {
     m_Playing = false;
     m_Level.m_IsQuit = true;
-    SetState(BOARD_STATE::Idle);
+    if (IsEnding() || CurrentState() != BOARD_STATE::Play)  // else it ends, or begins, behind whoever has left it
+        SetState(BOARD_STATE::Idle);
     BoosterData& boosters = SavedGame().m_BoosterData;
     for (const auto type :
          boosters.GetActivatedBoostersList())  // paid for this level, though the deal has not shown it

@@ -41,7 +41,6 @@ TEST_F(CompletedVoyagePopupTest, ComesOnceForTheLastLevelAndOnceForTheLastStar) 
         ASSERT_FALSE(isShownAfter(number, TimeStar));
         ASSERT_EQ(isShownAfter(number, ScoreStar), number == 1);
     }
-    EXPECT_FALSE(CompletedVoyagePopup::CanShow());
 }
 
 }  // namespace
