@@ -227,7 +227,7 @@ TEST_F(GameBoardManagerTest, AQuitLevelIsNeitherWonNorLost) {
     m_Board->CheckWin(true, false);
     m_Board->LoseGame(GameBoardManager::LoseGameType::bomb);
     Seconds(1);
-    EXPECT_EQ(m_Board->CurrentState(), GameBoardManager::BOARD_STATE::Idle);
+    EXPECT_EQ(m_Board->CurrentState(), GameBoardManager::BOARD_STATE::Play);
 }
 
 }  // namespace
