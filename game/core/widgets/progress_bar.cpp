@@ -9,6 +9,7 @@
 #include "engine/scene/time.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
+#include "game/core/values/utility.h"
 #include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
 
@@ -72,12 +73,14 @@ void ProgressBar::SetBarProgress(ProgressBarType i_Type, float i_Part) {
 void ProgressBar::ShowLabel(float part) {
     EnableIcon(part >= 1);
     const float count = std::ceil(part * static_cast<float>(m_MaxBarValue) - ROUNDING);
-    char text[32];
-    if (m_UsePercFormat)
+    if (m_UsePercFormat) {
+        char text[32];
         std::snprintf(text, sizeof text, "%.2f%%", static_cast<double>(part) * 100);
-    else
-        std::snprintf(text, sizeof text, "%d/%d", static_cast<int>(count), m_MaxBarValue);
-    m_Label->SetText(text);
+        m_Label->SetText(text);
+    } else {
+        m_Label->SetText(Utility::GetAmountAsString(static_cast<int>(count)) + "/" +
+                         Utility::GetAmountAsString(m_MaxBarValue));
+    }
 }
 
 void ProgressBar::SetUpdateProgressInstant(float i_To, const Callback<float>& i_Done) {
