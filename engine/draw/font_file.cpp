@@ -62,3 +62,10 @@ std::optional<FontFile> FontFile::FindWith(char32_t letter, double weight) {
 }
 
 }  // namespace voyage
+
+#ifdef __SANITIZE_ADDRESS__
+/// Fontconfig keeps a little of what it has read of its settings.
+extern "C" const char* __lsan_default_suppressions() {
+    return "leak:libfontconfig";
+}
+#endif

@@ -41,6 +41,7 @@ protected:
         }
     }
     ~DriverTest() override {
+        SDL_DestroyTexture(m_Screen);  // as the renderer's target it would leave a few bytes behind
         SDL_DestroyRenderer(m_Renderer);
         SDL_DestroyWindow(m_Window);
         SDL_QuitSubSystem(SDL_INIT_VIDEO);
