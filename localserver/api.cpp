@@ -131,7 +131,7 @@ ServerAnswer Api::Serve(const ServerRequest& request) {
     const std::lock_guard lock(m_Mutex);
     Database::Transaction changes(m_State.m_Database);
     const std::string operation = OperationOf(call);
-    if (const auto answer = m_State.m_AnsweredCalls.Find(call.m_User, operation))
+    if (const auto answer = operation.empty() ? std::nullopt : m_State.m_AnsweredCalls.Find(call.m_User, operation))
         return {200, *answer};
     if (endpoint.m_Needs == Needs::STAMP)
         m_State.m_Puzzles.Redeem(request.Header("x-hashcash"));
