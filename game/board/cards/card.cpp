@@ -127,7 +127,7 @@ void Card::InitCard(bool i_IsLevelCard, bool i_IsHouseCard, bool i_IsExtraCard, 
     InitializeSortingOrder();
     m_CardInfos.InitAllInfos(i_IsLevelCard, i_IsHouseCard, i_IsExtraCard, i_IsLastCard);
     m_CardInfos.m_Card = this;
-    m_HasBeenSeen = false;
+    m_HasBeenSeen = m_HidesNothing = false;
     if (IsInPlay()) {
         m_VisualState = VISUAL_STATE::FaceDown;
         SetState(CARD_STATE::WaitForInitialize);

@@ -120,6 +120,8 @@ void Card::TurnMarks(bool isFaceUp) {
 }
 
 void Card::ValidCollectGoldenCoins() {
+    if (m_HidesNothing)
+        return;
     const auto quests = QuestManager::Instance();
     if (const std::string token = quests->GetActiveCollectToken(); !token.empty())
         quests->Collect(this, token);
