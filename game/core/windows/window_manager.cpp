@@ -10,6 +10,7 @@
 #include "engine/scene/time.h"
 #include "engine/ui/event_system.h"
 #include "game/core/values/enum_utils.h"
+#include "game/core/windows/popup_shades.h"
 #include "game/core/windows/service_sheet.h"
 #include "game/economy/films/ad_relay_manager.h"
 #include "game/server/server_controller.h"
@@ -125,6 +126,9 @@ void WindowManager::UpdateLayers() {
     });
     for (std::size_t i = 0; i < m_WindowsList.size(); ++i)
         m_WindowsList[i].m_Window->Object().SetSiblingIndex(static_cast<int>(i));
+    for (const auto& root : {m_WindowRoot, m_WindowNotifRoot})
+        if (auto* shades = root ? root->Get<PopupShades>() : nullptr)
+            shades->Arrange();
 }
 
 void WindowManager::SetLayer(Window* i_Window, int i_Layer) {

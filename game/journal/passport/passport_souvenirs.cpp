@@ -106,6 +106,8 @@ Routine TravelJournalPassportPanel::StartUnlockingNextSouvenirProcess() {
         const bool reachesNext = next >= 0 && World().m_CollectionItem.m_ItemsInfo[next].m_UnlockAt <= stars;
         const int target = reachesNext ? World().m_CollectionItem.m_ItemsInfo[next].m_UnlockAt : stars;
         m_IsStarUnlocking = true;
+        while (IsOpening())
+            co_await NextFrame();
         float counted = 0;
         for (int shown = seen; shown < target;) {
             co_await NextFrame();

@@ -120,7 +120,7 @@ void LevelSelectorBase::CompletedVoyageCloseCallback(bool i_Travel) {
     const auto data = GameDataManager::Instance();
     m_TravelToNextVoyage = i_Travel;
     if (WorldInfos* world = levels->GetSelectedWorld()) {
-        const bool leadsAway = levels->SelectedLevel() > world->LevelCount(levels->IsAirportMode());
+        const bool leadsAway = data->m_ShowNextLevel > world->LevelCount(levels->IsAirportMode());
         m_Next = i_Travel || (m_Next && !leadsAway);  // who stays still goes to the level that he has chosen
         for (const bool isAirport : {false, true})
             for (LevelInfos& level : world->GetLevelInfos(isAirport))
