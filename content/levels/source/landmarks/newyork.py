@@ -31,7 +31,7 @@ def crates():
 
 
 def sandals():
-    foot = row(6, 0.6, x=-1.9, y=-0.75, way=3) + stairs(3, 0.3, -0.55, x=-0.9, y=0.55, turn=15, way='down')
+    foot = row(7, 0.6, x=-2.2, y=-0.75, way=3) + stairs(3, 0.3, -0.55, x=-0.9, y=0.55, turn=15, way='down')
     return foot.both() + one(0, 1.24).mark(**BOX) + luggage((-2.9, 0.4), (2.9, 0.4))
 
 
