@@ -1,5 +1,6 @@
 #include "app/script/monkey.h"
 
+#include <algorithm>
 #include <sstream>
 #include <vector>
 
@@ -9,18 +10,36 @@
 #include "app/script/stage.h"
 #include "engine/base/log.h"
 #include "engine/draw/screen.h"
+#include "engine/draw/world/camera.h"
+#include "engine/scene/scene_object.h"
+#include "engine/scene/scenes.h"
 #include "engine/scene/time.h"
+#include "engine/ui/text.h"
 #include "game/board/table/game_board_manager.h"
+#include "game/board/table/table_view.h"
 #include "game/core/values/enum_utils.h"
 #include "game/core/windows/window_manager.h"
+#include "game/map/city/level_node.h"
+#include "game/map/city/level_selector.h"
+#include "game/map/city/level_selector_base.h"
 #include "game/player/game_data_manager.h"
+#include "game/player/level_manager.h"
 
 namespace voyage {
 namespace {
 
-constexpr std::size_t REMEMBERED_LINES = 40;
+constexpr std::size_t REMEMBERED_LINES = 250;
+/// He plays more than he taps.
+constexpr int MOST_MOVES = 80;
+constexpr int STEPS_BETWEEN_LOOKS = 12;
 /// The longest that anything may last without a break, in seconds of game time.
 constexpr double PATIENCE = 300;
+
+constexpr int SECONDS_FOR_A_PREVIEW = 6;
+constexpr const char* START_BUTTON = "LevelPreviewPopup/GreenButton";
+/// Windows that lead away from the cards, and in which he would stay for long.
+constexpr WindowID ASIDES[] = {WindowID::ShopPopup, WindowID::StoreSheet, WindowID::HelpPopup,
+                               WindowID::BoosterPurchasePopup, WindowID::TravelJournalPopup};
 
 /// What happens besides taps, drags and journeys, and how often in ten thousand steps.
 struct Chance {
@@ -51,6 +70,30 @@ const std::vector<Chance>& Chances() {
     };
     return chances;
 }
+
+/// What others send, and where it leads. It reaches a player on a map.
+constexpr const char* ERRANDS[] = {"start again voyagesolitaire://store",
+                                   "start again voyagesolitaire://inbox",
+                                   "start again voyagesolitaire://london",
+                                   "start again voyagesolitaire://play",
+                                   "start again voyagesolitaire://passport",
+                                   "restart voyagesolitaire://paris",
+                                   "message postcard",
+                                   "message streak",
+                                   "message welcome",
+                                   "message trunk",
+                                   "message sale",
+                                   "message rating",
+                                   "location store",
+                                   "location inbox",
+                                   "location quests",
+                                   "location prize_wheel",
+                                   "location travel_bonus",
+                                   "location map",
+                                   "location worldmap",
+                                   "location london preview",
+                                   "location parislandmark"};
+constexpr int STEPS_BETWEEN_ERRANDS = 60;
 
 constexpr const char* SERVER_FAULTS[] = {"server fail * 500 3", "server fail * 401", "server slow * 8s 3",
                                          "server silent *", "server off"};
@@ -85,7 +128,28 @@ std::vector<std::string> ListWhatIsTheCase(bool isHelpless) {
     return list;
 }
 
+bool IsCovered() {
+    return WindowManager::Exists() && WindowManager::Instance()->GetTopPopup() != WindowID::None;
+}
+
+/// Nothing else goes on, and no nearer level hides this one.
+bool IsLevelThatWaits(const Touchable& touchable) {
+    const LevelSelectorBase* map = WindowManager::Exists() ? LevelSelector::Manager() : nullptr;
+    const SceneObject* thing = Scenes::Find(touchable.m_Name);
+    return map && map->HasSettled() && IsAtRest() && thing && thing->Get<LevelNode>() &&
+           (thing->HasLayout() || Camera::Main()->Pick("MapLevel", touchable.m_Place) == thing);
+}
+
 }  // namespace
+
+Monkey::Monkey(Stage& stage, std::uint64_t seed)
+    : m_Stage(stage), m_Dice(static_cast<std::uint32_t>(seed)), m_Possessions(stage) {
+    stage.WatchFrames([this] { m_Possessions.CountFreeGames(); });
+}
+
+Monkey::~Monkey() {
+    m_Stage.WatchFrames({});
+}
 
 void Monkey::Step() {
     m_Stage.Open();
@@ -102,6 +166,10 @@ void Monkey::Step() {
 }
 
 void Monkey::Act(const Touchable& touchable) {
+    if (Draw(1, STEPS_BETWEEN_LOOKS) == 1)
+        return Look();
+    if (Draw(1, 10) > 1 && GoOn())
+        return;
     int chance = Draw(1, 10000);
     for (const Chance& each : Chances()) {
         chance -= each.m_Weight;
@@ -115,6 +183,9 @@ void Monkey::Act(const Touchable& touchable) {
         m_FaultyFor = STEPS_WITH_A_FAULT;
         Do(SERVER_FAULTS[m_Dice() % std::size(SERVER_FAULTS)]);
     }
+    const bool isOnMap = WindowManager::Exists() && LevelSelector::Any() && IsAtRest();
+    if (isOnMap && Draw(1, STEPS_BETWEEN_ERRANDS) == 1)
+        return Do(ERRANDS[m_Dice() % std::size(ERRANDS)]);
     if (chance <= 50 && m_FaultyFor == 0 && OnScreen::IsReady("VoyageWindow"))
         return Travel();
     const Vector2 size = Screen::Get().ViewSize();
@@ -125,9 +196,39 @@ void Monkey::Act(const Touchable& touchable) {
     else if (chance <= 600)
         Do("tap " + Write(anywhere));
     else
-        Do("tap " + Write(touchable.m_Place) + "  # " + touchable.m_Name);
+        Tap(touchable);
     if (Draw(0, 1) == 0)
         Do("run 0." + std::to_string(Draw(1, 9)) + "s");
+}
+
+/// As somebody who wants to play. False where that takes no special step.
+bool Monkey::GoOn() {
+    if (!WindowManager::Exists())
+        return false;
+    const WindowID popup = WindowManager::Instance()->GetTopPopup();
+    if (std::ranges::count(ASIDES, popup)) {
+        Do("back");
+        return true;
+    }
+    if (popup == WindowID::LevelPreviewPopup && OnScreen::IsReady(START_BUTTON)) {
+        Do(std::string("tap ") + START_BUTTON);
+        return true;
+    }
+    if (!FindSensibleMove())
+        return false;
+    PlayCards();
+    return true;
+}
+
+void Monkey::PlayCards() {
+    for (int moves = Draw(1, MOST_MOVES); moves > 0; --moves) {
+        for (int tenths = 0; tenths < 30 && !FindSensibleMove(); ++tenths)
+            Do("run 0.1s");
+        const auto move = FindSensibleMove();
+        if (!move)
+            return;
+        Do("tap " + Write(move->m_Place) + "  # " + move->m_Name);
+    }
 }
 
 /// To any state of progress.
@@ -135,11 +236,62 @@ void Monkey::Travel() {
     const std::string world = std::to_string(Draw(1, 18));
     const std::string level = std::to_string(Draw(1, 40));
     Do("progress " + world + " " + level + " " + std::to_string(Draw(1, 3)));
+    Do("progress landmark " + std::to_string(Draw(1, std::stoi(world))) + " " + std::to_string(Draw(1, 15)));
     Do("give Coins," + std::to_string(Draw(0, 50000)));
     const int way = Draw(0, 3);
     Do(way == 0   ? "level " + world + " " + level
        : way == 1 ? "level " + world + " " + std::to_string(Draw(1, 9)) + " landmark"
                   : "map " + world);
+    m_Possessions.Forget();
+}
+
+void Monkey::Tap(const Touchable& touchable) {
+    if (IsLevelThatWaits(touchable))
+        return OpenLevel(touchable.m_Name);
+    Do("tap " + Write(touchable.m_Place) + "  # " + touchable.m_Name);
+}
+
+/// Whatever looks like an open level opens its own preview, unless something else comes just then.
+void Monkey::OpenLevel(const std::string& name) {
+    const auto* node = Scenes::Find(name)->Get<LevelNode>();
+    const int level = node->LevelIndex();
+    const bool isOpen = LooksOpen(*node);
+    Do("tap " + name);
+    for (int tenths = 0; isOpen && !IsCovered(); ++tenths) {
+        if (tenths > SECONDS_FOR_A_PREVIEW * 10)
+            throw ScriptError(name + " looks open and opens nothing");
+        Do("run 0.1s");
+        if (!WindowManager::Exists() || !LevelSelector::Any())
+            return;
+    }
+    const int selected = LevelManager::Instance()->SelectedLevel();
+    if (WindowManager::Instance()->GetTopPopup() == WindowID::LevelPreviewPopup && selected != level)
+        throw ScriptError(name + " opens level " + std::to_string(selected));
+}
+
+/// Nobody does anything, so what must be true is true, at once or soon.
+void Monkey::Look() {
+    Do("run 3s");
+    for (int windows = Draw(0, 1) * 5; windows > 0 && LevelSelector::Any() && IsCovered(); --windows) {
+        Do("back");
+        Do("run 1.5s");
+    }
+    const auto find = [this] {
+        Untruths found;
+        if (!IsAtRest())
+            return found;
+        found = FindUntruthsOnScreen();
+        if (m_FaultyFor == 0 && LevelSelector::Any() && !IsCovered())
+            found.merge(m_Possessions.FindUntruths());
+        return found;
+    };
+    Untruths first = find();
+    if (first.empty())
+        return;
+    Do("run 9s");
+    for (const auto& [truth, contradiction] : find())
+        if (first.contains(truth))
+            throw ScriptError("it isn't true that " + truth + ": " + contradiction);
 }
 
 void Monkey::Do(const std::string& line) {
@@ -148,6 +300,8 @@ void Monkey::Do(const std::string& line) {
     if (m_Lines.size() > REMEMBERED_LINES)
         m_Lines.pop_front();
     Log::Info("the monkey: " + line);
+    if (line.starts_with("restart") || line == "kill")
+        m_Possessions.ForgetPurse();
     RunPlayLines(m_Stage, line);
 }
 

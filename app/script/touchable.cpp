@@ -59,6 +59,8 @@ bool IsReached(const Candidate& candidate) {
     return touched;
 }
 
+}  // namespace
+
 std::optional<Touchable> FindSensibleMove() {
     if (!TableView::IsReady())
         return {};
@@ -71,8 +73,6 @@ std::optional<Touchable> FindSensibleMove() {
         return {};
     return Touchable{target->Object().Name(), place};
 }
-
-}  // namespace
 
 std::optional<Touchable> FindTouchable(std::mt19937& dice) {
     if (!EventSystem::Get().IsEnabled())

@@ -17,5 +17,7 @@ struct Touchable {
 
 /// One of them, or nothing when a player could only wait. At the table mostly a sensible move.
 std::optional<Touchable> FindTouchable(std::mt19937& dice);
+/// A card or the pile, when the table takes one and nothing covers it.
+std::optional<Touchable> FindSensibleMove();
 
 }  // namespace voyage

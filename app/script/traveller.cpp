@@ -63,7 +63,8 @@ std::optional<Vector2> PlaceOfButton(std::span<const char* const> looks) {
 Vector2 PlaceOnMap() {
     for (const LevelInfos& level : LevelManager::Instance()->GetSelectedWorld()->GetLevelInfos())
         if (!level.IsStarUnlocked(LevelInfos::StarFlag::CompletionStar))
-            return OnScreen::PlaceOf("LevelNode_" + std::to_string(level.m_Index));
+            return OnScreen::PlaceOf((level.IsChallengeLevel() ? "Challenge_" : "LevelNode_") +
+                                     std::to_string(level.m_Index));
     return OnScreen::PlaceOf(LevelSelector::AirportExist() ? "LandmarkDoor/LandmarkButton" : "HUDWindow/Cities");
 }
 

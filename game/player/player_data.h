@@ -43,6 +43,7 @@ public:
     void SetCoinsValue(int i_Value);
     void AddCoinsValue(int i_Value);
     void AddCoinsChangeInfo(const std::string& i_Origin, int i_Amount);
+    const std::vector<CoinsChangeInfo>& CoinsInfos() const { return m_CoinsInfos.Changes(); }
     /// Moves the shown balance on; every frame.
     void Update();
     /// The coins hardly pay for another level.

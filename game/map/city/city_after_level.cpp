@@ -119,11 +119,11 @@ void LevelSelectorCity::MoveToSelectedLevel(float i_Delay, float i_MaxSpeed) {
 void LevelSelectorCity::DoPostMoveToNodeAction() {
     const int level = LevelManager::Instance()->SelectedLevel();
     const WorldInfos* world = LevelManager::Instance()->GetSelectedWorld();
-    const bool isReached = m_Next && world && level == world->GetLevelProgression(false);
-    if (isReached && GameDataManager::Instance()->m_CanShowProgression)
+    const bool isNewest = world && level == world->GetLevelProgression(false);
+    if (isNewest && GameDataManager::Instance()->m_CanShowProgression)
         OpenNode(FindNode(level));
     if (m_Next || m_Retry)
-        QueuePreview(isReached ? PREVIEW_DELAY : 0);
+        QueuePreview(isNewest && m_Next ? PREVIEW_DELAY : 0);
     m_Retry = false;
     m_IsUnlockLevelDone = true;
     if (std::exchange(m_Next, false))

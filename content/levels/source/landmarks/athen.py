@@ -76,9 +76,10 @@ def first_olive():
 
 
 def shield():
-    rim = ring(12, 2.2, 2.05, y=0.2, way=4, follow=0.1) + one(0, 0.2).mark(**CALENDAR)
-    spear = row(3, 0.8, x=-2.6, y=0.2, turn=90, way='down') + one(-4.05, 0.2, 45).mark(**SUIT)
-    return spear.both() + rim + row(2, 0.55, x=-3.0, y=-0.85) + row(2, 0.55, x=3.0, y=1.24) + one(3.0, -0.85).mark(**BAGGAGE)
+    """The spear leans behind the shield."""
+    spear = along([(-3.4, -0.7), (2.8, 0.95)], 8, turn=90).mark(-1, **SUIT)
+    rim = ring(12, 2.6, 2.05, y=0.2, way=4, follow=0.0).mark(-1, **SUIT) + one(0, 0.2).mark(**CALENDAR)
+    return spear + rim + one(3.4, -0.85).mark(**BAGGAGE)
 
 
 def rock():

@@ -75,10 +75,10 @@ def lava_meets_sea():
     return cliff + flow + row(3, 0.62, x=3.0, y=-0.85) + cloud + one(-0.2, 1.2).mark(**passport('Orange'))
 
 
-def lake():
-    shore = arc(13, 7.6, -1.5, y=0.7, way='odd', follow=0.6).mark(0, **stamp('Blue'))
-    glow = row(7, 0.6, y=0.35, way='middle')
-    return shore + glow.mark(-1, **COLOR) + row(2, 2.6, y=1.0).mark(**WINDY) + one(-4.2, -0.85).mark(**passport('Blue')) + one(4.2, -0.85)
+def ship():
+    hull = arc(13, 7.6, -1.5, y=0.7, way='odd', follow=0.6).mark(0, **stamp('Blue'))
+    deck = row(7, 0.6, y=0.35, way='middle')
+    return hull + deck.mark(-1, **COLOR) + row(2, 2.6, y=1.0).mark(**WINDY) + one(-4.2, -0.85).mark(**passport('Blue')) + one(4.2, -0.85)
 
 
 def profile():
@@ -108,7 +108,7 @@ LEVELS = {
     10: ('Through the Lava Tube', lava_tube),
     11: ('Five Cairns', cairns),
     12: ('Where the Island Grows', lava_meets_sea),
-    13: ('The Glowing Lake', lake),
+    13: ('A Ship off the Coast', ship),
     14: ('Seen from the Beach', profile),
     15: ('It Was Only Sleeping', eruption),
 }

@@ -1,0 +1,45 @@
+#pragma once
+
+#include <map>
+#include <string>
+
+#include "app/script/truths.h"
+#include "engine/data/json.h"
+
+namespace voyage {
+
+class Stage;
+
+/// Watches what the players have, from one look to the next: nothing may get lost, and no coin come or go without a
+/// reason. Each player's game is remembered, whoever else plays in between.
+class Possessions {
+public:
+    explicit Possessions(Stage& stage) : m_Stage(stage) {}
+
+    /// After every frame.
+    void CountFreeGames();
+    /// To be asked on a map, when all stands still.
+    Untruths FindUntruths();
+    /// The game was left, so what was not saved is gone.
+    void ForgetPurse() { m_Purse = {}; }
+    /// Somebody has changed the players' progress who may.
+    void Forget();
+
+private:
+    struct Purse {
+        std::string m_User;
+        int m_Coins = 0;
+        int m_Starts = 0;
+        int m_FreeGames = 0;
+        int m_FreeGamesUsed = 0;  ///< since the last look
+        std::string m_LastChange;
+    };
+    void CompareWithServer(const std::string& user, Untruths& found);
+    void CheckPurse(const std::string& user, Untruths& found);
+
+    Stage& m_Stage;
+    std::map<std::string, std::map<std::string, Json>> m_Saved;  ///< by player: what the server had at the last look
+    Purse m_Purse;
+};
+
+}  // namespace voyage
