@@ -20,4 +20,7 @@ struct Picture {
     float m_Blur = 0;      ///< how far its pixels run into each other, in its own units
 };
 
+/// The same picture out of focus.
+Sprite Blurred(const Sprite& sharp, float blur);
+
 }  // namespace voyage

@@ -86,10 +86,10 @@ void SdlCanvas::Draw(ScreenLayer& layer) {
     const std::uint64_t changedAt = layer.ChangedAt();
     const bool isStill = std::exchange(kept.m_ChangedAt, changedAt) == changedAt;
     if (!isStill)
-        kept.m_Triangles.Clear();
-    if (kept.m_Triangles.Count() > 0) {
+        kept.m_Triangles.reset();
+    if (kept.m_Triangles) {
         m_Textures.Use(kept.m_Textures);
-        return m_Triangles.Add(kept.m_Triangles);
+        return m_Triangles.Add(*kept.m_Triangles);
     }
     TriangleList before = std::exchange(m_Triangles, {});
     Guarded("drawing", [&] { layer.Draw(*this); });

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <filesystem>
+#include <optional>
 #include <set>
 #include <unordered_map>
 
@@ -59,7 +60,7 @@ private:
     };
     struct KeptLayer {
         std::uint64_t m_ChangedAt = 0;
-        TriangleList m_Triangles;  ///< empty until it has stood still for a frame
+        std::optional<TriangleList> m_Triangles;  ///< once it has stood still for a frame
         std::set<SDL_Texture*> m_Textures;
     };
 
