@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <array>
 #include <optional>
-#include <ranges>
 #include <span>
 #include <string>
 
@@ -46,9 +45,10 @@ bool IsTouchable(const SceneObject& button, Vector2 place) {
 }
 
 std::optional<Vector2> PlaceOfButton(std::span<const char* const> looks) {
-    const auto visible = VisibleObjects();
+    auto visible = VisibleObjects();
+    std::ranges::reverse(visible);
     for (const std::string_view look : looks)
-        for (const auto& [object, rect] : visible | std::views::reverse) {
+        for (const auto& [object, rect] : visible) {
             const auto* button = object->Get<EventButton>();
             const auto* image = object->Get<Image>();
             const Vector2 middle(rect.x + rect.width / 2, rect.y + rect.height / 2);

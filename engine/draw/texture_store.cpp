@@ -40,7 +40,7 @@ TexturePage::Shelf* FindShelf(TexturePage& page, int width, int height) {
     const bool isFull = top + height > page.m_Height;
     if (isFull || (lowest && lowest->m_Height <= height * MOST_ROOM))
         return lowest;
-    return &page.m_Shelves.emplace_back(top, height, 0);
+    return &page.m_Shelves.emplace_back(TexturePage::Shelf{top, height, 0});
 }
 
 Patch Put(TexturePage& page, TexturePage::Shelf& shelf, int width, int height) {

@@ -1,6 +1,7 @@
 #include "engine/draw/software/picture_parts.h"
 
 #include <algorithm>
+#include <functional>
 
 #include "engine/draw/picture_drawing.h"
 
@@ -49,7 +50,7 @@ std::vector<PicturePart> FindParts(const Pixels& pixels) {
             left = right;
         }
     }
-    std::ranges::stable_partition(parts, &PicturePart::m_IsSolid);
+    std::stable_partition(parts.begin(), parts.end(), std::mem_fn(&PicturePart::m_IsSolid));
     return parts;
 }
 

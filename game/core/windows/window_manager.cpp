@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <cstdio>
-#include <ranges>
 
 #include "engine/content/content.h"
 #include "engine/input/input.h"
@@ -205,10 +204,9 @@ std::vector<WindowID> WindowManager::GetActiveWindowIDs() const {
 }
 
 WindowID WindowManager::GetTopPopup() const {
-    for (const WindowInfo& info : m_WindowsList | std::views::reverse)
-        if (info.m_Window->GetGroup() > WindowGroup::Menu)
-            return info.m_ID;
-    return WindowID::None;
+    const auto top = std::find_if(m_WindowsList.rbegin(), m_WindowsList.rend(),
+                                  [](const WindowInfo& info) { return info.m_Window->GetGroup() > WindowGroup::Menu; });
+    return top == m_WindowsList.rend() ? WindowID::None : top->m_ID;
 }
 
 SceneObject* WindowManager::GetWindowRoot() const {
