@@ -149,21 +149,25 @@ TEST_F(DriverTest, ProcessorAndGraphicsCardShowTheSame) {
 /// Large pictures reach the processor in parts, without what is transparent.
 TEST_F(DriverTest, LargePicturesLookTheSameInParts) {
     const Sprite sprite = Sprite::FromBytes(
-        R"(<svg width="1600" height="1400" viewBox="0 0 1600 1400"><path d="M90 50h900l500 700-400 600H90z"/>)"
-        R"(<circle cx="700" cy="500" r="330" fill="#E2533B"/><path d="M300 900h800v40H300z" fill="#FFF" opacity=".5"/></svg>)");
+        R"(<svg width="1600" height="1400" viewBox="0 0 1600 1400"><circle cx="700" cy="800" r="330" fill="#E2533B"/>)"
+        R"(<path d="M0 760h1600v90H0z" fill="#FFF" opacity=".5"/></svg>)");
+    const auto folder = std::filesystem::temp_directory_path() / "voyage_test_drawings";
     SoftwareDriver software(*m_Renderer);
     for (const float scale : {1.0f, 0.83f, 1.2f}) {
         const auto draw = [&](Driver& driver) {
             return Look([&] {
-                SdlCanvas canvas(driver, std::filesystem::temp_directory_path() / "voyage_test_drawings");
-                canvas.Begin(Viewport(WIDTH, HEIGHT));
-                canvas.Fill({-512, -384, 1024, 768}, {}, {.2f, .6f, .4f, 1});
-                canvas.Draw(sprite, {-700, -600, 1600, 1400}, {scale, 0, 0, scale, 3, 5}, {Color()}, 1, false);
-                canvas.Finish();
+                SdlCanvas canvas(driver, folder);
+                for (int frame = 0; frame < 2; ++frame) {  // the first waits for the drawing
+                    canvas.Begin(Viewport(WIDTH, HEIGHT));
+                    canvas.Fill({-512, -384, 1024, 768}, {}, {.2f, .6f, .4f, 1});
+                    canvas.Draw(sprite, {-700, -600, 1600, 1400}, {scale, 0, 0, scale, 3, 5}, {Color()}, 1, false);
+                    canvas.Finish();
+                }
             });
         };
         EXPECT_TRUE(LooksSame(draw(*m_Plain), draw(software))) << "scale " << scale;
     }
+    std::filesystem::remove_all(folder);
 }
 
 }  // namespace
