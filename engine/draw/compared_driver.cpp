@@ -11,8 +11,12 @@
 namespace voyage {
 namespace {
 
-/// Drivers round otherwise when they draw only a part.
+/// Drivers round otherwise when they draw only a part: by up to a tenth of a pixel, which on the edge between dark and
+/// light is this much.
 constexpr int MOST_ROUNDED = 24;
+/// Few pixels lie on such edges. Half a square of those that `ScreenTiles` looks at must not be off, be it by so
+/// little.
+constexpr int LEAST_SEEN = 4, MOST_PIXELS = 512;
 
 int Difference(Uint32 one, Uint32 other) {
     int most = 0;
@@ -27,7 +31,7 @@ std::string Differences(const std::vector<Uint32>& one, const std::vector<Uint32
         return "in its size";
     int count = 0, most = 0, left = 0, top = 0;
     for (std::size_t i = 0; i < one.size(); ++i)
-        if (const int difference = Difference(one[i], other[i]); difference > MOST_ROUNDED) {
+        if (const int difference = Difference(one[i], other[i]); difference >= LEAST_SEEN) {
             ++count;
             if (difference > most) {
                 most = difference;
@@ -35,9 +39,10 @@ std::string Differences(const std::vector<Uint32>& one, const std::vector<Uint32
                 top = static_cast<int>(i) / width;
             }
         }
-    return count == 0 ? ""
-                      : "in " + std::to_string(count) + " pixels, most at " + std::to_string(left) + " " +
-                            std::to_string(top) + " by " + std::to_string(most);
+    if (most <= MOST_ROUNDED && count <= MOST_PIXELS)
+        return "";
+    return "in " + std::to_string(count) + " pixels, most at " + std::to_string(left) + " " + std::to_string(top) +
+           " by " + std::to_string(most);
 }
 
 }  // namespace

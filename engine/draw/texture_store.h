@@ -46,8 +46,9 @@ struct PatchKeyHash {
     }
 };
 
-/// Keeps drawn pictures and letters in a few textures, so that a frame takes few calls. When they are too many, those
-/// that were shown longest ago are dropped, and drawn again when they are needed. Lives as long as the screen.
+/// Keeps drawn pictures and letters in a few textures, so that a frame takes few calls: a map 33 in place of 418, which
+/// serves graphics cards most. When they are too many, those that were shown longest ago are dropped, and drawn again
+/// when they are needed. Lives as long as the screen.
 class TextureStore {
 public:
     explicit TextureStore(Driver& driver);
