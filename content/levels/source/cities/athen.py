@@ -153,7 +153,7 @@ def water_clock():
     bowl = arc(4, 1.7, -0.3, y=0, way='edges')
     steps = bowl.move(-3.1, 1.15) + bowl.move(-1.05, 0.6) + bowl.move(1.05, 0.05) + bowl.move(3.1, -0.5)
     stands = column(3, 0.5, x=-3.1, y=-0.35) + column(2, 0.4, x=-1.05, y=-0.65, way='down') + one(1.05, -0.85, 90)
-    return stands + steps.mark(3, 7, 11, 15, **CALENDAR) + disc(3.3, 1.15, 2)
+    return stands + steps.mark(3, 7, 11, 15, **CALENDAR)
 
 
 def trireme():
@@ -207,7 +207,7 @@ def chariot():
 
 def drinking_bowls():
     bowl = one(-0.95, -0.25, 25) + arc(3, 1.1, -0.2, y=-0.45, way='up') + one(1.0, -0.15, -45) + one(1.25, 0.55)
-    return bowl.move(-3.2, 0.5).mark(-1, **SUIT) + bowl.move(-0.2, -0.15) + bowl.move(2.8, 0.5).mark(-1, **SUIT) + row(2, 0.55, x=-3.2, y=-0.85).both() + one(-0.3, 1.2)
+    return bowl.move(-3.2, 0.5).mark(-1, **SUIT) + bowl.move(-0.2, -0.15) + bowl.move(2.8, 0.5).mark(-1, **SUIT) + row(2, 0.55, x=-3.2, y=-0.85).both()
 
 
 def marathon():
@@ -225,7 +225,7 @@ def cafe():
     gold = row(3, 2.8, y=-0.85).mark(**GOLD)
     table = row(2, 0.9, y=-0.7) + one(0, -0.15)
     awning = arc(7, 3.6, -0.3, y=1.2, way='edges')
-    return gold + table.move(-2.8) + table + table.move(2.8) + awning.mark(5, 6, **CALENDAR) + stairs(2, 0.3, 0.5, x=-3.7, y=0.85, turn=-25).both() + row(2, 2.8, y=-0.8).mark(**BAGGAGE) + one(0, 0.3).mark(**BAGGAGE)
+    return gold + table.move(-2.8) + table + table.move(2.8) + awning.mark(5, 6, **CALENDAR) + row(2, 2.8, y=-0.8).mark(**BAGGAGE) + one(0, 0.3).mark(**BAGGAGE)
 
 
 def olive_branch():

@@ -162,8 +162,7 @@ def citadel():
 
 def jackals():
     head = one(-0.7, 0.75, 25).both() + row(3, 0.55, y=0.15) + row(2, 0.7, y=-0.45)
-    ground = row(2, 0.7, y=-0.99, turn=90)
-    return head.move(-2.9, 0.45).both() + head.move(0, -0.35) + ground.move(-2.9).both()
+    return head.move(-2.9, 0.45).both() + head.move(0, -0.35)
 
 
 def whirling():

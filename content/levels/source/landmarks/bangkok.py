@@ -48,7 +48,7 @@ def bearers():
 def junk():
     hull = arc(9, 5.0, -0.3, y=-0.4, way=3) + one(-3.0, 0.05, 20).both()
     sail = column(2, 0.6, y=0.8, turn=80) + one(0, 0.85).mark(**CYCLING)
-    return sail.move(-1.6) + sail + sail.move(1.6) + hull + one(4.25, -0.85).mark(**BOX) + one(-4.25, -0.85)
+    return sail.move(-1.6) + sail + sail.move(1.6) + hull + one(4.25, -0.85).mark(**BOX)
 
 
 def five_from_above():
@@ -75,7 +75,7 @@ def terraces():
 def trident_top():
     prong = along(curve((-0.5, -0.2), (-1.9, 0.0), (-2.6, 0.6), (-2.6, 1.2)), 6, follow=0.3).mark(-1, **CYCLING)
     inner = one(-0.9, 0.55, 35) + one(-1.25, 1.15, 12)
-    return row(5, 0.6, y=-0.85, way='even') + prong.both() + inner.both() + column(3, 0.6, y=0.6, way='down').mark(-1, **CYCLING) + one(-4.1, -0.6).mark(**COLOR) + one(4.1, -0.6)
+    return row(5, 0.6, y=-0.85, way='even') + prong.both() + inner.both() + column(3, 0.6, y=0.6, way='down').mark(-1, **CYCLING) + one(-4.1, -0.6).mark(**COLOR)
 
 
 def bats():
