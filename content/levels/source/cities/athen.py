@@ -91,9 +91,9 @@ def ferry():
     return hull + deck + funnels.move(0, 0.3) + one(3.6, 1.1).mark(**passport('Blue')) + disc(-3.6, 1.1, 2)
 
 
-def olympus():
-    ridge = along([(-4.2, -0.8), (-2.6, 0.5), (-1.6, -0.1), (0, 1.15), (1.6, -0.1), (2.6, 0.5), (4.2, -0.8)], 19, way=3, follow=0.3)
-    return row(7, 0.62, y=-0.85, way='edges') + ridge.mark(-1, -3, -5, **SUIT) + one(-4.0, 1.2).mark(**CLOUD)
+def eagle():
+    wings = along([(-4.2, -0.8), (-2.6, 0.5), (-1.6, -0.1), (0, 1.15), (1.6, -0.1), (2.6, 0.5), (4.2, -0.8)], 19, way=3, follow=0.3)
+    return row(7, 0.62, y=-0.85, way='edges') + wings.mark(-1, -3, -5, **SUIT) + one(-4.0, 1.2).mark(**CLOUD)
 
 
 def fleece():
@@ -120,11 +120,11 @@ def trident():
     return shaft + fork + prong.move(0, 1.24) + row(3, 0.7, x=1.95, y=0.2, turn=90) + one(3.2, 0.2, 90) + one(3.9, 0.2).mark(**SUIT) + prong.move(0, -0.84)
 
 
-def helmet():
-    crest = arc(11, 5.2, 1.15, x=-0.3, y=0.05, way='odd').mark(7, 8, 9, **SUIT)
-    bowl = arc(5, 1.9, 0.45, x=-0.2, y=-0.3, way='middle', follow=0.5)
-    spear = column(3, 0.8, x=3.9, y=0.2, way='down')
-    return row(2, 0.55, x=0.7, y=-0.85) + one(-1.1, -0.85, 20) + bowl + crest + spear + column(2, 0.5, x=-4.1, y=-0.55).mark(1, **BOX)
+def giants_cave():
+    cave = arc(11, 5.2, 1.15, x=-0.3, y=0.05, way='odd').mark(7, 8, 9, **SUIT)
+    sheep = arc(5, 1.9, 0.45, x=-0.2, y=-0.3, way='middle', follow=0.5)
+    staff = column(3, 0.8, x=3.9, y=0.2, way='down')
+    return row(2, 0.55, x=0.7, y=-0.85) + one(-1.1, -0.85, 20) + sheep + cave + staff + column(2, 0.5, x=-4.1, y=-0.55).mark(1, **BOX)
 
 
 def pegasus():
@@ -260,11 +260,11 @@ LEVELS = {
     14: ('Follow the Thread', labyrinth),
     15: ('Grapes over the Table', grapes),
     16: ('Night Ferry to the Islands', ferry),
-    17: ('The Gods Are at Home', olympus),
+    17: ('The Eagle of Zeus', eagle),
     18: ('The Golden Fleece', fleece),
     19: ('Arm in Arm', sirtaki),
     20: ('The Trident', trident),
-    21: ('The Crested Helmet', helmet),
+    21: ("A Sheep in the Giant's Cave", giants_cave),
     22: ('A Horse with Wings', pegasus),
     23: ('There Go the Plates', plates),
     24: ('Golden Apples', apples),

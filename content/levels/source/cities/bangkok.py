@@ -141,11 +141,11 @@ def fireflies():
     return firefly.turn(14).move(-3.1, -0.05) + firefly.move(0, -0.03) + firefly.turn(-14).move(3.1, -0.05)
 
 
-def railway_market():
-    train = row(3, 0.6, y=-0.8, way='edges') + row(3, 0.6, y=-0.1, way='edges') + row(2, 0.6, y=0.6) + one(0, 1.2).mark(**CYCLING)
-    awning = stairs(4, 0.6, 0.2, x=-2.7, y=0.85, turn=20).mark(-1, **CYCLING)
-    stall = row(3, 0.6, x=-3.0, y=-0.85, way='middle') + one(-4.2, 0.0)
-    return train + awning.both() + stall.both().mark(4, **BOX)
+def crocodiles():
+    pier = row(3, 0.6, y=-0.8, way='edges') + row(3, 0.6, y=-0.1, way='edges') + row(2, 0.6, y=0.6) + one(0, 1.2).mark(**CYCLING)
+    upper_jaw = stairs(4, 0.6, 0.2, x=-2.7, y=0.85, turn=20).mark(-1, **CYCLING)
+    lower_jaw = row(3, 0.6, x=-3.0, y=-0.85, way='middle') + one(-4.2, 0.0)
+    return pier + upper_jaw.both() + lower_jaw.both().mark(4, **BOX)
 
 
 def roof_chimes():
@@ -262,7 +262,7 @@ LEVELS = {
     22: ('Doors of Mother-of-Pearl', shrine_doors),
     23: ('The Elephant Comes Closer', elephant_head),
     24: ('Fireflies by the Canal', fireflies),
-    25: ('Mind the Train', railway_market),
+    25: ('Crocodiles Left and Right', crocodiles),
     26: ('Bells under the Eaves', roof_chimes),
     27: ('Siamese Cats', siamese_cats),
     28: ('Four on a Moped', moped_family),

@@ -96,12 +96,11 @@ def zeppelin():
     return hull + fins + row(3, 0.6, x=0.8, y=-0.8, way='even').mark(1, 2, **CLOCK) + one(-4.0, -0.85).mark(**CLOUD)
 
 
-def rhine_gold():
-    """The river bends round the rock, and the gold lies under it."""
+def treasure_barge():
     gold = row(3, 0.76, y=-0.2).mark(**GOLD)
-    rock = row(4, 0.62, y=0.55, way='odd') + row(3, 0.62, y=0.95, way='even') + one(0, 1.24)
-    river = along(curve((-4.2, 1.0), (-3.2, 0.2), (-1.8, -0.65), (0, -0.82), (1.8, -0.65), (3.2, 0.2), (4.2, 1.0)), 18, way=4, follow=0.5)
-    return gold + river + rock + (one(-2.2, 0.6).both() + one(-2.7, 1.24).both()).mark(**BAGGAGE)
+    cargo = row(4, 0.62, y=0.55, way='odd') + row(3, 0.62, y=0.95, way='even') + one(0, 1.24)
+    hull = along(curve((-4.2, 1.0), (-3.2, 0.2), (-1.8, -0.65), (0, -0.82), (1.8, -0.65), (3.2, 0.2), (4.2, 1.0)), 18, way=4, follow=0.5)
+    return gold + hull + cargo + (one(-2.2, 0.6).both() + one(-2.7, 1.24).both()).mark(**BAGGAGE)
 
 
 def gingerbread():
@@ -252,7 +251,7 @@ LEVELS = {
     15: ('The Night Watch', night_watch),
     16: ("Three Witches' Hats", witches_hats),
     17: ('Zeppelin in the Clouds', zeppelin),
-    18: ('Gold in the River', rhine_gold),
+    18: ('The Treasure Goes Down the River', treasure_barge),
     19: ('Who Nibbles at My House?', gingerbread),
     20: ('Three Pendulums', pendulums),
     21: ('Nutcrackers on Parade', nutcrackers),
