@@ -188,9 +188,9 @@ def circus():
 
 def crowns():
     crown = one(0, 0.45).mark(**GOLD) + row(2, 1.0, y=0.0) + row(3, 0.55, y=-0.7, way='middle')
-    crowns_in_a_row = crown.move(-2.75).mark(1, **stamp('Blue')) + crown + crown.move(2.75).mark(2, **stamp('Violet'))
+    treasure = crown.move(-2.75).mark(1, **stamp('Blue')) + crown + crown.move(2.75).mark(2, **stamp('Violet'))
     crosses = row(2, 0.8, x=-2.75, y=0.75, turn=80).both()
-    return crosses + crowns_in_a_row + one(-4.3, 0.2).mark(**passport('Blue')) + one(4.3, 0.2).mark(**passport('Violet')) + (one(-1.3, -0.85).both() + one(0, 1.24)).mark(**BAGGAGE)
+    return crosses + treasure + one(-4.3, 0.2).mark(**passport('Blue')) + one(4.3, 0.2).mark(**passport('Violet')) + (one(-1.3, -0.85).both() + one(0, 1.24)).mark(**BAGGAGE)
 
 
 def frozen_fountain():

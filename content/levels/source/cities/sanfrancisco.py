@@ -1,4 +1,4 @@
-"""San Francisco, from sea lions to the last light of the journey: ten levels by day, thirty at night."""
+"""San Francisco, from ducks on a lake to the last light of the journey: ten levels by day, thirty at night."""
 from figures import *
 from marks import *
 

@@ -1,4 +1,4 @@
-"""Spain, from a plate of tapas to the great flamenco: ten levels by day, thirty at night, for nobody eats before ten."""
+"""Spain, from the first swallows to the great flamenco: ten levels by day, thirty at night, for nobody eats before ten."""
 from figures import *
 from marks import *
 

@@ -1,4 +1,4 @@
-"""Tokyo, from a lunch box to the great wave: ten levels by day, thirty at night. One thing after the other stands in the light."""
+"""Tokyo, from a quiet street to the great wave: ten levels by day, thirty at night. One thing after the other stands in the light."""
 from figures import *
 from marks import *
 
