@@ -69,7 +69,7 @@ def sky_lanterns():
 
 def straw_hats():
     hat = fan(4, 130, 0.7, y=-0.55, way='edges') + one(0, -0.55) + one(0, 0.55).mark(**CYCLING)
-    return hat.move(-3.0, -0.2) + hat.move(0, 0.65) + hat.move(3.0, -0.2) + row(3, 0.7, y=-0.99, turn=90, way='middle') + one(-3.9, 1.24).both()
+    return hat.move(-3.0, -0.2) + hat.move(0, 0.65) + hat.move(3.0, -0.2) + row(3, 0.7, y=-0.99, turn=90, way='middle')
 
 
 def boxing_ring():
@@ -93,7 +93,7 @@ def sky_train():
 
 def floating_market():
     boat = arc(5, 2.3, -0.25, y=-0.2, way='edges') + one(-0.5, 0.3, 45) + one(0.4, 0.4).mark(**CYCLING)
-    return boat.move(-2.9, -0.35) + boat.move(0, 0.75) + boat.move(2.9, -0.35) + row(3, 0.6, y=-0.85, way='middle').mark(-1, **BOX) + one(-3.6, 1.24).both()
+    return boat.move(-2.9, -0.35) + boat.move(0, 0.75) + boat.move(2.9, -0.35) + row(3, 0.6, y=-0.85, way='middle').mark(-1, **BOX)
 
 
 def reclining():
@@ -138,14 +138,14 @@ def elephant_head():
 
 def fireflies():
     firefly = one(0, 0.45).mark(**GOLD) + one(-0.7, 0.55, 50).both() + one(-0.35, -0.2, -25).both() + one(0, 1.2, 45) + one(0, -0.8).mark(**FLIPPING)
-    return firefly.turn(14).move(-3.1, -0.05) + firefly.move(0, -0.03) + firefly.turn(-14).move(3.1, -0.05) + column(2, 0.5, x=-1.5, y=-0.6).both()
+    return firefly.turn(14).move(-3.1, -0.05) + firefly.move(0, -0.03) + firefly.turn(-14).move(3.1, -0.05)
 
 
-def railway_market():
-    train = row(3, 0.6, y=-0.8, way='edges') + row(3, 0.6, y=-0.1, way='edges') + row(2, 0.6, y=0.6) + one(0, 1.2).mark(**CYCLING)
-    awning = stairs(4, 0.6, 0.2, x=-2.7, y=0.85, turn=20).mark(-1, **CYCLING)
-    stall = row(3, 0.6, x=-3.0, y=-0.85, way='middle') + one(-4.2, 0.0)
-    return train + awning.both() + stall.both().mark(4, **BOX)
+def crocodiles():
+    pier = row(3, 0.6, y=-0.8, way='edges') + row(3, 0.6, y=-0.1, way='edges') + row(2, 0.6, y=0.6) + one(0, 1.2).mark(**CYCLING)
+    upper_jaw = stairs(4, 0.6, 0.2, x=-2.7, y=0.85, turn=20).mark(-1, **CYCLING)
+    lower_jaw = row(3, 0.6, x=-3.0, y=-0.85, way='middle') + one(-4.2, 0.0)
+    return pier + upper_jaw.both() + lower_jaw.both().mark(4, **BOX)
 
 
 def roof_chimes():
@@ -196,7 +196,7 @@ def golden_mount():
 
 def garland_stall():
     loop = one(0, -0.85) + ring(7, 1.3, 1.3, y=0.55, way=4, follow=0.0).mark(0, **FLOWER)
-    return loop.move(-2.4).mark(-1, **CYCLING).both() + loop.mark(-1, **WINDY) + one(-4.3, 0.2).mark(**VINE) + one(4.3, 0.2)
+    return loop.move(-2.4).mark(-1, **CYCLING).both() + loop.mark(-1, **WINDY) + one(-4.3, 0.2).mark(**VINE)
 
 
 def buckets():
@@ -262,7 +262,7 @@ LEVELS = {
     22: ('Doors of Mother-of-Pearl', shrine_doors),
     23: ('The Elephant Comes Closer', elephant_head),
     24: ('Fireflies by the Canal', fireflies),
-    25: ('Mind the Train', railway_market),
+    25: ('Crocodiles Left and Right', crocodiles),
     26: ('Bells under the Eaves', roof_chimes),
     27: ('Siamese Cats', siamese_cats),
     28: ('Four on a Moped', moped_family),

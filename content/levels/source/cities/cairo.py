@@ -55,10 +55,10 @@ def ibises():
     return bird.move(-3.3) + bird.move(-0.4) + bird.move(2.5) + one(-1.6, -0.85) + one(1.3, -0.85)
 
 
-def lotus():
-    petals = fan(7, 150, 1.35, y=-0.2, way='even')
-    pad = row(3, 0.55, x=-3.2, y=-0.8, way='middle') + one(-3.2, 0.55, 12)
-    return row(3, 0.6, y=-0.8, way='middle') + one(0, -0.1) + petals + pad.both()
+def oven():
+    arch = fan(7, 150, 1.35, y=-0.2, way='even')
+    table = row(3, 0.55, x=-3.2, y=-0.8, way='middle') + one(-3.2, 0.55, 12)
+    return row(3, 0.6, y=-0.8, way='middle') + one(0, -0.1) + arch + table.both()
 
 
 # ---------------------------------------------------------------- the night
@@ -162,8 +162,7 @@ def citadel():
 
 def jackals():
     head = one(-0.7, 0.75, 25).both() + row(3, 0.55, y=0.15) + row(2, 0.7, y=-0.45)
-    ground = row(2, 0.7, y=-0.99, turn=90)
-    return head.move(-2.9, 0.45).both() + head.move(0, -0.35) + ground.move(-2.9).both()
+    return head.move(-2.9, 0.45).both() + head.move(0, -0.35)
 
 
 def whirling():
@@ -173,9 +172,9 @@ def whirling():
     return skirt + arms + one(0, 0.55) + one(0, 1.2, -10).mark(**CALENDAR) + drums.both()
 
 
-def sandstorm():
-    gust = along(curve((-4.1, -0.7), (-2.0, -0.75), (-0.5, -0.2), (-0.6, 0.9), (-1.9, 1.1), (-2.4, 0.45)), 13, way=6, follow=0.3)
-    return (gust.mark(-1, -2, **CLOUD) + gust.turn(180, 0, 0.2).mark(-1, -2, **CLOUD) + one(-4.0, 1.0, 15) + one(4.0, -0.6, 15)).riddle()
+def bazaar():
+    lane = along(curve((-4.1, -0.7), (-2.0, -0.75), (-0.5, -0.2), (-0.6, 0.9), (-1.9, 1.1), (-2.4, 0.45)), 13, way=6, follow=0.3)
+    return (lane.mark(-1, -2, **CLOUD) + lane.turn(180, 0, 0.2).mark(-1, -2, **CLOUD) + one(-4.0, 1.0, 15) + one(4.0, -0.6, 15)).riddle()
 
 
 def oud():
@@ -256,7 +255,7 @@ LEVELS = {
     7: ('One Hump Is Enough', camel),
     8: ('Bread on His Head', flatbread),
     9: ('Ibises in Step', ibises),
-    10: ('The Lotus Opens', lotus),
+    10: ('Bread from the Oven', oven),
     11: ('Four Mummies', mummies),
     12: ('A Name in Stone', cartouche),
     14: ('The Eye Stays Open', eye),
@@ -274,7 +273,7 @@ LEVELS = {
     26: ('The Citadel Is Lit', citadel),
     27: ('Three Jackals', jackals),
     28: ('The Whirling Skirt', whirling),
-    30: ('Sandstorm', sandstorm),
+    30: ('Lost in the Bazaar', bazaar),
     31: ('An Oud Next Door', oud),
     32: ('Lighter than a Feather', scales),
     33: ('The Sun Sails by Night', sun_barge),

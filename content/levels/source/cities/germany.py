@@ -77,7 +77,7 @@ def hedgehog():
     spines = row(4, 0.55, x=-0.4, y=0.2, way='middle') + one(0.95, 0.45, -40)
     top = row(2, 0.5, x=-0.4, y=0.8) + one(-0.4, 1.24)
     bags = (row(2, 0.8, x=-3.7, y=-0.85) + row(2, 0.8, x=3.7, y=-0.85)).mark(**BAGGAGE)
-    return body + spines + top + row(2, 0.55, x=-3.7, y=1.0) + row(2, 0.55, x=3.7, y=1.0) + bags
+    return body + spines + top + bags
 
 
 def night_watch():
@@ -96,12 +96,11 @@ def zeppelin():
     return hull + fins + row(3, 0.6, x=0.8, y=-0.8, way='even').mark(1, 2, **CLOCK) + one(-4.0, -0.85).mark(**CLOUD)
 
 
-def rhine_gold():
-    """The river bends round the rock, and the gold lies under it."""
+def treasure_barge():
     gold = row(3, 0.76, y=-0.2).mark(**GOLD)
-    rock = row(4, 0.62, y=0.55, way='odd') + row(3, 0.62, y=0.95, way='even') + one(0, 1.24)
-    river = along(curve((-4.2, 1.0), (-3.2, 0.2), (-1.8, -0.65), (0, -0.82), (1.8, -0.65), (3.2, 0.2), (4.2, 1.0)), 18, way=4, follow=0.5)
-    return gold + river + rock + (one(-2.2, 0.6).both() + one(-2.7, 1.24).both()).mark(**BAGGAGE)
+    cargo = row(4, 0.62, y=0.55, way='odd') + row(3, 0.62, y=0.95, way='even') + one(0, 1.24)
+    hull = along(curve((-4.2, 1.0), (-3.2, 0.2), (-1.8, -0.65), (0, -0.82), (1.8, -0.65), (3.2, 0.2), (4.2, 1.0)), 18, way=4, follow=0.5)
+    return gold + hull + cargo + (one(-2.2, 0.6).both() + one(-2.7, 1.24).both()).mark(**BAGGAGE)
 
 
 def gingerbread():
@@ -162,7 +161,7 @@ def advent():
     table = row(11, 0.62, y=-0.85, way='middle')
     candle = one(0, -0.25) + one(0, 0.4)
     star = ring(6, 1.3, 0.7, y=0.85, way='up', follow=0.0).without(0) + one(0, 0.9).mark(**CLOCK)
-    return table + candle.move(-3.1).mark(0, **CLOCK).both() + candle.move(-1.9).both() + star + one(-4.2, 1.2).both()
+    return table + candle.move(-3.1).mark(0, **CLOCK).both() + candle.move(-1.9).both() + star
 
 
 def shoes():
@@ -175,7 +174,7 @@ def shoes():
 def jumping_jacks():
     still = one(-2.3, -0.8) + row(3, 0.75, x=-2.3, y=0.1, turn=90, way='middle') + one(-2.3, -0.1) + one(-2.3, 1.25, 90) + one(-2.3, 0.75)
     jumping = one(1.7, -0.7, -35) + one(2.9, -0.7, 35) + one(1.6, 0.2, -55) + one(3.0, 0.35, -60) + one(2.3, 0.0) + one(2.3, 1.25, 80) + one(2.35, 0.75)
-    return still + jumping + column(4, 0.66, x=-0.1, y=0.2, way='edges') + one(-4.2, -0.85).both()
+    return still + jumping + column(4, 0.66, x=-0.1, y=0.2, way='edges')
 
 
 def snow_castle():
@@ -219,7 +218,7 @@ def mine():
     gold = one(-3.9, -0.85).both().mark(**GOLD)
     gallery = row(12, 0.62, y=-0.7, way='middle').mark(4, **stamp('Orange')).mark(6, **CLOCK)
     frame = stairs(3, 0.3, 0.5, x=-1.0, y=0.45, turn=-25).both() + rosette(4, 0.4, y=0.95, start=0.5, way='up') + one(0, 0.95).mark(**COLOR)
-    return gold + gallery + frame + column(2, 0.5, x=-3.0, y=0.25, way='down').mark(1, **CLOCK) + column(2, 0.5, x=3.0, y=0.25, way='down') + one(4.3, 1.24).mark(**passport('Orange')) + one(-4.3, 1.24)
+    return gold + gallery + frame + column(2, 0.5, x=-3.0, y=0.25, way='down').mark(1, **CLOCK) + column(2, 0.5, x=3.0, y=0.25, way='down') + one(4.3, 1.24).mark(**passport('Orange'))
 
 
 def sandman():
@@ -252,7 +251,7 @@ LEVELS = {
     15: ('The Night Watch', night_watch),
     16: ("Three Witches' Hats", witches_hats),
     17: ('Zeppelin in the Clouds', zeppelin),
-    18: ('Gold in the River', rhine_gold),
+    18: ('The Treasure Goes Down the River', treasure_barge),
     19: ('Who Nibbles at My House?', gingerbread),
     20: ('Three Pendulums', pendulums),
     21: ('Nutcrackers on Parade', nutcrackers),

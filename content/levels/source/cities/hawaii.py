@@ -79,7 +79,7 @@ def beach_fire():
     stones = arc(11, 6.6, -0.45, y=0.0, way='middle', follow=0.5)
     logs = one(-1.3, -0.75).both()
     flames = stairs(3, 0.3, 0.35, x=-0.9, y=0.8, turn=-20) + stairs(3, 0.1, 0.35, x=0.45, y=0.8) + stairs(2, 0.4, 0.4, x=1.5, y=0.7, turn=-35)
-    return row(5, 0.9, y=-0.99, turn=90) + logs + stones + flames.mark(2, 5, 7, **WINDY) + one(-4.2, 0.5, 20) + one(4.2, 0.5, -20)
+    return row(5, 0.9, y=-0.99, turn=90) + logs + stones + flames.mark(2, 5, 7, **WINDY)
 
 
 def umbrellas():
@@ -177,7 +177,7 @@ def jellyfish():
     bell = arc(3, 1.0, 0.25, y=0.8, way='middle')
     arm = one(-0.4, 0.1, -8) + one(-0.5, -0.55, 10)
     one_fish = arm.both().back() + bell
-    return arm.both().move(-3.0, -0.2) + bell.move(-3.0, -0.2) + one_fish.move(0, 0.15) + arm.both().move(3.0, -0.2) + bell.move(3.0, -0.2) + one(-1.55, 1.15).both()
+    return arm.both().move(-3.0, -0.2) + bell.move(-3.0, -0.2) + one_fish.move(0, 0.15) + arm.both().move(3.0, -0.2) + bell.move(3.0, -0.2)
 
 
 def tikis():
@@ -197,7 +197,7 @@ def luau_pig():
     dish = row(7, 0.62, y=-0.85, way='middle')
     tail = one(-2.9, -0.55, 60) + one(-3.45, -0.1, 30) + one(-3.6, -0.85, -70)
     head = disc(2.95, 0.0, 2) + one(3.5, -0.15, -50)
-    return dish + tail + back + head + one(3.9, 1.2, -12)
+    return dish + tail + back + head
 
 
 def drums():
@@ -233,7 +233,7 @@ def sea_cave():
     rock = arc(13, 7.4, 0.5, y=0.7, way='middle', follow=0.4).mark(0, **stamp('Green')).mark(-1, **WINDY)
     pillar = column(3, 0.45, y=-0.4)
     entrance = row(2, 0.5, y=0.35) + row(2, 0.5, y=-0.2) + one(-0.45, -0.72, -15).both()
-    return entrance + rock + pillar.move(-1.8).mark(2, **WINDY).both() + pillar.move(-3.1, 0).without(0).both() + one(4.25, -0.85).mark(**passport('Green'))
+    return entrance + rock + pillar.move(-1.8).mark(2, **WINDY).both() + one(4.25, -0.85).mark(**passport('Green'))
 
 
 def party_lights():

@@ -51,9 +51,11 @@ def laundry():
 
 
 def junk():
-    sail = fan(3, 40, 1.7)
-    sails = sail.move(-2.2, -0.85) + sail.move(0, -0.65).mark(0, **stamp('Blue')) + sail.move(2.2, -0.85)
-    return sails + arc(8, 6.2, -0.4, y=-0.45, way='odd') + row(4, 1.4, y=-0.3).mark(**passport('Blue'))
+    """One large sail, one small one, and papers for every flag."""
+    hull = arc(9, 5.4, -0.3, y=-0.6, way='even').mark(-1, **stamp('Blue'))
+    large = row(3, 0.62, x=0.5, y=0.05, way='odd') + row(3, 0.62, x=0.5, y=0.55, way='odd') + row(2, 0.85, x=0.5, y=1.22).mark(**passport('Blue'))
+    small = row(2, 0.62, x=-1.7, y=0.1) + one(-1.7, 0.75).mark(**passport('Blue'))
+    return hull + large + small + one(2.9, 0.6).mark(**passport('Blue'))
 
 
 def tram():

@@ -92,7 +92,7 @@ def tea_stall():
 def cobras():
     cobra = one(0, -0.75).mark(**FLOWER) + one(-0.5, -0.15, -25).both() + one(-0.4, 0.55, 70).both() + one(0, 0.6)
     basket = one(0, 0.05).mark(**FLOWER) + one(0, -0.5, 20)
-    return cobra.move(-3.2) + cobra + cobra.move(3.2) + basket.move(-1.6, -0.2).both() + row(2, 3.2, y=1.24).mark(**VINE) + one(-4.34, 1.24).mark(**VINE) + one(4.34, 1.24)
+    return cobra.move(-3.2) + cobra + cobra.move(3.2) + basket.move(-1.6, -0.2).both() + row(2, 3.2, y=1.24).mark(**VINE) + one(-4.34, 1.24).mark(**VINE)
 
 
 def wind_palace():
@@ -133,7 +133,7 @@ def observatory():
 def palace_key():
     bow = ring(9, 1.8, 1.7, x=-3.1, y=0.0, way=3, follow=0.0)
     shaft = stairs(10, 0.6, 0.07, x=1.1, y=0.45, way=3)
-    return bow + shaft + disc(3.0, -0.6, 2) + row(3, 0.9, x=1.0, y=-0.85, turn=20).without(2)
+    return bow + shaft
 
 
 def jasmine_braid():
@@ -183,8 +183,7 @@ def rhino():
 def lake_palace():
     terrace = row(11, 0.62, y=-0.1, way='middle').mark(1, 2, 3, 4, 5, **FLOWER)
     pavilion = row(2, 0.55, y=0.55) + one(0, 1.2)
-    boats = row(2, 0.7, x=-2.0, y=-0.95, turn=90)
-    return boats.both() + terrace + pavilion.move(-2.5).both() + pavilion.mark(-1, **SUIT) + column(2, 1.6, x=-4.3, y=0.2).mark(**VINE) + one(4.3, -0.6).mark(**VINE) + one(4.3, 1.0)
+    return terrace + pavilion.move(-2.5).both() + pavilion.mark(-1, **SUIT) + column(2, 1.6, x=-4.3, y=0.2).mark(**VINE) + one(4.3, -0.6).mark(**VINE)
 
 
 def dome_and_palms():

@@ -48,7 +48,7 @@ def birthday_table():
     return chair.both() + table + one(-1.6, 0.62).both().mark(**BOX) + one(0, 0.62).mark(**TOP_BOX)
 
 
-def sunny_spells():
+def great_wheel():
     puff = one(-0.25, 0.15) + one(0, 0).mark(**CLOUD)
     return rosette(10, 1.05, y=0.2) + one(0, 0.2) + puff.move(-3.4, 0.7) + puff.move(-1.1, -0.5) + puff.move(1.5, 0.8) + puff.move(3.6, -0.3)
 
@@ -316,7 +316,7 @@ LEVELS = {
     4: ('The Clock Tower', clock_tower),
     5: ('Good Drying Weather', washing),
     6: ('The Birthday Table', birthday_table),
-    7: ('Sunny Spells', sunny_spells),
+    7: ('Once Round, Partly Cloudy', great_wheel),
     8: ('Wellies by the Door', wellies),
     9: ('Rowing in the Mist', rowing),
     10: ('Swan and Cygnets', swan),

@@ -193,7 +193,7 @@ def icicles():
     hanging = Figure()
     for x in (-3.2, -1.1, 1.1, 3.2):
         hanging += column(2, 0.55, x=x, y=-0.15).mark(1, **CYCLING)
-    return eaves + hanging + row(2, 4.3, y=-0.85)
+    return eaves + hanging
 
 
 def ice_breaker():

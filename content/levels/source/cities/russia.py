@@ -52,13 +52,13 @@ def birches():
 
 def drawbridge():
     leaf = stairs(4, 0.5, -0.5, x=-2.4, y=0.35, turn=42, way='odd') + row(2, 0.7, x=-0.95, y=-0.9, turn=90)
-    return leaf.both() + one(0, 0.2).mark(**OIL) + column(2, 0.5, x=-4.2, y=-0.6).mark(1, **OIL).both() + one(0, 1.24)
+    return leaf.both() + one(0, 0.2).mark(**OIL) + column(2, 0.5, x=-4.2, y=-0.6).mark(1, **OIL).both()
 
 
 def fur_hat():
     crown = arc(7, 3.6, 0.3, y=0.85, way='odd') + row(7, 0.6, y=0.3, way='even')
     flap = one(-2.2, -0.2, -15) + one(-2.45, -0.75, -25)
-    return flap.both() + crown + one(-3.8, -0.85, -60).both()
+    return flap.both() + crown
 
 
 # ---------------------------------------------------------------- the night
@@ -164,7 +164,7 @@ def squat_dancers():
     arms = row(11, 0.62, y=-0.1, way='middle')
     feet = one(-0.65, 0, 0) + one(0, 0, 90) + one(0.55, 0, 60)
     hats = one(-2.0, 1.1, -60) + one(-2.7, 0.75).mark(**OIL)
-    return feet.move(-2.6, -0.85).both() + arms + hats.both() + one(0, 0.7).mark(**OIL) + feet.move(0, -0.85) + one(-4.2, 1.1).both()
+    return feet.move(-2.6, -0.85).both() + arms + hats.both() + one(0, 0.7).mark(**OIL) + feet.move(0, -0.85)
 
 
 def satellite():
@@ -188,15 +188,15 @@ def circus():
 
 def crowns():
     crown = one(0, 0.45).mark(**GOLD) + row(2, 1.0, y=0.0) + row(3, 0.55, y=-0.7, way='middle')
-    crowns_in_a_row = crown.move(-2.75).mark(1, **stamp('Blue')) + crown + crown.move(2.75).mark(2, **stamp('Violet'))
+    treasure = crown.move(-2.75).mark(1, **stamp('Blue')) + crown + crown.move(2.75).mark(2, **stamp('Violet'))
     crosses = row(2, 0.8, x=-2.75, y=0.75, turn=80).both()
-    return crosses + crowns_in_a_row + one(-4.3, 0.2).mark(**passport('Blue')) + one(4.3, 0.2).mark(**passport('Violet')) + (one(-1.3, -0.85).both() + one(0, 1.24)).mark(**BAGGAGE)
+    return crosses + treasure + one(-4.3, 0.2).mark(**passport('Blue')) + one(4.3, 0.2).mark(**passport('Violet')) + (one(-1.3, -0.85).both() + one(0, 1.24)).mark(**BAGGAGE)
 
 
 def frozen_fountain():
     jet = along(curve((-0.5, -0.8), (-1.4, -0.3), (-2.4, 0.5), (-2.6, 1.2)), 6, follow=0.5).mark(1, 3, **FLOWER).mark(-1, **WINDY)
     spray = one(-3.0, -0.5, 75) + one(-2.3, -0.5, 60) + one(-1.2, 0.6, -10) + one(-1.05, 1.2, -20)
-    return spray.both() + jet.both() + column(3, 0.6, y=0.2).mark(0, **FLOWER) + one(-4.3, 1.24).both().mark(**VINE) + one(4.3, -0.85).mark(**VINE) + one(-4.3, -0.85)
+    return spray.both() + jet.both() + column(3, 0.6, y=0.2).mark(0, **FLOWER) + one(-4.3, 1.24).both().mark(**VINE) + one(4.3, -0.85).mark(**VINE)
 
 
 def felt_boots():
@@ -214,20 +214,20 @@ def steam_bath():
     tub = row(7, 0.6, y=-0.85, way='middle') + row(2, 4.2, y=-0.5)
     bench = row(5, 0.6, y=-0.2, way='odd').mark(0, 1, 2, **FLOWER)
     steam = wave(7, 3.6, 0.25, 1.5, y=1.1, way='middle', follow=0.4).mark(-1, **COLOR)
-    return tub + bench + steam + column(2, 0.6, x=-3.6, y=-0.5).mark(1, **OIL).both() + one(-3.6, 1.15).mark(**VINE) + one(3.6, 1.15)
+    return tub + bench + steam + column(2, 0.6, x=-3.6, y=-0.5).mark(1, **OIL).both() + one(-3.6, 1.15).mark(**VINE)
 
 
 def fur_cap():
     gold = row(2, 0.74, y=-0.3).mark(**GOLD)
     cap = along(curve((-2.4, -0.8), (-1.5, -0.2), (-1.2, 0.7), (-0.4, 1.15)), 7, way='up', follow=0.4).mark(1, **FLOWER)
     fur = row(6, 0.62, y=-0.85, way='edges').mark(0, **FLOWER)
-    return gold + fur + row(2, 0.74, y=0.35) + cap.both() + one(0, 1.24).mark(**CLOUD) + one(-3.6, -0.8).both().mark(**OIL) + one(-3.6, 1.1).mark(**VINE) + one(3.4, 1.0, 20)
+    return gold + fur + row(2, 0.74, y=0.35) + cap.both() + one(0, 1.24).mark(**CLOUD) + one(-3.6, -0.8).both().mark(**OIL) + one(-3.6, 1.1).mark(**VINE)
 
 
 def bread_and_salt():
     towel = arc(13, 7.0, 0.6, y=-0.75, way='odd', follow=0.6)
     loaf = arc(5, 2.2, 0.3, y=0.6, way='middle', follow=0.6)
-    return towel + loaf + one(-3.2, 1.0, 20).both()
+    return towel + loaf
 
 
 def troika():

@@ -1,4 +1,4 @@
-"""San Francisco, from sea lions to the last light of the journey: ten levels by day, thirty at night."""
+"""San Francisco, from ducks on a lake to the last light of the journey: ten levels by day, thirty at night."""
 from figures import *
 from marks import *
 
@@ -42,7 +42,7 @@ def fortune_cookies():
 
 
 def crooked_street():
-    return wave(19, 7.8, 1.9, 2, y=0.2, start=0.25, way=4, follow=0.0).mark(-1, -2, -3, -4, **LOCK) + one(0, -0.85)
+    return wave(19, 7.8, 1.9, 2, y=0.2, start=0.25, way=4, follow=0.0).mark(-1, -2, -3, -4, **LOCK)
 
 
 def pelicans():
@@ -89,7 +89,7 @@ def the_rock():
     island = arc(11, 6.4, 0.3, y=-0.85, way='middle', follow=0.5)
     block = row(7, 0.62, x=-0.5, y=0.1, way='odd').mark(4, 5, 6, **LOCK)
     lamp = column(3, 0.55, x=2.5, y=0.55, way='down') + one(3.3, 1.2, 70) + one(1.6, 1.2, -70)
-    return island + block + lamp + one(-4.2, 1.0, 20)
+    return island + block + lamp
 
 
 def flower_children():
@@ -160,7 +160,7 @@ def moving_uphill():
 def tea_garden():
     bridge = arc(9, 3.6, 1.6, y=-0.6, way='odd', follow=0.5)
     pine = one(-3.5, -0.85) + row(3, 0.55, x=-3.5, y=-0.1, way='middle') + row(2, 0.5, x=-3.5, y=0.8)
-    return bridge + pine.both() + one(0, -0.85, 90)
+    return bridge + pine.both()
 
 
 def jazz():
@@ -201,7 +201,7 @@ def tremor():
     trace = Figure(Card((i - 7) * 0.56, 0.2 + swing) for i, swing in enumerate((0, 0, 0.15, -0.2, 0.45, -0.35, 0.5, -0.4, 0.45, -0.3, 0.3, -0.15, 0.1, 0, 0)))
     needle = Figure(trace.cards[i] for i in order(15, 3)).mark(-1, -5, **LOCK).mark(-3, **FLIPPING)
     cups = one(-3.6, 1.3, 70) + one(-3.0, 1.24, 30)
-    return needle + cups.both().mark(0, **CLOCK) + row(2, 0.55, x=-3.6, y=-0.85).both()
+    return needle + cups.both().mark(0, **CLOCK)
 
 
 def beach_fire():
@@ -214,7 +214,7 @@ def beach_fire():
 def wine_country():
     hill = wave(13, 7.0, 0.5, 1.5, y=-0.55, start=0.25, way='middle', follow=0.4).mark(0, 1, 4, 5, 8, 9, **FLOWER)
     balloon = one(0, 0.3) + row(2, 0.5, y=0.9) + one(0, 1.24, 90)
-    return hill + balloon.move(-2.2).both() + one(0, 1.1) + one(-4.3, 1.24).both().mark(**VINE) + one(-3.4, 1.24).both().mark(**VINE)
+    return hill + balloon.move(-2.2).both() + one(-4.3, 1.24).both().mark(**VINE) + one(-3.4, 1.24).both().mark(**VINE)
 
 
 def grounded():

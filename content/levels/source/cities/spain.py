@@ -1,4 +1,4 @@
-"""Spain, from a plate of tapas to the great flamenco: ten levels by day, thirty at night, for nobody eats before ten."""
+"""Spain, from the first swallows to the great flamenco: ten levels by day, thirty at night, for nobody eats before ten."""
 from figures import *
 from marks import *
 
@@ -71,7 +71,7 @@ def guitar():
 
 def fruit_stalls():
     heap = row(3, 0.6, y=-0.55, way='middle') + row(2, 0.7, y=0.25) + one(0, 0.9)
-    return heap.move(-2.9, 0.2).mark(0, 1, **FLOWER).both() + heap.move(0, 0.2).mark(2, **FLOWER) + one(-4.3, -0.85).both().mark(**VINE) + one(-4.3, 1.24).mark(**VINE) + one(4.3, 1.24)
+    return heap.move(-2.9, 0.2).mark(0, 1, **FLOWER).both() + heap.move(0, 0.2).mark(2, **FLOWER) + one(-4.3, -0.85).both().mark(**VINE) + one(-4.3, 1.24).mark(**VINE)
 
 
 def carnations():
@@ -138,7 +138,7 @@ def bull():
 def shells():
     def shell(x, y):
         return one(x, y + 0.4).mark(**GOLD) + one(x - 0.6, y + 0.1, 25).both(x) + one(x - 0.28, y - 0.35, 12).both(x) + one(x, y - 0.8).mark(**FLIPPING)
-    return shell(-3.0, 0.0).both() + shell(0, 0.8) + row(3, 0.6, y=-0.99, turn=90, way='middle') + one(-1.55, 0.9, 20).both()
+    return shell(-3.0, 0.0).both() + shell(0, 0.8) + row(3, 0.6, y=-0.99, turn=90, way='middle')
 
 
 def twelve_grapes():
@@ -172,7 +172,7 @@ def rose():
 
 
 def fair_lights():
-    return wave(19, 8.2, 1.3, 2, y=0.2, start=0.25, way=3, follow=0.4) + row(2, 4.1, y=1.2)
+    return wave(19, 8.2, 1.3, 2, y=0.2, start=0.25, way=3, follow=0.4)
 
 
 def snails():
@@ -191,7 +191,7 @@ def swords():
 def basket_and_flowers():
     blossom = rosette(5, 0.5, way='up') + one(0, 0)
     basket = row(5, 0.6, y=-0.8, way='edges').mark(0, **CLOCK) + one(0, -0.15).mark(**BOX)
-    return blossom.move(-3.3, 0.55).mark(-1, **FLIPPING).both() + basket + arc(5, 2.4, 0.25, y=0.95, way='middle') + one(-2.6, -0.85, 15).both()
+    return blossom.move(-3.3, 0.55).mark(-1, **FLIPPING).both() + basket + arc(5, 2.4, 0.25, y=0.95, way='middle')
 
 
 def storks():

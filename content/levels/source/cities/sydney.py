@@ -78,9 +78,8 @@ def surf():
 
 def fireworks():
     burst = rosette(8, 0.84) + one(0, 0).mark(**COLOR)
-    spark = one(-1.4, 1.15, -52)
     tower = column(3, 0.45)
-    return burst.move(-3.0, 0.2).both() + spark.both() + tower.move(-0.85, -0.15) + tower.move(0, 0.1) + tower.move(0.85, -0.15)
+    return burst.move(-3.0, 0.2).both() + tower.move(-0.85, -0.15) + tower.move(0, 0.1) + tower.move(0.85, -0.15)
 
 
 def yachts():

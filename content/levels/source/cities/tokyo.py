@@ -1,4 +1,4 @@
-"""Tokyo, from a lunch box to the great wave: ten levels by day, thirty at night. One thing after the other stands in the light."""
+"""Tokyo, from a quiet street to the great wave: ten levels by day, thirty at night. One thing after the other stands in the light."""
 from figures import *
 from marks import *
 
@@ -139,7 +139,7 @@ def rice_pounders():
     """The rabbits of the full moon, with mortar and mallet."""
     rabbit = row(3, 0.55, x=-2.9, y=-0.8, way='edges') + one(-3.0, -0.1, -10) + one(-2.3, -0.05, 55) + one(-2.8, 0.65, -15)
     mortar = arc(3, 0.9, -0.15, y=-0.7, way='middle')
-    return rabbit.both() + mortar + column(3, 0.4, y=0.8, way='down').turn(12, 0, 0.8) + one(-4.2, 1.2).both()
+    return rabbit.both() + mortar + column(3, 0.4, y=0.8, way='down').turn(12, 0, 0.8)
 
 
 def treasure_ship():
@@ -220,7 +220,7 @@ def tram():
     wire = row(9, 0.62, y=1.24, way='edges').mark(0, **SPOTLIGHT)
     pole = one(0, 0.55) + one(-0.55, 0.1, -35).both()
     car = row(11, 0.62, y=-0.85, way='odd').mark(1, 9, **SPOTLIGHT)
-    return wire + pole + car + one(-2.0, -0.2).mark(**BOX) + column(2, 0.55, x=-4.2, y=0.3).both()
+    return wire + pole + car + one(-2.0, -0.2).mark(**BOX)
 
 
 def umbrellas():

@@ -38,7 +38,7 @@ def orion():
 def burial_chamber():
     vault = along([(-2.7, -0.85), (-2.1, 0.45), (-0.45, 1.15)], 7, way='odd', follow=0.3)
     sarcophagus = pyramid(3, 5, step=0.62, drop=0.65, y=-0.45, way='middle').mark(0, **stamp('Orange'))
-    return sarcophagus + vault.mark(-1, **CALENDAR).both() + one(-4.2, -0.85).mark(**passport('Orange')) + one(4.2, -0.85)
+    return sarcophagus + vault.mark(-1, **CALENDAR).both() + one(-4.2, -0.85).mark(**passport('Orange'))
 
 
 def gallery():

@@ -36,10 +36,10 @@ def ferns():
     return frond.move(-3.9).mark(-1, **WINDY).both() + frond.move(-1.7) + shoot.move(-2.6).both() + column(4, 0.55, x=0.6, y=0.0).mark(-1, **COLOR) + one(1.6, -0.8)
 
 
-def vents():
-    steam = one(0, -0.3) + one(0.2, 0.35, -15) + one(-0.05, 1.05, 12)
+def grass():
+    blade = one(0, -0.3) + one(0.2, 0.35, -15) + one(-0.05, 1.05, 12)
     ground = row(12, 0.66, y=-0.85, way='edges')
-    return ground + steam.move(-3.0).mark(2, **WINDY) + steam.move(-1.0, -0.1) + steam.move(1.0, 0.1).mark(2, **WINDY) + steam.move(3.0).mark(2, **WINDY) + one(4.3, 0.2).mark(**BOX)
+    return ground + blade.move(-3.0).mark(2, **WINDY) + blade.move(-1.0, -0.1) + blade.move(1.0, 0.1).mark(2, **WINDY) + blade.move(3.0).mark(2, **WINDY) + one(4.3, 0.2).mark(**BOX)
 
 
 def silverswords():
@@ -102,7 +102,7 @@ LEVELS = {
     4: ('Ninety-Nine Steps', stairway),
     5: ('The Rim from Above', from_above),
     6: ('Ferns Come First', ferns),
-    7: ('It Breathes', vents),
+    7: ('Grass in the Wind', grass),
     8: ('Silverswords', silverswords),
     9: ('The Lookout', lookout),
     10: ('Through the Lava Tube', lava_tube),

@@ -38,9 +38,9 @@ def lifts():
     return (rail + cabins).both() + column(3, 0.5, y=-0.35)
 
 
-def winding_stairs():
-    flight = fan(7, 170, 0.85, y=0.0, way=3)
-    return flight.move(-2.9, 0.3) + flight.flip(0.2).move(0, -0.3) + flight.move(2.9, 0.3) + row(2, 5.8, y=-0.8)
+def breakfast():
+    croissant = fan(7, 170, 0.85, y=0.0, way=3)
+    return croissant.move(-2.9, 0.3) + croissant.flip(0.2).move(0, -0.3) + croissant.move(2.9, 0.3) + row(2, 5.8, y=-0.8)
 
 
 def from_above():
@@ -50,9 +50,9 @@ def from_above():
     return legs + disc(0, 0.2, 2) + lawn.both()
 
 
-def lace():
-    scallop = one(0, -0.65) + one(-0.5, -0.2, 25) + one(0.5, -0.2, -25)
-    return row(8, 1.05, y=0.5, turn=90) + scallop.back().move(-3.15).both() + scallop.back().move(-1.05).both() + row(4, 2.1, y=1.15)
+def diamonds():
+    diamond = one(0, -0.65) + one(-0.5, -0.2, 25) + one(0.5, -0.2, -25)
+    return row(8, 1.05, y=0.5, turn=90) + diamond.back().move(-3.15).both() + diamond.back().move(-1.05).both() + row(4, 2.1, y=1.15)
 
 
 def gallery():
@@ -100,9 +100,9 @@ LEVELS = {
     4: ('Cross Braces', braces),
     5: ('Stairs or Lift?', stairs_or_lift),
     6: ('Two Lifts', lifts),
-    7: ('Winding Stairs', winding_stairs),
+    7: ('Croissants on the First Floor', breakfast),
     8: ('As the Pigeons See It', from_above),
-    9: ('Iron Lace', lace),
+    9: ('Diamonds in the Iron', diamonds),
     10: ('The Gallery', gallery),
     11: ('Telescopes', telescopes),
     12: ('Icicles on the Iron', icicles),

@@ -39,7 +39,7 @@ def boardwalk():
 
 def glasses():
     lens = pyramid(4, 4, step=0.6, drop=0.7, x=-1.6, y=-0.15, way='even')
-    return lens.mark(0, **stamp('Blue')) + lens.mirror().mark(0, **stamp('Orange')) + arc(4, 1.9, 0.15, y=1.08, way='up').mark(0, **CLOCK) + column(2, 0.5, x=-3.9, y=-0.6).both() + one(-3.9, 1.24).mark(**passport('Blue')) + one(3.9, 1.24).mark(**passport('Orange'))
+    return lens.mark(0, **stamp('Blue')) + lens.mirror().mark(0, **stamp('Orange')) + arc(4, 1.9, 0.15, y=1.08, way='up').mark(0, **CLOCK) + one(-3.9, 1.24).mark(**passport('Blue')) + one(3.9, 1.24).mark(**passport('Orange'))
 
 
 def staff():

@@ -17,12 +17,12 @@ def three_domes():
 def cobbles():
     def stones(x):
         return along(curve((x - 0.5, -0.72), (x + 0.3, 0.1), (x * 0.45 + 0.3, 1.02)), 5, follow=0.2)
-    return stones(-2.9).mark(0, **FLOWER) + stones(-1.4).mark(0, **FLOWER).mark(-1, **OIL) + stones(0.1).mark(0, **FLOWER) + stones(1.6).mark(-1, **OIL) + stones(3.1) + one(-4.2, 1.2).mark(**VINE) + disc(4.1, 1.1, 2)
+    return stones(-2.9).mark(0, **FLOWER) + stones(-1.4).mark(0, **FLOWER).mark(-1, **OIL) + stones(0.1).mark(0, **FLOWER) + stones(1.6).mark(-1, **OIL) + stones(3.1) + one(-4.2, 1.2).mark(**VINE)
 
 
 def battlements():
     wall = Figure(Card((i - 5.5) * 0.58, 0.2 if i % 2 else -0.2) for i in order(12, 4))
-    return wall.move(0, 1.0).mark(0, 1, 2, **FLOWER).mark(-1, -3, **OIL) + wall.move(0, -0.62).mark(-2, **OIL) + one(-4.3, 0.2).mark(**VINE) + one(4.3, 0.2)
+    return wall.move(0, 1.0).mark(0, 1, 2, **FLOWER).mark(-1, -3, **OIL) + wall.move(0, -0.62).mark(-2, **OIL) + one(-4.3, 0.2).mark(**VINE)
 
 
 def studs():

@@ -5,10 +5,10 @@ from marks import *
 LOCK = CHANGING_SUIT
 
 
-def toll_booths():
-    canopy = row(12, 0.62, y=1.24, way='edges')
-    booth = column(2, 0.55, y=0.25) + one(0, -0.65).mark(**LOCK)
-    return canopy + booth.move(-2.4) + booth + booth.move(2.4) + one(-1.2, -0.85).both() + one(4.1, -0.85).mark(**OIL)
+def pier():
+    planks = row(12, 0.62, y=1.24, way='edges')
+    pile = column(2, 0.55, y=0.25) + one(0, -0.65).mark(**LOCK)
+    return planks + pile.move(-2.4) + pile + pile.move(2.4) + one(-1.2, -0.85).both() + one(4.1, -0.85).mark(**OIL)
 
 
 def old_fort():
@@ -96,7 +96,7 @@ def bridge():
 
 
 LEVELS = {
-    1: ('The Toll Booths', toll_booths),
+    1: ('The Pier under the Bridge', pier),
     2: ('An Arch for the Old Fort', old_fort),
     3: ('The Foghorn', spinning_cable),
     4: ('Always Being Painted', painters),

@@ -32,7 +32,7 @@ def turtle():
     def shell(t):
         a, r = 2 * math.pi * 1.4 * t, 1 - 0.68 * t
         return 3.4 * r * math.sin(a - 2.2), 0.2 + 1.15 * r * math.cos(a - 2.2)
-    return along(shell, 26, way=4, follow=0.1).mark(-1, -3, -5, **FLIPPING) + one(4.3, -0.85).mark(**BAGGAGE) + one(-4.3, 1.24)
+    return along(shell, 26, way=4, follow=0.1).mark(-1, -3, -5, **FLIPPING) + one(4.3, -0.85).mark(**BAGGAGE)
 
 
 def cranes():
@@ -53,7 +53,7 @@ def ivy_doors():
 def bridge():
     foot = row(2, 1.0, y=-0.85) + arc(3, 1.1, 0.2, y=-0.5, way='middle').mark(0, **FLOWER) + one(-1.2, -0.45, 45)
     tower = column(3, 0.5, y=0.7, way='down').mark(-1, **FLIPPING)
-    return (foot + tower).move(-2.3).both() + arc(5, 2.4, 0.2, y=1.0, way='middle').mark(0, **FLOWER) + one(0, -0.8).mark(**FLIPPING) + one(4.3, 1.24).mark(**VINE) + one(-4.3, 1.24)
+    return (foot + tower).move(-2.3).both() + arc(5, 2.4, 0.2, y=1.0, way='middle').mark(0, **FLOWER) + one(0, -0.8).mark(**FLIPPING) + one(4.3, 1.24).mark(**VINE)
 
 
 def cypress_doves():

@@ -32,7 +32,7 @@ def chevrons():
 def foyer_lamps():
     ceiling = row(9, 0.9, y=1.35, turn=90, way='middle')
     lamp = one(0, 0.75) + row(2, 0.4, y=0.15) + one(0, -0.4)
-    return ceiling + lamp.move(-3.0).mark(-1, **COLOR).both() + lamp.move(-1.0, -0.1).both().mark(-1, **COLOR) + one(-4.25, -0.85).mark(**BOX) + one(4.25, -0.85)
+    return ceiling + lamp.move(-3.0).mark(-1, **COLOR).both() + lamp.move(-1.0, -0.1).both().mark(-1, **COLOR) + one(-4.25, -0.85).mark(**BOX)
 
 
 def orchestra_pit():
