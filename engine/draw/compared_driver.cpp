@@ -36,7 +36,7 @@ std::string Differences(const std::vector<Uint32>& one, const std::vector<Uint32
             }
         }
     return count == 0 ? ""
-                      : "in " + std::to_string(count) + " points, most at " + std::to_string(left) + " " +
+                      : "in " + std::to_string(count) + " pixels, most at " + std::to_string(left) + " " +
                             std::to_string(top) + " by " + std::to_string(most);
 }
 
@@ -45,9 +45,9 @@ std::string Differences(const std::vector<Uint32>& one, const std::vector<Uint32
 std::vector<Uint32> ComparedDriver::Look() const {
     int width = 0, height = 0;
     SDL_GetRendererOutputSize(&Renderer(), &width, &height);
-    std::vector<Uint32> points(static_cast<std::size_t>(width) * height);
-    SDL_RenderReadPixels(&Renderer(), nullptr, SDL_PIXELFORMAT_ARGB8888, points.data(), width * 4);
-    return points;
+    std::vector<Uint32> pixels(static_cast<std::size_t>(width) * height);
+    SDL_RenderReadPixels(&Renderer(), nullptr, SDL_PIXELFORMAT_ARGB8888, pixels.data(), width * 4);
+    return pixels;
 }
 
 std::vector<Uint32> ComparedDriver::LookWhole(const TriangleList& frame) {
@@ -57,10 +57,10 @@ std::vector<Uint32> ComparedDriver::LookWhole(const TriangleList& frame) {
     SDL_Texture* whole = MakeTexture(SDL_TEXTUREACCESS_TARGET, width, height);
     SDL_SetRenderTarget(&Renderer(), whole);
     Driver::Show(frame);
-    std::vector<Uint32> points = Look();
+    std::vector<Uint32> pixels = Look();
     SDL_SetRenderTarget(&Renderer(), screen);
     SDL_DestroyTexture(whole);
-    return points;
+    return pixels;
 }
 
 bool ComparedDriver::Show(const TriangleList& frame) {

@@ -53,8 +53,8 @@ private:
     /// A picture on its way to the screen.
     struct Shown {
         const Patch& m_Patch;
-        Vector2 m_Sharpness;  ///< points of the drawing for each unit of the picture
-        Affine m_ToPoints;
+        Vector2 m_Sharpness;  ///< pixels of the drawing for each unit of the picture
+        Affine m_ToPixels;
         SDL_Color m_Color;
     };
     struct KeptLayer {
@@ -72,9 +72,9 @@ private:
     /// Four corners in reading order.
     void AddQuad(const Brush& brush, const Corner (&corners)[4], SDL_Color color);
     void AddQuarters(const Brush& brush, const Corner (&corners)[4], SDL_Color color);
-    /// The edges fade over one point.
+    /// The edges fade over one pixel.
     void AddSmooth(const Brush& brush, std::span<const Corner> outline, SDL_Color color);
-    void AddLetters(const TextBlock& text, const TextBlock::Piece& piece, Vector2 pen, const Affine& toPoints,
+    void AddLetters(const TextBlock& text, const TextBlock::Piece& piece, Vector2 pen, const Affine& toPixels,
                     SDL_Color color);
 
     Driver& m_Driver;

@@ -117,7 +117,7 @@ Vector2 SdlScreen::ToView(Vector2 windowPoint) const {
     return m_Viewport.ToView()(windowPoint * m_PixelsPerPoint);
 }
 Vector2 SdlScreen::ToWindow(Vector2 viewPoint) const {
-    return m_Viewport.ToPoints()(viewPoint) / m_PixelsPerPoint;
+    return m_Viewport.ToPixels()(viewPoint) / m_PixelsPerPoint;
 }
 
 void SdlScreen::SetSize(int width, int height) {

@@ -11,7 +11,7 @@ constexpr int TILE = 32;
 
 enum class Look { EMPTY, MIXED, SOLID };
 
-/// One point around counts, too, because smooth drawing mixes neighbours.
+/// One pixel around counts, too, because smooth drawing mixes neighbours.
 Look LookOf(const Pixels& pixels, int left, int top) {
     bool isEmpty = true, isSolid = true;
     for (int y = std::max(0, top - 1); y < std::min(top + TILE + 1, pixels.m_Height); ++y)

@@ -109,10 +109,10 @@ void SoftwareDriver::DrawStill(const TriangleList& frame, std::size_t count, flo
     ScreenTiles tiles(m_Width, m_Height);
     tiles.Add(std::span(m_Marks).first(count));
     const std::vector<SDL_Rect> places = tiles.FindChanged(m_Still.m_Tiles);
-    int points = 0;
+    int pixels = 0;
     for (const SDL_Rect& place : places)
-        points += place.w * place.h;
-    if (static_cast<float>(points) > mostDrawn * static_cast<float>(m_Width * m_Height))
+        pixels += place.w * place.h;
+    if (static_cast<float>(pixels) > mostDrawn * static_cast<float>(m_Width * m_Height))
         count = 0;
     m_StillCount = count;
     m_Still.m_Tiles = count > 0 ? std::move(tiles) : ScreenTiles();

@@ -114,7 +114,7 @@ LEVELS = {
     10: ('A Hundred and Eight Strokes', bell_tower),
     11: ("The Pilgrim's Folding Book", pilgrims_book),
     12: ('Koi', pond),
-    13: ('Over in a Week', petals_fall),
+    13: ('Petals on the River', petals_fall),
     14: ('Nine Rings', finial),
     15: ('In Full Bloom', full_bloom),
 }
