@@ -174,10 +174,9 @@ def sea_turtle():
 
 
 def jellyfish():
-    bell = arc(3, 1.0, 0.25, y=0.8, way='middle')
-    arm = one(-0.4, 0.1, -8) + one(-0.5, -0.55, 10)
-    one_fish = arm.both().back() + bell
-    return arm.both().move(-3.0, -0.2) + bell.move(-3.0, -0.2) + one_fish.move(0, 0.15) + arm.both().move(3.0, -0.2) + bell.move(3.0, -0.2)
+    bell = arc(9, 4.4, 1.0, y=0.25, way='odd', follow=0.8) + row(5, 0.64, y=0.35, way='edges')
+    arm = one(-0.9, -0.8, -8) + one(-0.95, -0.3, 6)
+    return arm.both() + column(2, 0.5, y=-0.4, way='down') + bell + one(-1.9, -0.35, 12).both()
 
 
 def tikis():

@@ -39,10 +39,11 @@ def kites():
     return kite(-2.9, 0.6) + kite(0.3, 0.85) + kite(3.4, 0.5) + one(-1.5, -0.85) + one(1.5, -0.85)
 
 
-def saris():
-    sari = wave(9, 5.0, 0.2, 1, way=3, follow=0.5)
-    fence = row(2, 0.8, x=-3.9, y=1.24) + row(2, 0.8, x=3.9, y=-0.85)
-    return sari.move(1.5, 1.0).mark(0, 2, 4, **FLOWER) + wave(9, 5.0, 0.2, 1, x=-1.5, y=-0.6, way=5, follow=0.5).mark(1, 2, 4, **FLOWER) + fence.mark(**VINE)
+def banyan():
+    """One tree, and it lets down its own feet."""
+    trunk = column(2, 0.5, x=-0.32, y=-0.6).both()
+    crown = arc(9, 5.8, 0.2, y=0.35, way='odd').mark(0, 1, 2, 3, 4, **FLOWER) + arc(9, 5.0, 0.2, y=0.95, way='odd').mark(0, **FLOWER)
+    return trunk + crown + one(-1.4, -0.85).both().mark(**VINE) + one(-2.5, -0.85).both().mark(**VINE)
 
 
 def pachisi():
@@ -200,10 +201,11 @@ def bus():
     return side + (passenger.move(-2.2) + passenger.move(-1.1)).both().mark(4, 5, **SUIT) + passenger.mark(-1, **SUIT) + disc(-1.8, -0.85, 2).both() + one(-4.0, -0.8).both().mark(**BAGGAGE)
 
 
-def canopy():
-    guest = one(0, -0.85).mark(**FLOWER) + one(0.1, -0.2, -12)
-    cloth = wave(9, 5.0, 0.4, 1.5, y=1.0, way=3, follow=0.3)
-    return (guest.move(-2.4) + guest.move(-0.9)).both() + cloth + column(2, 0.6, x=-3.9, y=-0.2, way='down').mark(1, **VINE).both()
+def henna():
+    """Both hands, and they must dry."""
+    palm = row(2, 0.62, y=-0.55).mark(**FLOWER) + one(0, -0.85) + one(1.0, -0.35, -55)
+    hand = palm + fan(4, 54, 1.1, y=-0.7) + fan(4, 54, 1.8, y=-0.75, way='odd')
+    return hand.move(-2.4).both() + column(2, 1.1, y=0.2).mark(**VINE)
 
 
 def yogi():
@@ -247,7 +249,7 @@ LEVELS = {
     4: ('Marigolds over the Door', marigolds),
     5: ('The Lotus Pond', lotus_pond),
     6: ('Kite Festival', kites),
-    7: ('Saris on the Line', saris),
+    7: ('The Banyan Has Many Feet', banyan),
     8: ('A Game of Pachisi', pachisi),
     9: ('Bowled!', cricket),
     10: ('The Peacock Shows Off', peacock),
@@ -273,7 +275,7 @@ LEVELS = {
     32: ('The Palace in the Lake', lake_palace),
     33: ('A Dome between Palms', dome_and_palms),
     34: ('The Bus Is Full', bus),
-    35: ('Under the Canopy', canopy),
+    35: ('Henna for the Wedding', henna),
     36: ('The Yogi Breathes Out', yogi),
     37: ('Horn Please', lorry),
     38: ('Gold in the Marigolds', golden_marigolds),

@@ -231,11 +231,11 @@ def airship():
     return fins + hull + row(4, 0.8, y=-0.75).mark(0, 1, **passport('Blue')).mark(2, 3, **passport('Orange'))
 
 
-def museum_steps():
-    """Everybody has lunch there."""
-    steps = row(13, 0.66, y=-0.4, way='odd').mark(0, **stamp('Blue')) + row(13, 0.66, y=-0.85, way=3)
-    people = row(5, 1.5, y=0.6).mark(1, **BAGGAGE).mark(3, **BAGGAGE).mark(4, **passport('Blue'))
-    return steps + people + one(0.3, 1.2, -12) + one(-2.7, 1.2, 12).mark(**CLOUD)
+def water_towers():
+    """They stand on every roof, and somebody waits below with his luggage."""
+    roof = row(11, 0.66, y=-0.85, way='odd').mark(0, **stamp('Blue'))
+    tower = one(-0.45, -0.1, 10).both() + one(0, 1.1, 45) + row(3, 0.6, y=0.6, way='odd') + row(3, 0.6, y=0.25, way='middle')
+    return roof + tower.move(-2.3).both() + row(2, 0.8, y=0.2).mark(**BAGGAGE) + one(0, 1.24).mark(**CLOUD) + one(4.1, 0.2).mark(**passport('Blue'))
 
 
 def skyline():
@@ -301,7 +301,7 @@ LEVELS = {
     34: ('Quiet, Please', open_book),
     35: ('The Key to the City', key),
     36: ('The Airship Calls', airship),
-    37: ('Lunch on the Museum Steps', museum_steps),
+    37: ('Water for the Top Floor', water_towers),
     38: ('All the Lights', skyline),
     39: ('A Figure of Eight', figure_of_eight),
     40: ('The Great Bridge', bridge),

@@ -237,9 +237,8 @@ def beans():
 
 
 def parachutes():
-    chute = one(-0.35, 0.3, -25) + one(0.35, 0.3, 25) + arc(5, 1.5, 0.35, y=0.75, way='up')
-    outer, inner = chute + box(0, -0.4, big=True), chute + box(0, -0.4)
-    return outer.move(-3.45, -0.3).both() + inner.move(-1.2, 0.15).both() + box(0, -0.8, 18)
+    chute = one(-0.55, 0.35, 35).both() + arc(6, 2.3, 0.45, y=0.82, way='middle', follow=0.8)
+    return (chute + box(0, -0.3)).move(-3.0).both() + chute + box(0, -0.3, big=True) + box(-1.5, -0.85, 18) + box(1.5, -0.85, -12)
 
 
 def saucer():

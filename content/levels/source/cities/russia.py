@@ -13,8 +13,9 @@ def dolls():
 
 
 def mittens():
-    mitten = one(0, 0.55, 90) + row(2, 0.4, y=0) + one(0.7, -0.05, 35) + one(0, -0.6)
-    return arc(5, 3.8, -0.2, y=1.3, turn=90, way='middle') + mitten.move(-2.6).both() + mitten.move(-0.4, -0.15).without(3) + one(-4.2, 1.1).both()
+    """Two, and the string that keeps them together."""
+    mitten = row(3, 0.6, y=0.75, way='odd') + row(3, 0.6, y=0.25, way='even') + one(-1.2, 0.45, 50) + row(3, 0.7, y=-0.55, way='odd')
+    return arc(5, 3.2, -0.2, y=-0.6, turn=90) + mitten.move(-2.7).both()
 
 
 def samovar():

@@ -62,10 +62,10 @@ def lava_tube():
 
 
 def cairns():
-    def cairn(x, n):
-        return row(2, 0.6, x=x, y=-0.85) + column(n, 0.4, x=x, y=-0.4 + (n - 1) * 0.2, way='down')
-    heaps = cairn(-3.6, 2).mark(0, **stamp('Blue')).mark(-1, **WINDY) + cairn(-1.8, 4) + cairn(0, 5).mark(-1, **WINDY) + cairn(1.8, 4)
-    return heaps + cairn(3.6, 2).mark(1, **stamp('Green')).mark(-1, **WINDY) + one(-3.3, 1.2).mark(**passport('Blue')) + one(3.3, 1.2).mark(**passport('Green'))
+    """Flat stones, the broadest below."""
+    cairn = row(3, 0.8, y=-0.95, turn=90) + row(3, 0.5, y=-0.45, way='middle') + row(2, 0.5, y=0.15) + one(0, 0.75)
+    heaps = cairn.move(-2.6).mark(3, **stamp('Blue')).mark(-1, **WINDY) + cairn.mark(-1, **WINDY) + cairn.move(2.6).mark(4, **stamp('Green')).mark(-1, **WINDY)
+    return heaps + one(-4.3, -0.85).mark(**passport('Blue')) + one(4.3, -0.85).mark(**passport('Green'))
 
 
 def lava_meets_sea():
@@ -106,7 +106,7 @@ LEVELS = {
     8: ('Silverswords', silverswords),
     9: ('The Lookout', lookout),
     10: ('Through the Lava Tube', lava_tube),
-    11: ('Five Cairns', cairns),
+    11: ('Three Cairns', cairns),
     12: ('Where the Island Grows', lava_meets_sea),
     13: ('A Ship off the Coast', ship),
     14: ('Seen from the Beach', profile),
