@@ -178,7 +178,6 @@ void GameDataManager::ResetGame() {
     m_NextFromLastLevel = m_ShowUnlockVoyage = m_CanShowProgression = ShowPreview = false;
     m_FinishedPlace = {};
     const auto levels = LevelManager::Instance();
-    levels->SetLastItemUnlockedIndex(-1);
     levels->SetJustUnlockedFirstAirport(false);
 }
 
