@@ -71,7 +71,7 @@ const std::vector<Chance>& Chances() {
     return chances;
 }
 
-/// What others send, and where it leads. It reaches a player on a map.
+/// What others send, and where it leads. Links reach a player everywhere, the rest on a map.
 constexpr const char* ERRANDS[] = {"start again voyagesolitaire://store",
                                    "start again voyagesolitaire://inbox",
                                    "start again voyagesolitaire://london",
@@ -183,10 +183,12 @@ void Monkey::Act(const Touchable& touchable) {
         m_FaultyFor = STEPS_WITH_A_FAULT;
         Do(SERVER_FAULTS[m_Dice() % std::size(SERVER_FAULTS)]);
     }
-    const bool isOnMap = WindowManager::Exists() && LevelSelector::Any() && IsAtRest();
-    if (isOnMap && Draw(1, STEPS_BETWEEN_ERRANDS) == 1)
-        return Do(ERRANDS[m_Dice() % std::size(ERRANDS)]);
-    if (chance <= 50 && m_FaultyFor == 0 && OnScreen::IsReady("VoyageWindow"))
+    if (IsAtRest() && Draw(1, STEPS_BETWEEN_ERRANDS) == 1) {
+        const std::string errand = ERRANDS[m_Dice() % std::size(ERRANDS)];
+        if (LevelSelector::Any() || errand.starts_with("start again"))
+            return Do(errand);
+    }
+    if (chance <= 120 && m_FaultyFor == 0 && OnScreen::IsReady("VoyageWindow"))
         return Travel();
     const Vector2 size = Screen::Get().ViewSize();
     const Vector2 anywhere{static_cast<float>(Draw(0, static_cast<int>(size.x))) - size.x / 2,

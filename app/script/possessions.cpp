@@ -16,9 +16,10 @@ namespace {
 
 /// What a player would miss, by parts of its place in the saved game.
 constexpr const char* STOCK[] = {"/Coins/", "/FreeGames/", "/FreeSpins/", "/PowerUpData/", "/BoosterData/"};
-constexpr const char* ONLY_GROWING[] = {"CompletionStar", "TimeStar",        "ScoreStar",   "BestScore",
-                                        "Sticker_",       "RewardCollected", "RewardIndex", "UnlockedData/",
-                                        "TutorialData/",  "Achievements/",   "TokenPromo",  "StarterPackBought"};
+constexpr const char* ONLY_GROWING[] = {"/CompletionStar/",     "/TimeStar/",     "/ScoreStar/",
+                                        "/BestScore/",          "/Sticker_",      "/WorldRewardCollected/",
+                                        "/AirportRewardIndex/", "/UnlockedData/", "/TutorialData/",
+                                        "/Achievements/",       "/TokenPromo/",   "/TokenStarterPackBought/"};
 
 using Values = std::map<std::string, Json>;
 
@@ -88,40 +89,45 @@ void Possessions::CompareWithServer(const std::string& user, Untruths& found) {
         [&](ServerState& state) { document = state.m_Saves.Find(user).value_or(Saves::Save{}).m_Data; });
     Values saved = PossessionsIn(document);
     Values held = PossessionsIn(SavedGame().Serialize());
-    for (const auto& [place, value] : held)
+    for (const auto& [place, value] : held) {
         if (saved[place] != value)
             found["the server has what the player has"] += WriteChange(place, saved[place], value) + "; ";
+        if (IsOneOf(place, STOCK) && value.AsLong() < 0)
+            found["nothing is taken from an empty stock"] += place + ": " + value.Write() + "; ";
+    }
     for (const auto& [place, before] : m_Saved[user])
         if (IsOneOf(place, ONLY_GROWING) && IsLess(saved[place], before))
             found["stars, souvenirs and lessons only grow"] += WriteChange(place, before, saved[place]) + "; ";
-    m_Saved[user] = std::move(saved);
+    if (found.empty())
+        m_Saved[user] = std::move(saved);
 }
 
 void Possessions::CheckPurse(const std::string& user, Untruths& found) {
     const auto& changes = Player().CoinsInfos();
-    const auto first = std::ranges::find(changes, m_Purse.m_LastChange, Write);
-    const Purse now{user,
-                    Player().Coins(),
-                    SavedGame().m_UserAttributesData.GetValue("LevelStartTotal"),
-                    Player().FreeGames(),
-                    0,
-                    changes.empty() ? "" : Write(changes.back())};
-    const Purse before = std::exchange(m_Purse, now);
-    if (before.m_User != user || first == changes.end())
-        return;
-    int coins = before.m_Coins, paid = before.m_FreeGamesUsed;
-    std::string reasons;
-    for (const CoinsChangeInfo& change : std::span(first + 1, changes.end())) {
-        coins += AmountOf(change);
-        paid += change.m_Origin.starts_with("START LEVEL");
-        reasons += "; " + Write(change);
+    const Purse now{.m_User = user,
+                    .m_Coins = Player().Coins(),
+                    .m_Starts = SavedGame().m_UserAttributesData.GetValue("LevelStartTotal"),
+                    .m_FreeGames = Player().FreeGames(),
+                    .m_LastChange = changes.empty() ? "" : Write(changes.back())};
+    const auto last = std::ranges::find(changes, m_Purse.m_LastChange, Write);
+    if (m_Purse.m_User == user && last != changes.end()) {
+        int coins = m_Purse.m_Coins, paid = m_Purse.m_FreeGamesUsed;
+        std::string reasons;
+        for (const CoinsChangeInfo& change : std::span(last + 1, changes.end())) {
+            coins += change.m_Origin.starts_with("STORE PURCHASE") ? 0 : AmountOf(change);  // has another entry
+            paid += change.m_Origin.starts_with("START LEVEL");
+            reasons += "; " + Write(change);
+        }
+        const int begun = now.m_Starts - m_Purse.m_Starts;
+        if (coins > now.m_Coins)  // presents have no entry
+            found["no coin goes but as the ledger says"] =
+                std::to_string(m_Purse.m_Coins) + " -> " + std::to_string(now.m_Coins) + reasons;
+        if (paid != begun)
+            found["a game is paid once and begins once"] =
+                std::to_string(paid) + " paid, " + std::to_string(begun) + " begun" + reasons;
     }
-    if (coins != now.m_Coins)
-        found["coins come and go as the ledger says"] =
-            std::to_string(before.m_Coins) + " -> " + std::to_string(now.m_Coins) + reasons;
-    if (paid != now.m_Starts - before.m_Starts)
-        found["a game is paid once and begins once"] =
-            std::to_string(paid) + " paid, " + std::to_string(now.m_Starts - before.m_Starts) + " begun" + reasons;
+    if (found.empty())
+        m_Purse = now;
 }
 
 }  // namespace voyage

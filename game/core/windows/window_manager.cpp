@@ -130,9 +130,11 @@ void WindowManager::UpdateLayers() {
             shades->Arrange();
 }
 
+/// It comes to the front there.
 void WindowManager::SetLayer(Window* i_Window, int i_Layer) {
     if (WindowInfo* info = _GetWindowInfo(i_Window)) {
         info->m_Layer = i_Layer == -1 ? i_Window->GetLayer() : i_Layer;
+        info->m_TimeCreated = Time::SinceStart();
         UpdateLayers();
     }
 }

@@ -15,6 +15,14 @@ namespace {
 
 constexpr double SECONDS_BETWEEN_POPUPS = 1;
 
+/// Whoever waits for further rewards must not cover those on the screen.
+void BringToFront() {
+    const auto windows = WindowManager::Instance();
+    for (const WindowID id :
+         {WindowID::RewardReceivedPopup, WindowID::NewDeckEarnedPopup, WindowID::NewFrameEarnedPopup})
+        windows->SetLayer(id, -1);
+}
+
 bool IsCurtainDrawn() {
     return WindowManager::Instance()->GetWindow(WindowID::TransitionWindow);
 }
@@ -32,6 +40,8 @@ void RewardManager::GiveRewards(const std::vector<Reward>& i_Rewards, const Call
         return;
     }
     m_Callers.push_back(caller);
+    if (m_PopupShowing)
+        BringToFront();
     if (!m_Showing.IsRunning())
         m_Showing = StartRoutine(ShowQueue());
 }

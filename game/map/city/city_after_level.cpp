@@ -140,8 +140,8 @@ void LevelSelectorCity::OpenNode(LevelNode& node) {
 }
 
 Routine LevelSelectorCity::PreviewCurrentLevel(float i_Delay) {
-    co_await Finished(StartRoutine(LevelSelectorBase::PreviewCurrentLevel(i_Delay)));
     m_LevelSelectorCam->SetIdle();
+    co_await Finished(StartRoutine(LevelSelectorBase::PreviewCurrentLevel(i_Delay)));
 }
 
 void LevelSelectorCity::PreviewLevel(LevelInfos* i_Level) {
@@ -157,9 +157,10 @@ void LevelSelectorCity::PreviewLevel(LevelInfos* i_Level) {
                                                                          {TutorialManager::Trigger::preview}))
         isShown = tutorials->ShowTutorial(tutorial.m_Id, TUTORIAL_DELAY, {this, &LevelSelectorCity::TutorialeEnded},
                                           true, false);
-    if (isShown)
+    if (isShown) {
         RefreshAvatarPosition(i_Level->m_Index - 1, previous != i_Level->m_Index);
-    else if (!windows->GetWindow(WindowID::LevelPreviewPopup))
+        MoveToNodeIndex(i_Level->m_Index, 0, MOVE_SPEED);  // the lesson points at it
+    } else if (!windows->GetWindow(WindowID::LevelPreviewPopup))
         windows->AddWindow(WindowID::LevelPreviewPopup);
 }
 

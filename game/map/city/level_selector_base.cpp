@@ -115,8 +115,8 @@ Routine LevelSelectorBase::UnlockStarsDelayed(float i_Delay) {
 Routine LevelSelectorBase::PreviewCurrentLevel(float i_Delay) {
     WindowManager::Instance()->EnableEventSyst(false);
     co_await Seconds(i_Delay);
+    WindowManager::Instance()->EnableEventSyst(true);  // a lesson that comes instead takes it away again
     PreviewLevel(LevelManager::Instance()->GetSelectedLevel());
-    WindowManager::Instance()->EnableEventSyst(true);
 }
 
 void LevelSelectorBase::HoldPopups() {

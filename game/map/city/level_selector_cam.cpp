@@ -8,6 +8,7 @@
 #include "engine/input/input.h"
 #include "engine/scene/scene_object.h"
 #include "engine/scene/time.h"
+#include "engine/ui/event_system.h"
 #include "engine/world/spline.h"
 #include "game/audio/audio_manager.h"
 #include "game/core/windows/window_manager.h"
@@ -22,7 +23,7 @@ constexpr float LEAST_SPEED = 0.001f;
 constexpr float ARRIVED = 0.001f;
 
 bool IsMapFree() {
-    return WindowManager::Instance()->GetWindowCount() <= MOST_WINDOWS;
+    return EventSystem::Get().IsEnabled() && WindowManager::Instance()->GetWindowCount() <= MOST_WINDOWS;
 }
 
 /// One step towards a target: soft at the end, never past it.
@@ -178,7 +179,6 @@ void LevelSelectorCam::Arrive() {
     m_TimerOpenPreview -= Time::Delta();
     if (m_TimerOpenPreview > 0)
         return;
-    m_Locked = false;
     SetIdle();
     std::exchange(m_MovingToDoneCallback, {})();
 }

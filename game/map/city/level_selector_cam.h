@@ -25,7 +25,10 @@ public:
 
     /// Whether the map may be dragged and tapped.
     bool CanScroll() const;
-    void SetIdle() { SetState(State::Idle); }
+    void SetIdle() {
+        m_Locked = false;
+        SetState(State::Idle);
+    }
     /// Stands still while the map shows something.
     void SpecialFeedbacks() { SetState(State::SpecialFeedbacks); }
 

@@ -59,7 +59,10 @@ bool DailyRewardWheelPopup::LoadPopup(const Callback<bool>& i_EndedCallback) {
 }
 
 void DailyRewardWheelPopup::CallWhenGone(const Callback<>& callback) {
-    if (auto* wheel = WindowManager::Instance()->GetWindow<DailyRewardWheelPopup>())
+    const auto windows = WindowManager::Instance();
+    auto* wheel = windows->GetWindow<DailyRewardWheelPopup>();
+    // Below another window it may have to wait for just that one.
+    if (wheel && windows->GetTopPopup() == WindowID::DailyRewardWheelPopup)
         wheel->m_EndedCallback.Add({wheel, [callback](bool) { callback(); }});
     else
         callback();
