@@ -128,6 +128,14 @@ TEST_F(QuestProgressTest, TheJourneysQuestsEndWithTheLevelThatTheyName) {
     EXPECT_EQ(completed(), (std::vector{true, true, true}));
 }
 
+TEST_F(QuestProgressTest, ACityThatWasReachedBySkippingALevelIsReached) {
+    Have({Record(Unlock, 1, {{"TokenTargetWorld", 2}})});
+    Win(World(1), 1, 40);
+    m_Data.RefreshProgression();
+    Play(2, 1, true);
+    EXPECT_TRUE(Quest().IsCompleted());
+}
+
 TEST_F(QuestProgressTest, TheWayLeadsToALevelThatBringsTheQuestOn) {
     Have({Record(ScoreMatch, 9999), Record(PlayLevels, 9), Record(StarCollection, 9, {{"RequestLevelSuccess", true}})});
     const auto levels = [&](int world) {

@@ -173,7 +173,6 @@ void GameLosePopup::SkipCurrentLevel() {
     const auto levels = LevelManager::Instance();
     LevelInfos& level = PlayedLevel();
     WonLevel::AddStars(level, {LevelInfos::StarFlag::CompletionStar});
-    RefreshProgression();
     data->m_NextFromLastLevel = levels->GetSelectedWorld()->IsLastLevel(levels->SelectedLevel());
     data->ShowPreview = true;
     data->PromiseSaveGame();

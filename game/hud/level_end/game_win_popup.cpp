@@ -201,7 +201,6 @@ void GameWinPopup::Leave(int showNextLevel, bool showsPreview, bool isFromLastLe
     const auto data = GameDataManager::Instance();
     data->ShowPreview = showsPreview;
     data->m_NextFromLastLevel = isFromLastLevel;
-    RefreshProgression();
     CloseWindow(showNextLevel);
 }
 

@@ -104,13 +104,6 @@ void LevelEndPopup::FinishCounting() {
     CheckForLowBalanceTracking();
 }
 
-void LevelEndPopup::RefreshProgression() {
-    const auto levels = LevelManager::Instance();
-    const bool hadLandmark = levels->IsAnyAirportUnlocked();
-    GameDataManager::Instance()->m_ShowUnlockVoyage |= levels->m_LevelData.RefreshProgression();
-    levels->SetJustUnlockedFirstAirport(!hadLandmark && levels->IsAnyAirportUnlocked());
-}
-
 void LevelEndPopup::CloseWindow(std::optional<int> showNextLevel) {
     m_ShowNextLevel = showNextLevel;
     DisableButtons();

@@ -34,8 +34,6 @@ protected:
     void CreateGameBonusSection(const char* animation, bool isStandard);
     /// Coins fly from the total to the player's purse.
     FxTrailCoins& FlyCoins();
-    /// The player has got further: notes for the map what that has opened.
-    static void RefreshProgression();
     /// With the number of the level that the map shows; without one it stays as it is.
     void CloseWindow(std::optional<int> showNextLevel);
 

@@ -56,6 +56,15 @@ void CheckItems() {
     world.m_CollectionItem.m_ItemsInfo.at(world.m_NewSouvenir).m_IsUnlocked = true;
 }
 
+/// A new city may be open now, or the first landmark.
+void RefreshProgression() {
+    const auto levels = LevelManager::Instance();
+    const bool hadLandmark = levels->IsAnyAirportUnlocked();
+    GameDataManager::Instance()->m_ShowUnlockVoyage |= levels->m_LevelData.RefreshProgression();
+    if (!hadLandmark && levels->IsAnyAirportUnlocked())
+        levels->SetJustUnlockedFirstAirport(true);
+}
+
 /// The next level has not been open before.
 bool OpensNextLevel(const LevelInfos& level) {
     const WorldInfos& world = *LevelManager::Instance()->GetSelectedWorld();
@@ -88,10 +97,8 @@ const WonLevel& WonLevel::Settle() {
     }
     level.SetScoreTime(newScore, SecondsOfPlay());
 
+    data->m_CanShowProgression |= OpensNextLevel(level);
     result.CheckUnlockStars(level);
-
-    if (OpensNextLevel(level))
-        data->m_CanShowProgression = true;
     data->PlayerData().SetATWTuning(true);
     data->m_GameInfos.m_UserAttributesData.IncrementValue("LevelCompleteTotal", 1);
     if (level.IsLastLevel())
@@ -132,6 +139,7 @@ void WonLevel::AddStars(LevelInfos& level, const std::vector<StarFlag>& stars) {
     items->SetNextStarAnount();
     CheckItems();
     CompletedVoyagePopup::NoteWonLevel();
+    RefreshProgression();
 }
 
 }  // namespace voyage

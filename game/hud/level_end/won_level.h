@@ -15,7 +15,7 @@ public:
     /// no save may have one without the other. `GameWinPopup` asks for one.
     static const WonLevel& Settle();
     static const WonLevel& Latest();
-    /// Gives the selected level the stars that it lacks, and what they bring: a souvenir, the end of a city.
+    /// Gives the selected level the stars that it lacks, and the player what they bring: a souvenir, the next city.
     static void AddStars(LevelInfos& level, const std::vector<LevelInfos::StarFlag>& stars);
 
     /// The player may have had the star before.

@@ -1,11 +1,13 @@
 #include "game/map/city/level_selector_city.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/draw/world/camera.h"
 #include "engine/scene/scene_object.h"
 #include "engine/world/spline.h"
 #include "game/core/windows/window_manager.h"
+#include "game/journal/travel_bonus_manager.h"
 #include "game/map/city/city_node.h"
 #include "game/map/city/player_avatar.h"
 #include "game/player/game_data_manager.h"
@@ -42,8 +44,10 @@ void LevelSelectorCity::Started() {
     const auto levels = LevelManager::Instance();
     if (WorldInfos* world = levels->GetSelectedWorld())
         world->m_HasVisitedNormalLevels = true;
-    if (levels->SelectedWorld() == levels->m_LevelData.m_WorldProgression)
-        GameDataManager::Instance()->m_ShowUnlockVoyage = false;  // he came by another way, and knows it now
+    // A new city fills the travel bonus, also for whoever came by another way than the choice of cities.
+    if (levels->SelectedWorld() == levels->m_LevelData.m_WorldProgression &&
+        std::exchange(GameDataManager::Instance()->m_ShowUnlockVoyage, false))
+        TravelBonusManager::Instance()->ForceTimeLeft(0);
     MakeNodes();
     MakeAvatar();
     MakeFriendAvatars();

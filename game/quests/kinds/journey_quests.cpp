@@ -10,8 +10,10 @@ namespace voyage {
 bool UnlockQuest::FinishLevel() {
     const auto levels = LevelManager::Instance();
     const WorldInfos* before = levels->GetWorld(m_TargetWorld - 1);
-    if (!IsActive() || !before || before != levels->GetSelectedWorld() || levels->IsAirportMode() ||
-        !before->IsLastLevel(levels->SelectedLevel()))
+    const bool opensNow = before && before == levels->GetSelectedWorld() && !levels->IsAirportMode() &&
+                          before->IsLastLevel(levels->SelectedLevel());
+    const bool isOpen = levels->m_LevelData.m_WorldProgression >= m_TargetWorld;  // he has skipped that level
+    if (!IsActive() || !(opensNow || isOpen))
         return false;
     ++m_CurrentCount;  // wherever the quest itself is at home
     TrackProgressEvent();
