@@ -15,8 +15,9 @@ namespace {
 
 constexpr double SECONDS_BETWEEN_POPUPS = 1;
 
-bool IsCurtainDrawn() {
-    return WindowManager::Instance()->GetWindow(WindowID::TransitionWindow);
+bool IsPlayerAway() {
+    const auto windows = WindowManager::Instance();
+    return windows->GetWindow(WindowID::TransitionWindow) || windows->GetWindow(WindowID::LoginWindow);
 }
 
 }  // namespace
@@ -36,6 +37,13 @@ void RewardManager::GiveRewards(const std::vector<Reward>& i_Rewards, const Call
         m_Showing = StartRoutine(ShowQueue());
 }
 
+void RewardManager::Forget() {
+    m_Showing.Stop();
+    m_PopupShowing = false;
+    m_RewardsToGive.clear();
+    m_Callers.clear();
+}
+
 int RewardManager::Queue(const Reward& reward, bool isForList, LocID title) {
     for (Entry& entry : m_RewardsToGive)
         if (entry.m_Reward.m_RewardType == reward.m_RewardType && !entry.m_IsOnScreen) {
@@ -48,7 +56,7 @@ int RewardManager::Queue(const Reward& reward, bool isForList, LocID title) {
 
 Routine RewardManager::ShowQueue() {
     while (IsShowing()) {
-        while (IsCurtainDrawn())
+        while (IsPlayerAway())
             co_await NextFrame();
         m_PopupShowing = true;
         if (m_RewardsToGive.front().m_IsForList)
