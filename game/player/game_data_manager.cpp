@@ -182,6 +182,7 @@ void GameDataManager::ResetGame() {
     const auto levels = LevelManager::Instance();
     levels->SetLastItemUnlockedIndex(-1);
     levels->SetJustUnlockedFirstAirport(false);
+    levels->SetShowFirstWorld(false);
 }
 
 }  // namespace voyage
