@@ -35,6 +35,7 @@ Json MakeSave(int lastWorld, int count, int score, int frame) {
     collection.Reset();
     return Json::Object({{"SaveVersion", GameInfos::SAVE_GAME_VERSION},
                          {"ConvertedTicketsToCoins", true},
+                         {"CurrentWorld", lastWorld},
                          {"PlayerData", player.Serialize()},
                          {"ProgressionData", levels.Serialize()},
                          {"UnlockedData", collection.Serialize()}});

@@ -8,6 +8,7 @@
 #include "game/core/application/popup_queue.h"
 #include "game/core/run/device_utils.h"
 #include "game/core/windows/error_handler_manager.h"
+#include "game/economy/rewards/reward_manager.h"
 #include "game/player/level_manager.h"
 #include "game/player/save_game_exception.h"
 #include "game/server/server_controller.h"
@@ -173,12 +174,14 @@ void GameDataManager::Initialize() {
 
 void GameDataManager::ResetGame() {
     PopupQueue::Instance()->Forget();
+    RewardManager::Instance()->Forget();
     m_GameInfos.Reset();
     m_ShowNextLevel = -1;
     m_NextFromLastLevel = m_ShowUnlockVoyage = m_CanShowProgression = ShowPreview = false;
     m_FinishedPlace = {};
     const auto levels = LevelManager::Instance();
     levels->SetJustUnlockedFirstAirport(false);
+    levels->SetShowFirstWorld(false);
 }
 
 }  // namespace voyage

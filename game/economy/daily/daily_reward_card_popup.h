@@ -45,6 +45,8 @@ public:
     void OnClick_Buy(int i_Slot);
     void OnClick_Collect();
     void OnClick_Close();
+    /// The free pick waits for a card: whoever left it would be without the reward of the day.
+    bool OnBackButton() override { return (!m_IsExtra && m_CardSelected < 0) || Window::OnBackButton(); }
     /// A card that has been turned is paid, however the popup closes.
     void Close(bool i_Instant = false) override;
 

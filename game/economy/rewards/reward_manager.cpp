@@ -23,8 +23,9 @@ void BringToFront() {
         windows->SetLayer(id, -1);
 }
 
-bool IsCurtainDrawn() {
-    return WindowManager::Instance()->GetWindow(WindowID::TransitionWindow);
+bool IsPlayerAway() {
+    const auto windows = WindowManager::Instance();
+    return windows->GetWindow(WindowID::TransitionWindow) || windows->GetWindow(WindowID::LoginWindow);
 }
 
 }  // namespace
@@ -46,6 +47,13 @@ void RewardManager::GiveRewards(const std::vector<Reward>& i_Rewards, const Call
         m_Showing = StartRoutine(ShowQueue());
 }
 
+void RewardManager::Forget() {
+    m_Showing.Stop();
+    m_PopupShowing = false;
+    m_RewardsToGive.clear();
+    m_Callers.clear();
+}
+
 int RewardManager::Queue(const Reward& reward, bool isForList, LocID title) {
     for (Entry& entry : m_RewardsToGive)
         if (entry.m_Reward.m_RewardType == reward.m_RewardType && !entry.m_IsOnScreen) {
@@ -58,7 +66,7 @@ int RewardManager::Queue(const Reward& reward, bool isForList, LocID title) {
 
 Routine RewardManager::ShowQueue() {
     while (IsShowing()) {
-        while (IsCurtainDrawn())
+        while (IsPlayerAway())
             co_await NextFrame();
         m_PopupShowing = true;
         if (m_RewardsToGive.front().m_IsForList)

@@ -20,6 +20,8 @@ public:
                      bool i_AllRewardsTogether = true, LocID i_Title = LocID::id_Passport_Reward_Claim);
     /// A popup is open, or more are to come.
     bool IsShowing() const { return !m_RewardsToGive.empty(); }
+    /// They belong to a game that is left. Nobody is called back.
+    void Forget();
 
 private:
     struct Entry {

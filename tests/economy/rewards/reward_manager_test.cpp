@@ -5,6 +5,7 @@
 #include "game/core/values/enum_utils.h"
 #include "game/core/windows/window_manager.h"
 #include "game/economy/rewards/reward_view.h"
+#include "game/player/game_data_manager.h"
 #include "tests/map/map_fixture.h"
 
 namespace voyage {
@@ -56,6 +57,12 @@ TEST_F(RewardManagerTest, LaterCallersWaitTheirTurnAndLoseNothing) {
     Give("coin,5;joker,1", true, "second");
     Give("joker,2", true, "third");
     EXPECT_EQ(Story(), "coin,100; first coin,5;joker,3; second third ");
+}
+
+TEST_F(RewardManagerTest, ShowsNobodyWhatAnotherPlayerHasWon) {
+    Give("coin,100;joker,1", false, "done");
+    GameDataManager::Instance()->ResetGame();
+    EXPECT_EQ(Story(), "coin,100; ");
 }
 
 TEST_F(RewardManagerTest, WaitsUntilTheCurtainIsOpen) {
