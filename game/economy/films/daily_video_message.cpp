@@ -37,8 +37,8 @@ void DailyVideoMessage::Created() {
 }
 
 void DailyVideoMessage::ShowOffer() {
-    const int coins = AdRelayManager::Instance()->GetCoinsReward();
-    m_Reward->SetText(TextOf(LocID::id_General_GetCoins, {Utility::GetAmountAsString(coins)}));
+    m_Coins = AdRelayManager::Instance()->GetCoinsReward();
+    m_Reward->SetText(TextOf(LocID::id_General_GetCoins, {Utility::GetAmountAsString(m_Coins)}));
 }
 
 void DailyVideoMessage::UpdateSeen() {
@@ -60,9 +60,8 @@ void DailyVideoMessage::OnShowRewardAdEnded(bool i_Success, bool i_NoVideo) {
     const auto films = AdRelayManager::Instance();
     const int consolation = Remote<int>("Video Rewards.No Ad Coins");
     if (i_Success) {
-        const int coins = films->GetCoinsReward();
-        Pay(coins, i_NoVideo);
-        MetricsManager::Instance()->LogGameAnalyticsCoinEvent(true, coins, "Video", "Inbox");
+        Pay(m_Coins, i_NoVideo);
+        MetricsManager::Instance()->LogGameAnalyticsCoinEvent(true, m_Coins, "Video", "Inbox");
     } else if (!i_NoVideo) {
         MessagePopup::Tell(LocID::id_Video_Skip_Title, LocID::id_Video_Skip_Text);
     } else if (consolation > 0) {

@@ -13,6 +13,7 @@ public:
     void OnClickButton1() override;
     /// Opens `DailyVideoRewatchPopup` for this row.
     void OfferRewatch();
+    int GetCoins() const { return m_Coins; }
 
     void Describe(Members& members) override;
 
@@ -26,6 +27,7 @@ private:
 
     Ref<Text> m_Reward;
     Ref<SceneObject> m_Notif;
+    int m_Coins = 0;  ///< as offered: at midnight the next offer falls back to the first film's
 };
 
 }  // namespace voyage

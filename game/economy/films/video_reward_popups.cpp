@@ -26,11 +26,11 @@ void DailyVideoRewardPopup::Describe(Members& members) {
 
 void DailyVideoRewardPopup::SetMessage(DailyVideoMessage& i_Message) {
     m_Message = &i_Message;
+    m_Reward->SetReward({Reward::REWARD_TYPE::coin, 0, i_Message.GetCoins()});
 }
 
 void DailyVideoRewardPopup::Started() {
     CharactersManager::Instance()->AddAction(CharactersManager::CHARACTER::Ace, Action::AceAd);
-    m_Reward->SetReward({Reward::REWARD_TYPE::coin, 0, AdRelayManager::Instance()->GetCoinsReward()});
 }
 
 void DailyVideoRewardPopup::StateOutro_Enter() {
