@@ -26,11 +26,12 @@ def leather_trousers():
     return trousers.move(-2.3).both()
 
 
-def station():
-    """Three clocks, and one train that believes them."""
-    wheels = disc(-2.0, -0.74, 2, 45).both()
-    train = row(9, 0.62, y=-0.3, way='odd') + row(7, 0.62, x=-0.3, y=0.18, way='even')
-    return wheels + train + row(3, 2.8, y=1.24).mark(**CLOCK)
+def steam_train():
+    """The engine runs on clocks, and believes them."""
+    engine = row(4, 0.6, x=-2.8, y=-0.3, way='middle') + one(-3.6, 0.5) + row(2, 0.62, x=-1.1, y=0.1)
+    wheels = row(3, 1.2, x=-2.6, y=-0.85).mark(**CLOCK) + row(4, 1.1, x=2.1, y=-0.75, turn=45)
+    coach = row(3, 0.62, y=-0.3, way='even')
+    return (wheels + engine + coach.move(1.0) + coach.move(3.2)).move(0, 0.2)
 
 
 def ski_jump():
@@ -40,8 +41,8 @@ def ski_jump():
 
 
 def edelweiss():
-    flower = rosette(4, 0.45, start=0.5, way='up') + one(0, 0).mark(**CLOCK)
-    return flower.move(-3.4, 0.7) + flower.move(-1.15, -0.3) + flower.move(1.15, 0.7) + flower.move(3.4, -0.3) + one(-3.6, -0.85, 20) + one(3.6, 1.15, 20)
+    flower = one(0, 0).mark(**CLOCK) + rosette(8, 0.9).mark(0, **CLOCK)
+    return flower.move(-2.0, 0.2) + flower.move(2.0, 0.2)
 
 
 def small_car():
@@ -62,9 +63,9 @@ def steins():
 
 # ---------------------------------------------------------------- the night
 
-def geese():
-    goose = one(0, -0.8) + one(0, -0.15) + one(0.5, 0.45, -50) + one(0.95, 0.95)
-    return goose.move(-4.0) + goose.move(-2.2, 0.25) + goose.move(-0.4) + goose.move(1.4, 0.25) + goose.move(3.2) + one(-4.1, 1.24) + one(4.3, -0.85)
+def street_lamps():
+    lamp = one(0, -0.8) + one(0, -0.15) + one(0.5, 0.45, -50) + one(0.95, 0.95)
+    return lamp.move(-4.0) + lamp.move(-2.2, 0.25) + lamp.move(-0.4) + lamp.move(1.4, 0.25) + lamp.move(3.2)
 
 
 def christmas_market():
@@ -85,9 +86,10 @@ def night_watch():
     return row(7, 0.6, y=-0.85, way='odd') + tower.move(-3.2).both() + row(3, 1.2, y=-0.2) + disc(0, 1.15, 2)
 
 
-def witches_hats():
-    hat = row(3, 0.55, y=-0.85, way='edges') + row(2, 0.5, y=-0.2) + one(0, 0.4)
-    return hat.move(-3.0) + one(-3.45, 1.05, 28).mark(**CLOCK) + hat + one(0, 1.15).mark(**CLOCK) + hat.move(3.0) + one(3.45, 1.05, -28).mark(**CLOCK) + one(-1.5, 0.6, 10).both()
+def fir_trees():
+    fir = row(3, 0.55, y=-0.85, way='edges') + row(2, 0.5, y=-0.2) + one(0, 0.4) + one(0, 1.1)
+    ticking = fir.mark(-1, **CLOCK)
+    return ticking.move(-3.3) + fir.move(-1.1) + ticking.move(1.1) + ticking.move(3.3)
 
 
 def zeppelin():
@@ -238,18 +240,18 @@ LEVELS = {
     1: ('Garden Gnomes', gnomes),
     2: ('A String of Sausages', sausages),
     3: ('Wind from the North Sea', turbines),
-    4: ('Two Pairs of Leather Trousers', leather_trousers),
-    5: ('The 9.04 Leaves at 9.04', station),
+    4: ('Two Men in Leather Trousers', leather_trousers),
+    5: ('The 9.04 Leaves at 9.04', steam_train),
     6: ('The Ski Jump', ski_jump),
     7: ('Edelweiss', edelweiss),
     8: ('A Small Round Car', small_car),
     9: ('Half-Timbered', timbered),
     10: ('Your Health!', steins),
-    11: ("The Goose Girl's Five", geese),
+    11: ('Five Street Lamps', street_lamps),
     12: ('Christmas Market', christmas_market),
     14: ('The Hedgehog Goes on Holiday', hedgehog),
     15: ('The Night Watch', night_watch),
-    16: ("Three Witches' Hats", witches_hats),
+    16: ('Firs in the Black Forest', fir_trees),
     17: ('Zeppelin in the Clouds', zeppelin),
     18: ('The Treasure Goes Down the River', treasure_barge),
     19: ('Who Nibbles at My House?', gingerbread),

@@ -45,8 +45,8 @@ def hammock():
 
 
 def small_boats():
-    boat = one(-0.5, -0.2, -60).both() + one(0, -0.25, 90) + one(0, 0.25)
-    return boat.move(-3.2, -0.6).both() + boat.move(0, -0.6) + boat.move(-1.6, 0.9).both()
+    boat = one(0, 0.1) + one(0, 0.75, -12) + one(-0.8, -0.6, 35).both() + row(2, 0.6, y=-0.75)
+    return boat.move(-3.0) + boat.move(0, 0.25) + boat.move(3.0)
 
 
 def pastel_houses():
@@ -200,10 +200,11 @@ def skull():
 
 
 def propeller_plane():
-    wing = row(11, 0.62, y=0.15, way='middle')
-    engine = one(-0.3, 0, 45).both() + one(0, 0).mark(**CYCLING)
-    hull = one(0, 1.0) + one(0, -0.65)
-    return wing + engine.move(-2.0, -0.4).both() + hull + (one(-4.1, 1.2).both() + one(4.1, -0.8)).mark(**CLOUD) + one(-4.1, -0.8)
+    """Seen from above, on its way to the next island."""
+    hull = row(11, 0.62, x=0.2, y=0.2, way='middle')
+    wing = one(-0.2, 1.05, 50) + one(0.3, 0.95, 25) + one(0.85, 0.9).mark(**CYCLING)
+    tail = one(-2.9, 0.85, 30)
+    return wing + wing.flip(0.2) + tail + tail.flip(0.2) + hull + (one(-4.1, 1.2) + one(3.3, 1.2) + one(3.3, -0.8)).mark(**CLOUD)
 
 
 def anchor():

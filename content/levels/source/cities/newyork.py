@@ -43,11 +43,11 @@ def clouds():
     return column(4, 0.68, y=0.2, way='down').mark(3, **CLOUD) + tower.move(-3.3).both() + houses.move(-1.65).both()
 
 
-def pretzel_at_the_station():
-    pretzel = ring(12, 3.1, 2.07, y=0.2, way=4, start=1)
-    knot = one(-0.48, 0.28, 32).both()
+def station_clock():
+    """Two o'clock, and the luggage waits below it."""
+    clock = ring(12, 3.1, 2.07, y=0.2, way=4, start=1) + one(0.45, 0.3, -60) + one(0, 0.5)
     bench = row(2, 1.03, x=-3.4, y=-0.95, turn=90) + row(2, 0.85, x=-3.4, y=-0.5).mark(**BAGGAGE)
-    return pretzel + knot + bench.both()
+    return clock + bench.both()
 
 
 def hot_dog():
@@ -194,10 +194,9 @@ def stepped_tower():
 
 
 def apples():
-    cheek = one(-0.8, 0.55, 62) + one(-0.75, 0.1, 95)
-    core = one(-0.42, -0.6, -16) + one(0.42, -0.6, 16) + one(0, -0.7)
-    apple = cheek.both() + core + one(0, 0.1) + one(0, 0.98)
-    return apple.turn(-14).move(-3.2).both() + apple.move(0, -0.1) + one(-1.6, -0.85).both()
+    """Each with its stalk and one leaf."""
+    apple = ring(9, 2.0, 0.95, y=-0.36, way='up', follow=0.0).without(0) + one(0, -0.3) + one(0, 0.75) + one(0.78, 1.12, -60)
+    return apple.move(-2.2) + apple.move(2.2)
 
 
 def barge():
@@ -250,7 +249,7 @@ def skyline():
     return houses
 
 
-def figure_of_eight():
+def pretzel():
     half = ((-1.4, -0.8), (0.1, 0.1), (1.9, 0.9), (3.0, 0.4), (2.6, -0.6))
     return along(curve(*half, (0, -0.85), *[(-x, y) for x, y in half[::-1]]), 22)
 
@@ -270,7 +269,7 @@ LEVELS = {
     4: ('Taxi!', taxi),
     5: ('Bellhop, Please', awning),
     6: ('Heads in the Clouds', clouds),
-    7: ('A Pretzel before the Train', pretzel_at_the_station),
+    7: ('Meet Me at the Station Clock', station_clock),
     8: ('Extra Mustard', hot_dog),
     9: ('The Fence round the Court', fence),
     10: ('A Crown with a View', crown),
@@ -295,7 +294,7 @@ LEVELS = {
     28: ('The Crane on the Pier', crane),
     30: ('Built in Steps', stepped_tower),
 
-    31: ('Three Big Apples', apples),
+    31: ('Two Big Apples', apples),
     32: ('The Luggage Barge', barge),
     33: ('The Corner Shop', corner_shop),
     34: ('Quiet, Please', open_book),
@@ -303,6 +302,6 @@ LEVELS = {
     36: ('The Airship Calls', airship),
     37: ('Water for the Top Floor', water_towers),
     38: ('All the Lights', skyline),
-    39: ('A Figure of Eight', figure_of_eight),
+    39: ('A Pretzel before the Last Train', pretzel),
     40: ('The Great Bridge', bridge),
 }

@@ -8,8 +8,9 @@ LOCK = CHANGING_SUIT
 # ---------------------------------------------------------------- the day
 
 def sea_lions():
-    lion = one(-0.75, -0.2, 55) + row(2, 0.5, y=-0.1) + one(0.55, 0.45, -20)
-    return row(2, 0.8, x=-2.9, y=-0.99, turn=90).both() + lion.move(-2.9, -0.25).both() + row(2, 0.8, y=-0.2, turn=90) + lion.move(0, 0.55) + one(-3.6, 1.2, 40).both()
+    """Two of them bark at each other, noses in the air."""
+    body = along(curve((-3.9, -0.7), (-2.8, -0.6), (-1.9, -0.1), (-1.6, 0.7)), 7, follow=0.8)
+    return (body + one(-1.3, -0.75, 35) + one(-1.1, 1.1, -60)).both()
 
 
 def sourdough():
@@ -86,9 +87,10 @@ def crab_supper():
 
 
 def the_rock():
-    island = arc(11, 6.4, 0.3, y=-0.85, way='middle', follow=0.5)
-    block = row(7, 0.62, x=-0.5, y=0.1, way='odd').mark(4, 5, 6, **LOCK)
-    lamp = column(3, 0.55, x=2.5, y=0.55, way='down') + one(3.3, 1.2, 70) + one(1.6, 1.2, -70)
+    """The prison on its island, and the lighthouse beside it."""
+    island = row(12, 0.62, y=-0.85, way='middle') + row(9, 0.66, y=-0.4, way='middle')
+    block = row(6, 0.62, x=-0.8, y=0.3, way='odd').mark(3, 4, 5, **LOCK)
+    lamp = column(3, 0.5, x=2.2, y=0.6, way='down') + one(3.0, 1.2, 70) + one(1.4, 1.2, -70)
     return island + block + lamp
 
 
@@ -243,21 +245,21 @@ def around_the_world():
 
 
 LEVELS = {
-    1: ('Ducks on the Lake', sea_lions),
+    1: ('Sea Lions on the Rocks', sea_lions),
     2: ('Sourdough', sourdough),
     3: ('Round Glasses, 1967', cyclist),
     4: ('Painted Ladies', painted_ladies),
     5: ('Hold On Tight', cable_car),
     6: ('Fortune Cookies', fortune_cookies),
     7: ('Steeper than It Looks', crooked_street),
-    8: ('Sea Lions on the Pier', pelicans),
+    8: ('Pelicans over the Pier', pelicans),
     9: ('Blue, with Rivets', jeans),
     10: ('Three Towers Downtown', redwoods),
     11: ('Up and Down and Up', hills),
     12: ('The Dragon Gate', dragon_gate),
     14: ('Here Comes the Fog', fog),
     15: ('Crab for Supper', crab_supper),
-    16: ('The Submarine at the Pier', the_rock),
+    16: ('The Prison on the Rock', the_rock),
     17: ('Flowers on the Van', flower_children),
     18: ('Gold in the Pan', gold_rush),
     19: ('The Dragon Dances', parrots),

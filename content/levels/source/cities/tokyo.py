@@ -10,10 +10,11 @@ def houses():
     return house.move(-3.4, -0.55).both() + house.move(-1.15, -0.55).both() + house.move(-2.25, 0.9).both() + one(0, 1.2)
 
 
-def paper_cranes():
-    """Two of them, and nine hundred and ninety-eight to go."""
-    crane = along([(-0.5, -0.5), (-1.5, 0.5)], 3, turn=90) + one(-1.9, 0.35, -30) + along([(0.5, -0.5), (1.5, 0.4)], 3, turn=90) + fan(3, 50, 1.0, y=-0.3, way='middle') + one(0, -0.7, 45)
-    return crane.move(-2.2) + crane.move(2.3)
+def paper_crane():
+    """The first one; nine hundred and ninety-nine to go."""
+    neck = along([(-0.9, -0.55), (-2.9, 0.95)], 5, turn=90) + one(-3.55, 0.85, -60)
+    tail = along([(0.9, -0.55), (3.4, 0.55)], 5, way='even', turn=90)
+    return neck + tail + pyramid(1, 2, 3, step=0.62, drop=0.62, y=0.4, way='edges') + one(0, -0.75, 45)
 
 
 def shrine_gate():
@@ -170,9 +171,10 @@ def bamboo():
 
 
 def owls():
-    """One comes for a coffee, and they look."""
-    owl = one(-0.65, -0.8, -25).both() + ring(6, 1.3, 0.9, y=0.1, way='up', follow=0.0) + one(0, 0.1).mark(**SPOTLIGHT)
-    return owl.move(-3.0).both() + owl.move(0, 0.45) + one(-1.5, 1.15, 30).both()
+    """They sit on their branch and look at whoever comes for a coffee."""
+    feathers = one(-0.55, 1.15, 25).both() + row(2, 1.2, y=0.45) + one(0, -0.25) + one(-0.75, -0.3, -12).both()
+    owl = feathers + row(2, 0.74, y=0.55)
+    return row(11, 0.62, y=-0.85, way='middle') + owl.move(-2.0).mark(-1, -2, **SPOTLIGHT) + owl.move(2.0).mark(-1, **SPOTLIGHT)
 
 
 def monster():
@@ -183,8 +185,9 @@ def monster():
 
 
 def rice_balls():
-    ball = row(3, 0.5, y=-0.7, way='middle') + one(-0.65, 0.0).both() + row(2, 0.5, y=0.7) + one(0, 0.1)
-    return ball.turn(16).move(-3.0, 0.1) + ball.move(0, 0.45) + ball.turn(-16).move(3.0, 0.1) + one(-1.5, -0.85).both()
+    """Each with a strip of seaweed to hold it by."""
+    ball = one(0, 0.85) + one(-0.42, 0.35, -30).both() + one(-0.85, -0.35, -30).both() + one(0, -0.1) + row(2, 0.74, y=-0.65)
+    return ball.move(-3.0) + ball + ball.move(3.0)
 
 
 def hot_pot():
@@ -210,17 +213,15 @@ def wisteria():
 
 
 def fans():
-    leaf = arc(5, 2.4, -0.2, y=-0.65, way='middle')
-    ribs = one(-0.35, 0.0, -45) + one(0.35, 0.05, 35) + one(0.1, 0.65, -20)
-    star = one(0, 1.1, 45) + one(0, 1.1)
-    return (leaf + ribs.mark(-1, **SPOTLIGHT)).move(-2.7).both() + star + column(2, 0.5, y=-0.6) + one(-1.2, 1.15, 45).both()
+    open_fan = fan(3, 70, 0.75, y=-0.85, way='middle') + fan(7, 130, 1.7, y=-0.85, way='odd')
+    return open_fan.move(-2.25).mark(-1, **SPOTLIGHT) + open_fan.move(2.25).mark(-3, **SPOTLIGHT)
 
 
 def tram():
-    wire = row(9, 0.62, y=1.24, way='edges').mark(0, **SPOTLIGHT)
-    pole = one(0, 0.55) + one(-0.55, 0.1, -35).both()
-    car = row(11, 0.62, y=-0.85, way='odd').mark(1, 9, **SPOTLIGHT)
-    return wire + pole + car + one(-2.0, -0.2).mark(**BOX)
+    wire = row(9, 0.8, y=1.39, turn=90)
+    wheels = disc(-1.5, -0.8, 2, 45).both()
+    car = row(8, 0.62, y=-0.35, way='middle') + row(8, 0.62, y=0.15, way='odd').mark(-1, -2, -3, **SPOTLIGHT).mark(-4, **BOX)
+    return wire + one(0.3, 0.85, -30) + wheels + car
 
 
 def umbrellas():
@@ -238,8 +239,8 @@ def helmet():
 
 
 def bench():
-    lamp = column(2, 0.55, x=-3.3, y=-0.55, way='down') + stairs(3, 0.6, 0.12, x=-2.4, y=0.45, turn=-60) + one(-1.05, 0.5, -35)
-    return lamp.both() + row(3, 0.55, y=-0.85, way='even') + one(-4.1, 1.2, 10).both()
+    lamp = column(4, 0.62, x=-3.4, y=0.1, way='down') + one(-2.8, 1.35, 90) + one(-2.3, 0.85)
+    return lamp.both() + row(4, 0.62, y=-0.2, way='middle') + row(5, 0.62, y=-0.8, way='odd')
 
 
 def great_wave():
@@ -251,7 +252,7 @@ def great_wave():
 
 LEVELS = {
     1: ('A Very Quiet Street', houses),
-    2: ('Paper Cranes', paper_cranes),
+    2: ('A Paper Crane', paper_crane),
     3: ('The Foxes Keep the Gate', shrine_gate),
     4: ('A Duet', karaoke),
     5: ('Lucky Cats', lucky_cats),
