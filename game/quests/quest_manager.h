@@ -101,6 +101,8 @@ public:
     void MatchCard(CardInfos::Symbol i_Symbol, CardInfos::Type i_Type, bool i_GoldenCard);
     /// An undo has put that card back on the board.
     void TakeBackCard(const CardInfos& i_Card);
+    /// And has taken the coins that it had brought.
+    void TakeBackCurrency(int i_CurrencyAmount);
     /// Whether a quest has counted it.
     bool Combo(int i_Combo);
     void Scored(int i_Score);

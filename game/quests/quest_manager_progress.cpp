@@ -144,6 +144,12 @@ void QuestManager::CollectCurrency(int i_CurrencyAmount) {
              m_WaitingForWin.m_SuccessLevelCurrency);
 }
 
+void QuestManager::TakeBackCurrency(int i_CurrencyAmount) {
+    if (IsQuestEnabled())
+        Feed(m_CurrentQuests, &CurrencyMatchQuest::CollectCurrency, -i_CurrencyAmount,
+             m_WaitingForWin.m_SuccessLevelCurrency);
+}
+
 void QuestManager::ClearCard(CardInfos::Obstacle i_Obstacle) {
     if (IsQuestEnabled())
         Feed(m_CurrentQuests, &ClearQuest::ClearCard, i_Obstacle, m_WaitingForWin.m_SuccessLevelClearCard);

@@ -11,6 +11,7 @@
 #include "game/economy/rewards/reward.h"
 #include "game/hud/table/in_game_hud_window.h"
 #include "game/player/game_data_manager.h"
+#include "game/quests/quest_manager.h"
 
 namespace voyage {
 namespace {
@@ -97,6 +98,7 @@ void GameplayEventManager::OnBoardToStackUndo() {
         return;
     const int amount = m_Gain.m_MatchBase + m_GameplayEvents.back().GetBlueMatchMultiplier() * m_Gain.m_BlueCardMatch;
     Player().RefreshCoinsValue(-amount, "level", "Reward");
+    QuestManager::Instance()->TakeBackCurrency(amount);
     m_GameplayEvents.pop_back();
 }
 

@@ -94,10 +94,6 @@ int ScoreMatchQuest::GetLostProgression() const {
     return std::accumulate(gains.begin(), gains.end(), 0);
 }
 
-bool CurrencyMatchQuest::CollectCurrency(int i_CurrencyAmount) {
-    return Advance(std::max(i_CurrencyAmount, 0));
-}
-
 int ComboQuest::GetLostProgression() const {
     return static_cast<int>(std::ranges::count(WaitingForWin().m_SuccessLevelCombo, m_ComboMultiplier));
 }

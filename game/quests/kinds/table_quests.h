@@ -33,10 +33,10 @@ public:
     int GetLostProgression() const override;
 };
 
-/// Earn coins by playing.
+/// Earn coins by playing. Those that an undo takes back are lost to the quest too.
 class CurrencyMatchQuest : public QuestOf<QuestType::CurrencyMatch> {
 public:
-    bool CollectCurrency(int i_CurrencyAmount);
+    bool CollectCurrency(int i_CurrencyAmount) { return Advance(i_CurrencyAmount); }
 };
 
 /// Play so many cards in a row, several times.

@@ -76,7 +76,10 @@ protected:
     }
     /// Before a level starts: all helpers are there, and coins enough.
     static void Equip() {
-        LevelManager::Instance()->m_LevelData.m_WorldProgression = 3;
+        LevelData& levels = LevelManager::Instance()->m_LevelData;
+        for (const int world : {1, 2})
+            levels.UnlockLevelsUpTo(levels.FindWorld(world), false);
+        levels.RefreshProgression();
         Player().SetCoinsValue(100000000);
     }
     /// Until it is over. The table is looked at whenever the hands rest.
