@@ -21,8 +21,9 @@ std::optional<CommandLine> ReadCommandLine(int count, char** arguments, int& sta
     program.add_flag("--headless", line.m_IsHeadless, "no window, and time that runs as fast as it can");
     program.add_option("--script", line.m_Script, "plays the game by the commands in this file");
     bool isCompared = false;
-    program.add_flag("--compare", isCompared,
-                     "with --headless: a script fails at the first frame that is not what drawing all of it anew gives");
+    program.add_flag(
+        "--compare", isCompared,
+        "with --headless: a script fails at the first frame that is not what drawing all of it anew gives");
     program.add_flag("--check", line.m_IsCheck, "lists everything that is wrong in content/, and ends");
     program.add_option("--data", options.m_Data, "the folder for everything that the game stores");
     program.add_option("--seed", options.m_Seed, "deals the same cards each time");
@@ -31,6 +32,7 @@ std::optional<CommandLine> ReadCommandLine(int count, char** arguments, int& sta
         ->each([&](const std::string& size) {
             if (std::sscanf(size.c_str(), "%dx%d", &options.m_Width, &options.m_Height) != 2)
                 throw CLI::ValidationError("write it as 1280x720");
+            options.m_IsSizeExact = true;
         });
     program.add_option("--server", line.m_ServerURL,
                        "another game server than the one on this machine; its secret stands in VOYAGE_CLIENT_SECRET");

@@ -1,10 +1,22 @@
 #include "app/own_server.h"
 
 #include "engine/data/bytes.h"
+#include "engine/data/files.h"
 #include "engine/data/folder_secret.h"
+#include "engine/data/json.h"
 #include "localserver/local_server.h"
 
 namespace voyage {
+namespace {
+
+/// That of the last start, so that links to the server's pages stay good. 0 at first, and when the file is damaged.
+int ReadPort(const std::filesystem::path& file) {
+    constexpr int FIRST_FOR_ALL = 1024, LAST = 65535;  // those below belong to the system
+    const int port = Json(Files::Read(file).value_or("")).AsInt();
+    return port >= FIRST_FOR_ALL && port <= LAST ? port : 0;
+}
+
+}  // namespace
 
 OwnServer::OwnServer(const std::filesystem::path& data, Administration administration) {
     // One for each purpose, and always the same.
@@ -25,8 +37,12 @@ OwnServer::OwnServer(const std::filesystem::path& data, Administration administr
     settings.m_IdentitySecret = m_Settings.m_IdentitySecret;
     settings.m_SocialKey = makeKey("social network");
     settings.m_HasAdministration = administration == Administration::ON;
+    const auto portFile = data / "server.port";
+    settings.m_Port = ReadPort(portFile);
     m_Server = std::make_unique<LocalServer>(settings);
-    m_Server->Start();
+    m_Server->StartAnywhere();
+    if (m_Server->Port() != settings.m_Port)
+        Files::Write(portFile, std::to_string(m_Server->Port()), Files::Readers::OWNER);
     m_Settings.m_ServerURL = m_Server->Address();
     m_Settings.m_IsOwnServer = true;
 }

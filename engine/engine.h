@@ -29,6 +29,7 @@ public:
         Display m_Display = Display::NONE;
         int m_Width = 1280;
         int m_Height = 720;
+        bool m_IsSizeExact = false;  ///< else a window follows the desktop's scale, and is smaller to fit
         std::string m_Title{};
         std::string m_Icon{};               ///< the name of a picture, for the window
         std::string m_Surround{};           ///< and of one that hangs where the window has another shape than the view

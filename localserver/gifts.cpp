@@ -13,8 +13,7 @@ namespace {
 
 constexpr const char* CORRECTION = "save_modification";
 
-/// The game pays a gift by its button or with a change of scene. Both pay the same only when it names one reward, and
-/// none of those that are always corrections.
+/// A gift adds to a stock. What is no stock, or is to replace one, is written into the game as a correction.
 struct Good {
     std::string_view m_Name;
     bool m_IsCorrection = false;

@@ -52,6 +52,15 @@ void LocalServer::Start() {
     m_Settings.m_Port = m_Listener->Port();
 }
 
+void LocalServer::StartAnywhere() {
+    try {
+        Start();
+    } catch (const std::runtime_error&) {
+        m_Settings.m_Port = 0;
+        Start();
+    }
+}
+
 void LocalServer::Stop() {
     if (m_Listener)
         m_Faults.Clear();

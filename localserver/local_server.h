@@ -24,6 +24,8 @@ public:
 
     /// Throws std::runtime_error when the port is taken, or none is free. After a stop it takes the same port again.
     void Start();
+    /// For a program that tells the address itself: takes any free port when its own is taken.
+    void StartAnywhere();
     /// Open calls go without an answer.
     void Stop();
 

@@ -13,7 +13,9 @@ set(entry ${folder}/voyage-solitaire.desktop)
 configure_file(${CMAKE_CURRENT_LIST_DIR}/voyage-solitaire.desktop.in $ENV{DESTDIR}${entry} @ONLY)
 list(APPEND CMAKE_INSTALL_MANIFEST_FILES ${entry})
 
-# Links reach the game only once the desktop has listed who opens them. A package does this by itself.
+# Links reach the game only once the desktop has listed who opens them. A package does this, and uninstalls, by itself.
 if(NOT DEFINED ENV{DESTDIR})
   execute_process(COMMAND update-desktop-database ${folder})
+  file(INSTALL ${CMAKE_CURRENT_LIST_DIR}/uninstall DESTINATION ${CMAKE_INSTALL_PREFIX}/share/games/voyage-solitaire
+       USE_SOURCE_PERMISSIONS)
 endif()

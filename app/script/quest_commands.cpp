@@ -4,20 +4,16 @@
 #include "app/script/stage.h"
 #include "game/quests/kinds/base_quest.h"
 #include "game/quests/quest_manager.h"
+#include "game/quests/quest_pool.h"
 
 namespace voyage {
 namespace {
-
-/// As the remote values call them.
-constexpr const char* KINDS[] = {"Global Match",    "Score Match", "Currency Match", "Clear",
-                                 "Combo",           "Cards",       "Collect",        "Unlock",
-                                 "Star Collection", "Play Levels", "Win Levels",     "Specific Level"};
 
 void OnlyQuests(Stage& stage, const Arguments& arguments) {
     std::set<std::string> wanted;
     for (std::size_t i = 0; i < arguments.Count(); ++i)
         wanted.insert(arguments.Text(i));
-    for (const std::string kind : KINDS)
+    for (const std::string& kind : QuestPool::KindNames())
         stage.SetLiveValue("Quest.Quest Types." + kind + ".Enabled", wanted.erase(kind) > 0);
     if (!wanted.empty())
         throw ScriptError("there are no quests called " + *wanted.begin());

@@ -57,9 +57,21 @@ void ExpectMailbox(Stage& stage, const Arguments& arguments) {
     arguments.Compare(0, "the number of waiting events", std::to_string(count));
 }
 
+void PlayElsewhere(Stage& stage, const Arguments&) {
+    const std::string user = LoginManager::Instance()->GetUserID();
+    stage.Server().Use([&](ServerState& state) { state.m_Accounts.BeginToPlay({user, "another device"}); });
+}
+
 constexpr Command COMMANDS[] = {
-    {"server fail", Fail}, {"server slow", Slow}, {"server silent", Silent},   {"server well", Well},
-    {"server off", Off},   {"server on", On},     {"mailbox", PutIntoMailbox}, {"expect mailbox", ExpectMailbox},
+    {"server fail", Fail},
+    {"server slow", Slow},
+    {"server silent", Silent},
+    {"server well", Well},
+    {"server off", Off},
+    {"server on", On},
+    {"play elsewhere", PlayElsewhere},
+    {"mailbox", PutIntoMailbox},
+    {"expect mailbox", ExpectMailbox},
 };
 
 }  // namespace

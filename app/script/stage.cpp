@@ -45,10 +45,7 @@ void Stage::Open() {
     if (m_Recorder)
         m_Recorder->Connect();
     HoldClocks();
-    Device::Get().OpenPagesWith([this](const std::string& address) {
-        m_OpenedPages.push_back(address);
-        return true;
-    });
+    Device::Get().OpenPagesWith([this](const std::string& address) { m_OpenedPages.push_back(address); });
     Device::Get().ShowNoticesWith(
         [this](const std::string& title, const std::string& text) { m_Notices.push_back(title + ": " + text); });
 }

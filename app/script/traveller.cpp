@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <array>
 #include <optional>
-#include <ranges>
 #include <span>
 #include <string>
 
@@ -46,9 +45,10 @@ bool IsTouchable(const SceneObject& button, Vector2 place) {
 }
 
 std::optional<Vector2> PlaceOfButton(std::span<const char* const> looks) {
-    const auto visible = VisibleObjects();
+    auto visible = VisibleObjects();
+    std::ranges::reverse(visible);
     for (const std::string_view look : looks)
-        for (const auto& [object, rect] : visible | std::views::reverse) {
+        for (const auto& [object, rect] : visible) {
             const auto* button = object->Get<EventButton>();
             const auto* image = object->Get<Image>();
             const Vector2 middle(rect.x + rect.width / 2, rect.y + rect.height / 2);
@@ -63,7 +63,8 @@ std::optional<Vector2> PlaceOfButton(std::span<const char* const> looks) {
 Vector2 PlaceOnMap() {
     for (const LevelInfos& level : LevelManager::Instance()->GetSelectedWorld()->GetLevelInfos())
         if (!level.IsStarUnlocked(LevelInfos::StarFlag::CompletionStar))
-            return OnScreen::PlaceOf("LevelNode_" + std::to_string(level.m_Index));
+            return OnScreen::PlaceOf((level.IsChallengeLevel() ? "Challenge_" : "LevelNode_") +
+                                     std::to_string(level.m_Index));
     return OnScreen::PlaceOf(LevelSelector::AirportExist() ? "LandmarkDoor/LandmarkButton" : "HUDWindow/Cities");
 }
 

@@ -6,6 +6,7 @@
 #include "engine/scene/changes.h"
 #include "engine/scene/scene_object.h"
 #include "engine/scene/time.h"
+#include "engine/ui/canvas_group.h"
 
 namespace voyage {
 namespace {
@@ -42,8 +43,10 @@ void Animators::Step() {
             one->Step(seconds);
             continue;
         }
-        m_HadIdle = true;
-        one->m_Held += seconds;
+        if (!IsCalmed(one->Object())) {
+            m_HadIdle = true;
+            one->m_Held += seconds;
+        }
         const std::uint64_t changes = Changes::Count();
         one->Step(isIdleStep ? std::exchange(one->m_Held, 0) : 0);
         m_IdleChanges += Changes::Count() - changes;

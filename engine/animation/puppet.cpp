@@ -34,8 +34,10 @@ void Puppet::Prepare(std::string_view state) const {
         return;
     const float scale = glm::length(Vector3(Object().WorldMatrix()[0]));
     for (const Clip& clip : found->m_Clips)
-        for (const Sprite& look : m_Plan->LooksIn(clip))
+        for (const Sprite& look : m_Plan->LooksIn(clip)) {
             Screen::Get().Prepare(look, scale);
+            Screen::Get().Prepare(PuppetRenderer::ShadowOf(look), scale);
+        }
 }
 
 void Puppet::Created() {

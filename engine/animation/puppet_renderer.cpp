@@ -1,19 +1,32 @@
 #include "engine/animation/puppet_renderer.h"
 
+#include <map>
+#include <memory>
+
 #include "engine/animation/puppet.h"
+#include "engine/base/per_run.h"
+#include "engine/draw/picture.h"
 #include "engine/draw/world/world_view.h"
 #include "engine/scene/scene_object.h"
 
 namespace voyage {
 namespace {
 
-/// Three thin shadows, each further away, make one with a soft edge.
-constexpr int SHADOWS = 3;
-constexpr Color SHADOW{0, 0, 0, 0.1f};
+constexpr Color SHADOW{0, 0, 0, 0.27f};
 /// Where the shadow of something one unit high falls.
-constexpr Vector2 SHADOW_WAY{0.35f, -1};
+constexpr Vector2 SHADOW_WAY{0.23f, -0.67f};
+constexpr float SOFTNESS = 1.5f;  // units
+
+PerRun<std::map<std::shared_ptr<const Picture>, Sprite>> ms_Shadows;
 
 }  // namespace
+
+Sprite PuppetRenderer::ShadowOf(const Sprite& look) {
+    Sprite& shadow = (*ms_Shadows)[look.GetPicture()];
+    if (!shadow)
+        shadow = Blurred(look, SOFTNESS);
+    return shadow;
+}
 
 void PuppetRenderer::Draw(const WorldView& view, float opacity) const {
     const auto* puppet = Object().Get<Puppet>();
@@ -29,9 +42,9 @@ void PuppetRenderer::Draw(const WorldView& view, float opacity) const {
         const PuppetJoint& joint = plan.Joints()[i];
         const Affine place = places[i] * Affine{joint.m_IsFlipped ? -1.0f : 1.0f};
         const Rect rect{-look.Anchor().x, -look.Anchor().y, look.Size().x, look.Size().y};
-        for (int shadow = SHADOWS; shadow > 0 && joint.m_Shadow > 0; --shadow) {
-            const Vector2 way = SHADOW_WAY * joint.m_Shadow * (static_cast<float>(shadow) / SHADOWS);
-            view.GetCanvas().Draw(look, rect, *toView * Affine{1, 0, 0, 1, way.x, way.y} * place,
+        if (joint.m_Shadow > 0) {
+            const Vector2 way = SHADOW_WAY * joint.m_Shadow;
+            view.GetCanvas().Draw(ShadowOf(look), rect, *toView * Affine{1, 0, 0, 1, way.x, way.y} * place,
                                   {SHADOW * Color{1, 1, 1, opacity}});
         }
         view.GetCanvas().Draw(look, rect, *toView * place, {ColorAt(opacity)});

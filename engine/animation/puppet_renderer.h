@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/draw/sprite.h"
 #include "engine/draw/world/world_renderer.h"
 
 namespace voyage {
@@ -8,6 +9,9 @@ namespace voyage {
 /// along.
 class PuppetRenderer : public WorldRenderer {
 public:
+    /// The look with soft edges, always the same sprite for it.
+    static Sprite ShadowOf(const Sprite& look);
+
     void Draw(const WorldView& view, float opacity) const override;
 };
 

@@ -30,7 +30,7 @@ private:
 
 Element ToElement(const pugi::xml_node& node, const std::string& file, LineCounter& lines,
                   std::deque<Source>& sources) {
-    const Source& source = sources.emplace_back(file, lines.LineAt(node.offset_debug()), node.name());
+    const Source& source = sources.emplace_back(Source{file, lines.LineAt(node.offset_debug()), node.name()});
     Element element{source.m_Tag, &source, {}, {}};
     for (const auto& attribute : node.attributes())
         element.m_Attributes.push_back({attribute.name(), attribute.value(), &source});

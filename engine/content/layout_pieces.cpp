@@ -23,7 +23,7 @@ public:
 
     void Make(const Element& element, SceneObject& object, int parent, bool isInWorld) {
         const int index = static_cast<int>(m_Pieces.size());
-        Piece& piece = m_Pieces.emplace_back(&element, &object, parent);
+        Piece& piece = m_Pieces.emplace_back(Piece{&element, &object, parent, {}});
         ApplyLayoutWords(element, object, isInWorld, m_Problems);
         if (!element.IsPlain())
             AddComponent(piece, element.m_Tag);

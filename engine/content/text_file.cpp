@@ -14,7 +14,7 @@ std::vector<TextLine> ReadTextFile(std::string_view file) {
         if (line == "#" || line.starts_with("# ") || equals == line.npos)
             continue;
         const std::string_view text = line.substr(equals + 2);
-        lines.emplace_back(std::string(line.substr(0, equals)), std::string(text.substr(text.starts_with(' '))));
+        lines.push_back({std::string(line.substr(0, equals)), std::string(text.substr(text.starts_with(' ')))});
     }
     return lines;
 }

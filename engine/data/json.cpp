@@ -47,6 +47,18 @@ std::string JsonError::Text() const {
     return "line " + std::to_string(m_Line) + ", column " + std::to_string(m_Column) + ": " + m_Reason;
 }
 
+Json::Json(std::int32_t value) : m_Value(value) {}
+Json::Json(std::int64_t value) : m_Value(value) {}
+Json::Json(float value) : m_Value(value) {}
+Json::Json(double value) : m_Value(value) {}
+Json::Json(const char* value) : m_Value(std::string(value)) {}
+Json::Json(std::string_view value) : m_Value(std::string(value)) {}
+Json::Json(std::string value) : m_Value(std::move(value)) {}
+
+Json Json::List() {
+    return List({});
+}
+
 Json Json::List(std::vector<Json> items) {
     Json list;
     list.m_Value = std::move(items);
@@ -148,7 +160,9 @@ Json& Json::Set(std::string_view name, Json value) {
         *this = Object();
     if (Json* member = Find(name))
         return *member = std::move(value);
-    return std::get<std::vector<JsonMember>>(m_Value).emplace_back(std::string(name), std::move(value)).m_Value;
+    return std::get<std::vector<JsonMember>>(m_Value)
+        .emplace_back(JsonMember{std::string(name), std::move(value)})
+        .m_Value;
 }
 
 void Json::Remove(std::string_view name) {

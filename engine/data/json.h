@@ -31,15 +31,16 @@ public:
     Json() = default;
     template <std::same_as<bool> T>
     Json(T value) : m_Value(value) {}
-    Json(std::int32_t value) : m_Value(value) {}
-    Json(std::int64_t value) : m_Value(value) {}
-    Json(float value) : m_Value(value) {}
-    Json(double value) : m_Value(value) {}
-    Json(const char* value) : m_Value(std::string(value)) {}
-    Json(std::string_view value) : m_Value(std::string(value)) {}
-    Json(std::string value) : m_Value(std::move(value)) {}
+    Json(std::int32_t value);
+    Json(std::int64_t value);
+    Json(float value);
+    Json(double value);
+    Json(const char* value);
+    Json(std::string_view value);
+    Json(std::string value);
 
-    static Json List(std::vector<Json> items = {});
+    static Json List();
+    static Json List(std::vector<Json> items);
     static Json Object(std::initializer_list<JsonMember> members = {});
 
     /// Nothing when the text is no JSON; the error then says why.

@@ -68,7 +68,7 @@ private:
                 m_Next = m_Places.emplace(name, m_Members.size()).first->second;
             }
             if (m_Next == m_Members.size())
-                m_Members.emplace_back(std::move(name), Json());
+                m_Members.push_back({std::move(name), Json()});
         }
     };
 

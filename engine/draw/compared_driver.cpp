@@ -11,8 +11,12 @@
 namespace voyage {
 namespace {
 
-/// Drivers round otherwise when they draw only a part.
+/// Drivers round otherwise when they draw only a part: by up to a tenth of a pixel, which on the edge between dark and
+/// light is this much.
 constexpr int MOST_ROUNDED = 24;
+/// Few pixels lie on such edges. Half a square of those that `ScreenTiles` looks at must not be off, be it by so
+/// little.
+constexpr int LEAST_SEEN = 4, MOST_PIXELS = 512;
 
 int Difference(Uint32 one, Uint32 other) {
     int most = 0;
@@ -27,7 +31,7 @@ std::string Differences(const std::vector<Uint32>& one, const std::vector<Uint32
         return "in its size";
     int count = 0, most = 0, left = 0, top = 0;
     for (std::size_t i = 0; i < one.size(); ++i)
-        if (const int difference = Difference(one[i], other[i]); difference > MOST_ROUNDED) {
+        if (const int difference = Difference(one[i], other[i]); difference >= LEAST_SEEN) {
             ++count;
             if (difference > most) {
                 most = difference;
@@ -35,9 +39,10 @@ std::string Differences(const std::vector<Uint32>& one, const std::vector<Uint32
                 top = static_cast<int>(i) / width;
             }
         }
-    return count == 0 ? ""
-                      : "in " + std::to_string(count) + " points, most at " + std::to_string(left) + " " +
-                            std::to_string(top) + " by " + std::to_string(most);
+    if (most <= MOST_ROUNDED && count <= MOST_PIXELS)
+        return "";
+    return "in " + std::to_string(count) + " pixels, most at " + std::to_string(left) + " " + std::to_string(top) +
+           " by " + std::to_string(most);
 }
 
 }  // namespace
@@ -45,9 +50,9 @@ std::string Differences(const std::vector<Uint32>& one, const std::vector<Uint32
 std::vector<Uint32> ComparedDriver::Look() const {
     int width = 0, height = 0;
     SDL_GetRendererOutputSize(&Renderer(), &width, &height);
-    std::vector<Uint32> points(static_cast<std::size_t>(width) * height);
-    SDL_RenderReadPixels(&Renderer(), nullptr, SDL_PIXELFORMAT_ARGB8888, points.data(), width * 4);
-    return points;
+    std::vector<Uint32> pixels(static_cast<std::size_t>(width) * height);
+    SDL_RenderReadPixels(&Renderer(), nullptr, SDL_PIXELFORMAT_ARGB8888, pixels.data(), width * 4);
+    return pixels;
 }
 
 std::vector<Uint32> ComparedDriver::LookWhole(const TriangleList& frame) {
@@ -57,10 +62,10 @@ std::vector<Uint32> ComparedDriver::LookWhole(const TriangleList& frame) {
     SDL_Texture* whole = MakeTexture(SDL_TEXTUREACCESS_TARGET, width, height);
     SDL_SetRenderTarget(&Renderer(), whole);
     Driver::Show(frame);
-    std::vector<Uint32> points = Look();
+    std::vector<Uint32> pixels = Look();
     SDL_SetRenderTarget(&Renderer(), screen);
     SDL_DestroyTexture(whole);
-    return points;
+    return pixels;
 }
 
 bool ComparedDriver::Show(const TriangleList& frame) {

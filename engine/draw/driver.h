@@ -10,7 +10,7 @@ namespace voyage {
 class TriangleList;
 struct Pixels;
 
-/// A rectangle of a large drawing, in its points.
+/// A rectangle of a large drawing, in its pixels.
 struct PicturePart {
     int m_Left, m_Top, m_Width, m_Height;
     bool m_IsSolid;  ///< hides all behind it
@@ -28,7 +28,7 @@ public:
     static std::unique_ptr<Driver> For(SDL_Renderer& renderer);
 
     SDL_Renderer& Renderer() const { return m_Renderer; }
-    /// An empty texture for points as `Pixels` has them; throws when there is no room. SDL_DestroyTexture ends it.
+    /// An empty texture for pixels as `Pixels` has them; throws when there is no room. SDL_DestroyTexture ends it.
     virtual SDL_Texture* MakeTexture(SDL_TextureAccess access, int width, int height);
     /// After textures have been destroyed.
     virtual void ReturnMemory() {}

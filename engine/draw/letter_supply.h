@@ -13,13 +13,13 @@ class LetterSupply {
 public:
     struct Letter {
         Patch m_Patch;              ///< without a page when nothing is to be seen
-        int m_Left = 0, m_Top = 0;  ///< from the pen, in points; the upper edge upwards
+        int m_Left = 0, m_Top = 0;  ///< from the pen, in pixels; the upper edge upwards
     };
 
     explicit LetterSupply(TextureStore& textures) : m_Textures(textures) {}
 
-    /// `phase`: how far right of a whole point the pen stands, in parts of `Face::PHASES`.
-    const Letter& Get(Face& face, char32_t character, float pointSize, int phase);
+    /// `phase`: how far right of a whole pixel the pen stands, in parts of `Face::PHASES`.
+    const Letter& Get(Face& face, char32_t character, float pixelSize, int phase);
 
 private:
     TextureStore& m_Textures;

@@ -17,7 +17,10 @@ struct Picture {
     std::string m_File;    ///< in the content; empty for a picture from outside
     std::string m_Bytes;   ///< of a picture from outside
     bool m_IsSvg = false;  ///< else a bitmap, which is never drawn larger than it is
-    float m_Blur = 0;      ///< how far its points run into each other, in its own units
+    float m_Blur = 0;      ///< how far its pixels run into each other, in its own units
 };
+
+/// The same picture out of focus.
+Sprite Blurred(const Sprite& sharp, float blur);
 
 }  // namespace voyage

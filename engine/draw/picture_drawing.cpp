@@ -13,7 +13,7 @@ namespace voyage {
 namespace {
 
 constexpr float LARGEST_SIDE = 4096;
-constexpr float MORE = 1.01f;  // a little over a whole point keeps rounding from taking it away
+constexpr float MORE = 1.01f;  // a little over a whole pixel keeps rounding from taking it away
 
 struct FreeSurface {
     void operator()(SDL_Surface* surface) const { SDL_FreeSurface(surface); }
@@ -40,7 +40,7 @@ std::array<float, 4> ViewBox(const std::string& svg) {
 }
 
 /// The same drawing with another size written into its root, because the reader of SDL_image can only scale evenly. It
-/// also half loses what touches the right and lower edge, so there is one point more than asked for on these sides.
+/// also half loses what touches the right and lower edge, so there is one pixel more than asked for on these sides.
 std::string Resize(const std::string& svg, int width, int height) {
     const auto [left, top, wide, high] = ViewBox(svg);
     const float widthDrawn = static_cast<float>(width) + MORE, heightDrawn = static_cast<float>(height) + MORE;
@@ -81,7 +81,7 @@ Pixels Take(const SDL_Surface& surface, int width, int height) {
     return pixels;
 }
 
-/// Each new point is the mean of the old ones that it covers.
+/// Each new pixel is the mean of the old ones that it covers.
 Pixels Shrink(const Pixels& from, int width, int height) {
     Pixels to{width, height, std::vector<std::uint32_t>(static_cast<std::size_t>(width) * height)};
     for (int y = 0; y < height; ++y)
@@ -100,7 +100,7 @@ Pixels Shrink(const Pixels& from, int width, int height) {
     return to;
 }
 
-/// Each point becomes the mean of its neighbours in its row. Rows and columns change places, ready for the next pass.
+/// Each pixel becomes the mean of its neighbours in its row. Rows and columns change places, ready for the next pass.
 Pixels SmearRows(const Pixels& from, int radius) {
     Pixels to{from.m_Height, from.m_Width, std::vector<std::uint32_t>(from.m_Data.size())};
     const int count = 2 * radius + 1;
@@ -152,7 +152,7 @@ void MakeGrey(Pixels& pixels, float grey) {
 }
 
 void Blur(Pixels& pixels, int radius) {
-    // Twice each way, or points would spread into squares.
+    // Twice each way, or pixels would spread into squares.
     for (int pass = 0; pass < 4; ++pass)
         pixels = SmearRows(pixels, radius);
 }

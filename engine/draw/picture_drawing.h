@@ -9,7 +9,7 @@
 
 namespace voyage {
 
-/// A drawn picture, its points as 0xOORRGGBB, OO being the opacity. The colours are multiplied with it, so that neither
+/// A drawn picture, its pixels as 0xOORRGGBB, OO being the opacity. The colours are multiplied with it, so that neither
 /// scaling nor blending leaves a dark edge.
 struct Pixels {
     int m_Width = 0, m_Height = 0;
@@ -21,7 +21,7 @@ bool IsSvg(std::string_view source);
 Pixels DrawSource(const std::string& source, int width, int height);
 /// From 0 to 1, how much of the colour goes.
 void MakeGrey(Pixels& pixels, float grey);
-/// Lets each point run into those about `radius` points around it. The edges keep their opacity.
+/// Lets each pixel run into those about `radius` pixels around it. The edges keep their opacity.
 void Blur(Pixels& pixels, int radius);
 /// The size of an SVG, PNG or JPEG; 0 when it is none.
 Vector2 MeasureSource(std::string_view bytes);

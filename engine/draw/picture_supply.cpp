@@ -12,10 +12,10 @@ namespace {
 
 constexpr float STEPS_PER_DOUBLING = 2;  // a picture that grows is drawn anew at each step
 constexpr float ENLARGED_UNSEEN = 0.2f;  // of a step
-constexpr int MOST_POINTS = 4096;
+constexpr int MOST_PIXELS = 4096;
 constexpr std::uint64_t SIZE_BITS = 0xFFFFFFFF;  // of a key's form
 constexpr int STEPS_PREPARED = 1200;
-constexpr float POINTS_PER_BLUR = 2;  // what is blurred needs no more, however large it is shown
+constexpr float PIXELS_PER_BLUR = 2;  // what is blurred needs no more, however large it is shown
 
 }  // namespace
 
@@ -25,11 +25,11 @@ PictureSupply::Form PictureSupply::FormFor(const Picture& picture, float sharpne
     if (!picture.m_IsSvg)
         step = std::min(0.0f, std::ceil(step / STEPS_PER_DOUBLING) * STEPS_PER_DOUBLING);
     const float drawn =
-        picture.m_Blur > 0 ? POINTS_PER_BLUR / picture.m_Blur : base * std::exp2(step / STEPS_PER_DOUBLING);
-    const auto points = [&](float units) {
-        return std::clamp(static_cast<int>(std::lround(units * drawn)), 1, MOST_POINTS);
+        picture.m_Blur > 0 ? PIXELS_PER_BLUR / picture.m_Blur : base * std::exp2(step / STEPS_PER_DOUBLING);
+    const auto pixels = [&](float units) {
+        return std::clamp(static_cast<int>(std::lround(units * drawn)), 1, MOST_PIXELS);
     };
-    const int width = points(picture.m_Size.x), height = points(picture.m_Size.y);
+    const int width = pixels(picture.m_Size.x), height = pixels(picture.m_Size.y);
     const auto greyPart = static_cast<std::uint64_t>(std::lround(grey * 255));
     return {width,
             height,

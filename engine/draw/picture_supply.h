@@ -20,7 +20,7 @@ public:
     PictureSupply(TextureStore& textures, std::filesystem::path folder)
         : m_Textures(textures), m_Workshop(std::move(folder)) {}
 
-    /// `sharpness` is the number of points for each unit of the picture; `grey` is how much of the colour goes.
+    /// `sharpness` is the number of pixels for each unit of the picture; `grey` is how much of the colour goes.
     const Patch& Get(const std::shared_ptr<const Picture>& picture, float sharpness, float grey);
     /// Begins to draw it now, for a later frame.
     void Prepare(const std::shared_ptr<const Picture>& picture, float sharpness);
@@ -29,7 +29,7 @@ public:
     /// Waits until all drawings of this frame are there.
     void Finish();
 
-    /// The points a unit at which most pictures are shown: the size of the window. They are drawn for exactly that.
+    /// The pixels a unit at which most pictures are shown: the size of the window. They are drawn for exactly that.
     void SetUsualSharpness(float sharpness);
     /// For when the window changes its size: no frame waits for a picture of which another size is at hand.
     void SetMakingDo(bool isMakingDo) { m_IsMakingDo = isMakingDo; }

@@ -18,7 +18,7 @@ public:
 
     Vector2 ViewSize() const override { return m_Viewport.ViewSize(); }
     Vector2 ToView(Vector2 windowPoint) const override { return m_Viewport.ToView()(windowPoint); }
-    Vector2 ToWindow(Vector2 viewPoint) const override { return m_Viewport.ToPoints()(viewPoint); }
+    Vector2 ToWindow(Vector2 viewPoint) const override { return m_Viewport.ToPixels()(viewPoint); }
     void SetSize(int width, int height) override {
         m_Viewport = Viewport(static_cast<float>(width), static_cast<float>(height));
         Scenes::SetViewSize(m_Viewport.ViewSize());

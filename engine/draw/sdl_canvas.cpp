@@ -21,7 +21,7 @@ constexpr float LARGEST_IN_SOFTWARE = 500;
 /// The textures may take as much memory as so many whole screens: a map needs five, a large window two more.
 constexpr float SCREENS_KEPT = 16;
 
-constexpr float LEAST_BAR = 0.01f;  // points
+constexpr float LEAST_BAR = 0.01f;  // pixels
 constexpr float CLOTH_OVERLAP = 0.05f;
 constexpr Color IN_THE_SHADE{0.62f, 0.58f, 0.66f, 1};
 
@@ -30,7 +30,7 @@ Vector2 Stretch(const Affine& at) {
     return {std::hypot(at.a, at.b), std::hypot(at.c, at.d)};
 }
 
-/// Whole points around a place; what rounding adds doesn't count.
+/// Whole pixels around a place; what rounding adds doesn't count.
 SDL_Rect Around(Vector2 least, Vector2 most) {
     const auto left = static_cast<int>(std::floor(least.x + .01f)), top = static_cast<int>(std::floor(least.y + .01f));
     return {left, top, static_cast<int>(std::ceil(most.x - .01f)) - left,
@@ -47,17 +47,17 @@ float Area(Vector2 a, Vector2 b, Vector2 c) {
     return std::abs((b.x - a.x) * (c.y - a.y) - (c.x - a.x) * (b.y - a.y)) / 2;
 }
 
-SDL_Rect Bounds(const Rect& place, const Affine& toPoints) {
-    Vector2 least = toPoints({place.x, place.y}), most = least;
+SDL_Rect Bounds(const Rect& place, const Affine& toPixels) {
+    Vector2 least = toPixels({place.x, place.y}), most = least;
     for (const Vector2 corner : {Vector2(place.x + place.width, place.y), Vector2(place.x, place.y + place.height),
                                  Vector2(place.x + place.width, place.y + place.height)}) {
-        least = glm::min(least, toPoints(corner));
-        most = glm::max(most, toPoints(corner));
+        least = glm::min(least, toPixels(corner));
+        most = glm::max(most, toPixels(corner));
     }
     return Around(least, most);
 }
 
-/// A point of a drawing, counted from its upper left corner, as the driver wants it. SDL draws nothing at all of
+/// A place in a drawing, counted from its upper left corner, as the driver wants it. SDL draws nothing at all of
 /// triangles among which rounding has put one corner outside the texture.
 Vector2 InTexture(const Patch& patch, Vector2 point) {
     const Vector2 page(patch.m_Page->m_Width, patch.m_Page->m_Height);
@@ -78,7 +78,7 @@ void SdlCanvas::Begin(const Viewport& viewport) {
     m_Textures.BeginFrame();
     m_Triangles.Clear();
     const Vector2 size = viewport.ViewSize();
-    m_Clips = {Bounds({-size.x / 2, -size.y / 2, size.x, size.y}, viewport.ToPoints())};
+    m_Clips = {Bounds({-size.x / 2, -size.y / 2, size.x, size.y}, viewport.ToPixels())};
 }
 
 void SdlCanvas::Draw(ScreenLayer& layer) {
@@ -86,10 +86,10 @@ void SdlCanvas::Draw(ScreenLayer& layer) {
     const std::uint64_t changedAt = layer.ChangedAt();
     const bool isStill = std::exchange(kept.m_ChangedAt, changedAt) == changedAt;
     if (!isStill)
-        kept.m_Triangles.Clear();
-    if (kept.m_Triangles.Count() > 0) {
+        kept.m_Triangles.reset();
+    if (kept.m_Triangles) {
         m_Textures.Use(kept.m_Textures);
-        return m_Triangles.Add(kept.m_Triangles);
+        return m_Triangles.Add(*kept.m_Triangles);
     }
     TriangleList before = std::exchange(m_Triangles, {});
     Guarded("drawing", [&] { layer.Draw(*this); });
@@ -133,7 +133,7 @@ void SdlCanvas::DrawAround(const Sprite& cloth) {
     const Vector2 size = cloth.Size();
     const float scale = window.y / size.y, step = size.x * scale * (1 - CLOTH_OVERLAP);
     for (const Rect& place : {near, far}) {
-        m_Clips.push_back(Bounds(place, m_Viewport.ToPoints()));
+        m_Clips.push_back(Bounds(place, m_Viewport.ToPixels()));
         for (float x = place.x + step * std::floor(place.width / step); x > place.x - step / 2; x -= step)
             Draw(cloth, {0, 0, size.x, size.y}, {scale, 0, 0, scale, x, -window.y / 2}, {IN_THE_SHADE}, 1, false);
         m_Clips.pop_back();
@@ -205,7 +205,7 @@ void SdlCanvas::Draw(const Sprite& sprite, const Rect& place, const Affine& at, 
     Color color = tint.m_Color;
     if (tint.m_Material)
         color = color * tint.m_Material->m_Color;
-    const Affine toPoints = m_Viewport.ToPoints() * at;
+    const Affine toPixels = m_Viewport.ToPixels() * at;
     if (color.a <= 0 || fill <= 0 || place.width == 0 || place.height == 0)
         return;
     if (!sprite)
@@ -214,15 +214,15 @@ void SdlCanvas::Draw(const Sprite& sprite, const Rect& place, const Affine& at, 
     SpriteGrid grid(sprite, place, std::min(fill, 1.0f));
     const Vector2 leftTop(grid.m_Columns[0].m_Place, grid.m_Rows[0].m_Place);
     const Vector2 rightBottom(grid.m_Columns.Last().m_Place, grid.m_Rows.Last().m_Place);
-    if (!IsVisible(Bounds({leftTop.x, rightBottom.y, rightBottom.x - leftTop.x, leftTop.y - rightBottom.y}, toPoints)))
+    if (!IsVisible(Bounds({leftTop.x, rightBottom.y, rightBottom.x - leftTop.x, leftTop.y - rightBottom.y}, toPixels)))
         return;
-    const Vector2 stretch = Stretch(toPoints);
+    const Vector2 stretch = Stretch(toPixels);
     const Vector2 grown = sprite.IsSliced() ? Vector2(1, 1) : Vector2(place.width, place.height) / sprite.Size();
     const Patch& patch = m_Pictures.Get(sprite.GetPicture(), std::max(stretch.x * grown.x, stretch.y * grown.y),
                                         tint.m_Material ? tint.m_Material->m_Grey : 0);
-    const Shown shown{patch, Vector2(patch.m_Width, patch.m_Height) / sprite.GetPicture()->m_Size, toPoints,
+    const Shown shown{patch, Vector2(patch.m_Width, patch.m_Height) / sprite.GetPicture()->m_Size, toPixels,
                       ToVertexColor(color)};
-    const bool isUpright = toPoints.b == 0 && toPoints.c == 0;
+    const bool isUpright = toPixels.b == 0 && toPixels.c == 0;
     if (round)
         return AddEllipse(shown, grid, place);
     if (!patch.m_Page->m_Parts.empty() && isUpright && !sprite.IsSliced() && !grid.m_IsCut)
@@ -238,7 +238,7 @@ void SdlCanvas::AddGrid(const Shown& shown, const SpriteGrid& grid) {
             Corner corners[4];
             for (int i = 0; i < 4; ++i) {
                 const SpriteGrid::Line &x = grid.m_Columns[column + i % 2], &y = grid.m_Rows[row + i / 2];
-                corners[i] = {shown.m_ToPoints({x.m_Place, y.m_Place}),
+                corners[i] = {shown.m_ToPixels({x.m_Place, y.m_Place}),
                               InTexture(shown.m_Patch, Vector2(x.m_Picture, y.m_Picture) * shown.m_Sharpness)};
             }
             AddQuad({shown.m_Patch.m_Page->m_Texture}, corners, shown.m_Color);
@@ -248,20 +248,20 @@ void SdlCanvas::AddGrid(const Shown& shown, const SpriteGrid& grid) {
 void SdlCanvas::AddParts(const Shown& shown, const SpriteGrid& grid) {
     const Patch& patch = shown.m_Patch;
     const Vector2 size(patch.m_Width, patch.m_Height);
-    Vector2 start = shown.m_ToPoints({grid.m_Columns[0].m_Place, grid.m_Rows[0].m_Place});
-    const Vector2 end = shown.m_ToPoints({grid.m_Columns.Last().m_Place, grid.m_Rows.Last().m_Place});
+    Vector2 start = shown.m_ToPixels({grid.m_Columns[0].m_Place, grid.m_Rows[0].m_Place});
+    const Vector2 end = shown.m_ToPixels({grid.m_Columns.Last().m_Place, grid.m_Rows.Last().m_Place});
     Vector2 step = (end - start) / size;
     const Vector2 difference = glm::abs(end - start - size);
     const bool isExact = std::max(difference.x, difference.y) < 1;
-    if (isExact) {  // on whole points it is clearer, and quicker to draw
+    if (isExact) {  // on whole pixels it is clearer, and quicker to draw
         start = glm::round(start);
         step = {1, 1};
     }
     for (const PicturePart& part : patch.m_Page->m_Parts) {
         Corner corners[4];
         for (int i = 0; i < 4; ++i) {
-            const Vector2 point(part.m_Left + i % 2 * part.m_Width, part.m_Top + i / 2 * part.m_Height);
-            corners[i] = {start + point * step, InTexture(patch, point)};
+            const Vector2 corner(part.m_Left + i % 2 * part.m_Width, part.m_Top + i / 2 * part.m_Height);
+            corners[i] = {start + corner * step, InTexture(patch, corner)};
         }
         AddQuad({patch.m_Page->m_Texture, part.m_IsSolid && shown.m_Color.a == 255, isExact}, corners, shown.m_Color);
     }
@@ -277,13 +277,13 @@ void SdlCanvas::AddEllipse(const Shown& shown, const SpriteGrid& grid, const Rec
                             place.y + place.height * (.5f + std::sin(angle) / 2));
         // Never from the transparent border.
         const Vector2 inDrawing = glm::clamp(grid.InPicture(point) * shown.m_Sharpness, Vector2(.5f), size - .5f);
-        outline[i] = {shown.m_ToPoints(point), InTexture(shown.m_Patch, inDrawing)};
+        outline[i] = {shown.m_ToPixels(point), InTexture(shown.m_Patch, inDrawing)};
     }
     AddSmooth({shown.m_Patch.m_Page->m_Texture}, outline, shown.m_Color);
 }
 
 void SdlCanvas::Draw(const TextBlock& text, const Rect& place, const Affine& at, const Tint& tint) {
-    const Affine toPoints = m_Viewport.ToPoints() * at;
+    const Affine toPixels = m_Viewport.ToPixels() * at;
     const float middle = place.y + place.height / 2;
     for (const TextBlock::Line& line : text.m_Lines)
         for (const TextBlock::Piece& piece : line.m_Pieces) {
@@ -291,31 +291,31 @@ void SdlCanvas::Draw(const TextBlock& text, const Rect& place, const Affine& at,
             if (piece.m_Picture)
                 Draw(piece.m_Picture, text.PicturePlace(piece, pen), at, tint, 1, false);
             else
-                AddLetters(text, piece, pen, toPoints, ToVertexColor(piece.m_Color * tint.m_Color));
+                AddLetters(text, piece, pen, toPixels, ToVertexColor(piece.m_Color * tint.m_Color));
         }
 }
 
-void SdlCanvas::AddLetters(const TextBlock& text, const TextBlock::Piece& piece, Vector2 pen, const Affine& toPoints,
+void SdlCanvas::AddLetters(const TextBlock& text, const TextBlock::Piece& piece, Vector2 pen, const Affine& toPixels,
                            SDL_Color color) {
     Face& face = Face::Named(text.m_Style->m_Face);
-    const Vector2 stretch = Stretch(toPoints);
-    const float pointSize = text.m_FontSize * stretch.y;
-    if (color.a == 0 || pointSize < 1)
+    const Vector2 stretch = Stretch(toPixels);
+    const float pixelSize = text.m_FontSize * stretch.y;
+    if (color.a == 0 || pixelSize < 1)
         return;
-    // In their own size letters are drawn for exactly that, and upright ones lie on whole points, so that they are as
+    // In their own size letters are drawn for exactly that, and upright ones lie on whole pixels, so that they are as
     // clear as they can be. Those that grow, shrink or come nearer share a few sizes.
     const float scale = stretch.y / m_Viewport.Scale();
     const bool isOwnSize = std::abs(scale - 1) < .001f;
     const bool isUpright =
-        isOwnSize && toPoints.b == 0 && toPoints.c == 0 && toPoints.a > 0 && std::abs(stretch.x - stretch.y) < .01f;
-    const float drawnSize = isOwnSize ? pointSize : SharedSize(scale) * text.m_FontSize * m_Viewport.Scale();
+        isOwnSize && toPixels.b == 0 && toPixels.c == 0 && toPixels.a > 0 && std::abs(stretch.x - stretch.y) < .01f;
+    const float drawnSize = isOwnSize ? pixelSize : SharedSize(scale) * text.m_FontSize * m_Viewport.Scale();
     const float unit = text.m_FontSize / drawnSize;
     std::string_view rest = piece.m_Text;
     for (char32_t last = 0; !rest.empty();) {
         const char32_t character = Utf::Next(rest);
         pen.x += face.Kerning(last, character) * text.m_FontSize;
         last = character;
-        Vector2 start = toPoints(pen);
+        Vector2 start = toPixels(pen);
         int phase = 0;
         if (isUpright) {
             const float quarters = std::round(start.x * Face::PHASES);
@@ -328,12 +328,12 @@ void SdlCanvas::AddLetters(const TextBlock& text, const TextBlock::Piece& piece,
             continue;
         Corner corners[4];
         for (int i = 0; i < 4; ++i) {
-            // One point more on each side: the transparent border.
+            // One pixel more on each side: the transparent border.
             const float x = static_cast<float>(i % 2 ? letter.m_Patch.m_Width + 1 : -1);
             const float y = static_cast<float>(i / 2 ? letter.m_Patch.m_Height + 1 : -1);
             const Vector2 fromPen{static_cast<float>(letter.m_Left) + x, static_cast<float>(letter.m_Top) - y};
-            const Vector2 turned{(toPoints.a * fromPen.x + toPoints.c * fromPen.y) * unit,
-                                 (toPoints.b * fromPen.x + toPoints.d * fromPen.y) * unit};
+            const Vector2 turned{(toPixels.a * fromPen.x + toPixels.c * fromPen.y) * unit,
+                                 (toPixels.b * fromPen.x + toPixels.d * fromPen.y) * unit};
             corners[i] = {isUpright ? start + Vector2(fromPen.x, -fromPen.y) : start + turned,
                           InTexture(letter.m_Patch, {x, y})};
         }
@@ -342,11 +342,11 @@ void SdlCanvas::AddLetters(const TextBlock& text, const TextBlock::Piece& piece,
 }
 
 void SdlCanvas::Fill(const Rect& place, const Affine& at, Color color) {
-    const Affine toPoints = m_Viewport.ToPoints() * at;
-    const Corner outline[] = {{toPoints({place.x, place.y}), {}},
-                              {toPoints({place.x + place.width, place.y}), {}},
-                              {toPoints({place.x + place.width, place.y + place.height}), {}},
-                              {toPoints({place.x, place.y + place.height}), {}}};
+    const Affine toPixels = m_Viewport.ToPixels() * at;
+    const Corner outline[] = {{toPixels({place.x, place.y}), {}},
+                              {toPixels({place.x + place.width, place.y}), {}},
+                              {toPixels({place.x + place.width, place.y + place.height}), {}},
+                              {toPixels({place.x, place.y + place.height}), {}}};
     AddSmooth({}, outline, ToVertexColor(color));
 }
 
@@ -356,7 +356,7 @@ void SdlCanvas::Draw(const Sprite& texture, std::span<const Vertex> vertices, st
         SDL_Color colors[3];
         for (std::size_t k = 0; k < 3; ++k) {
             const Vertex& vertex = vertices[indices[i + k]];
-            corners[k] = {m_Viewport.ToPoints()(vertex.m_Place), vertex.m_Texture};
+            corners[k] = {m_Viewport.ToPixels()(vertex.m_Place), vertex.m_Texture};
             colors[k] = ToVertexColor(vertex.m_Color);
         }
         AddTriangle(texture, corners, colors);
@@ -379,7 +379,7 @@ void SdlCanvas::AddTriangle(const Sprite& texture, const Corner (&corners)[3], c
         const float sharpness = std::sqrt(Area(a.m_Point, b.m_Point, c.m_Point) / std::max(whole, .01f));
         const Patch& patch = m_Pictures.Get(texture.GetPicture(), sharpness, 0);
         brush.m_Texture = patch.m_Page->m_Texture;
-        // From the middle of the first point to that of the last, so that neighbours join without a seam.
+        // From the middle of the first pixel to that of the last, so that neighbours join without a seam.
         const Vector2 way(patch.m_Width - 1, patch.m_Height - 1);
         for (int i = 0; i < 3; ++i)
             vertices[i] = ToVertex(corners[i].m_Point, InTexture(patch, corners[i].m_Texture * way + .5f), colors[i]);
@@ -392,7 +392,7 @@ void SdlCanvas::AddTriangle(const Sprite& texture, const Corner (&corners)[3], c
 }
 
 void SdlCanvas::PushClip(const Rect& place, const Affine& at) {
-    const SDL_Rect bounds = Bounds(place, m_Viewport.ToPoints() * at);
+    const SDL_Rect bounds = Bounds(place, m_Viewport.ToPixels() * at);
     SDL_Rect both;
     if (!SDL_IntersectRect(&bounds, &m_Clips.back(), &both))
         both = {0, 0, 0, 0};

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <filesystem>
+#include <optional>
 #include <set>
 #include <unordered_map>
 
@@ -53,13 +54,13 @@ private:
     /// A picture on its way to the screen.
     struct Shown {
         const Patch& m_Patch;
-        Vector2 m_Sharpness;  ///< points of the drawing for each unit of the picture
-        Affine m_ToPoints;
+        Vector2 m_Sharpness;  ///< pixels of the drawing for each unit of the picture
+        Affine m_ToPixels;
         SDL_Color m_Color;
     };
     struct KeptLayer {
         std::uint64_t m_ChangedAt = 0;
-        TriangleList m_Triangles;  ///< empty until it has stood still for a frame
+        std::optional<TriangleList> m_Triangles;  ///< once it has stood still for a frame
         std::set<SDL_Texture*> m_Textures;
     };
 
@@ -72,9 +73,9 @@ private:
     /// Four corners in reading order.
     void AddQuad(const Brush& brush, const Corner (&corners)[4], SDL_Color color);
     void AddQuarters(const Brush& brush, const Corner (&corners)[4], SDL_Color color);
-    /// The edges fade over one point.
+    /// The edges fade over one pixel.
     void AddSmooth(const Brush& brush, std::span<const Corner> outline, SDL_Color color);
-    void AddLetters(const TextBlock& text, const TextBlock::Piece& piece, Vector2 pen, const Affine& toPoints,
+    void AddLetters(const TextBlock& text, const TextBlock::Piece& piece, Vector2 pen, const Affine& toPixels,
                     SDL_Color color);
 
     Driver& m_Driver;

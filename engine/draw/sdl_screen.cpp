@@ -15,6 +15,7 @@
 #include "engine/draw/heap.h"
 #include "engine/draw/picture.h"
 #include "engine/draw/screen_layer.h"
+#include "engine/draw/window_place.h"
 #include "engine/input/input.h"
 #include "engine/scene/changes.h"
 #include "engine/scene/scenes.h"
@@ -65,7 +66,10 @@ SdlScreen::SdlScreen(const Engine::Options& options)
         m_Surround = Sprite::Named(options.m_Surround);
     if (m_IsWindow && !options.m_Icon.empty())
         SetIcon(Sprite::Named(options.m_Icon));
-    SetSize(options.m_Width, options.m_Height);
+    if (m_IsWindow)
+        Resize();
+    else
+        SetSize(options.m_Width, options.m_Height);
     MakePicturesSharp();
 }
 
@@ -79,8 +83,10 @@ void SdlScreen::Open(const Engine::Options& options) {
     SDL_EnableScreenSaver();
     SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);  // without one, Mesa's software driver passes over what is hidden
     const Uint32 flags = m_IsWindow ? SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI : SDL_WINDOW_HIDDEN;
-    m_Window = SDL_CreateWindow(options.m_Title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
-                                options.m_Width, options.m_Height, flags);
+    SDL_Rect place{SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, options.m_Width, options.m_Height};
+    if (m_IsWindow && !options.m_IsSizeExact)
+        place = FindWindowPlace(place.w, place.h);
+    m_Window = SDL_CreateWindow(options.m_Title.c_str(), place.x, place.y, place.w, place.h, flags);
     if (!m_Window)
         Fail("no window");
     m_Renderer = SDL_CreateRenderer(
@@ -117,7 +123,7 @@ Vector2 SdlScreen::ToView(Vector2 windowPoint) const {
     return m_Viewport.ToView()(windowPoint * m_PixelsPerPoint);
 }
 Vector2 SdlScreen::ToWindow(Vector2 viewPoint) const {
-    return m_Viewport.ToPoints()(viewPoint) / m_PixelsPerPoint;
+    return m_Viewport.ToPixels()(viewPoint) / m_PixelsPerPoint;
 }
 
 void SdlScreen::SetSize(int width, int height) {

@@ -48,9 +48,9 @@ private:
     SDL_Texture* m_Target = nullptr;  ///< drawn into instead of a window
     std::unique_ptr<Driver> m_Driver;
     std::optional<SdlCanvas> m_Canvas;
-    Viewport m_Viewport{1, 1};  ///< in pixels
-    float m_PixelsPerPoint = 1;
-    float m_Sharpness = 0;  ///< the viewport's scale for which pictures are drawn
+    Viewport m_Viewport{1, 1};   ///< in pixels
+    float m_PixelsPerPoint = 1;  ///< points are the window's own units, larger than pixels on a scaled desktop
+    float m_Sharpness = 0;       ///< the viewport's scale for which pictures are drawn
     Uint64 m_LastResize = 0;
     std::uint64_t m_DrawnChanges = ~std::uint64_t{0};
     bool m_IsHidden = false;

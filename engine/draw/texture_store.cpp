@@ -40,7 +40,7 @@ TexturePage::Shelf* FindShelf(TexturePage& page, int width, int height) {
     const bool isFull = top + height > page.m_Height;
     if (isFull || (lowest && lowest->m_Height <= height * MOST_ROOM))
         return lowest;
-    return &page.m_Shelves.emplace_back(top, height, 0);
+    return &page.m_Shelves.emplace_back(TexturePage::Shelf{top, height, 0});
 }
 
 Patch Put(TexturePage& page, TexturePage::Shelf& shelf, int width, int height) {
@@ -113,15 +113,15 @@ void TextureStore::Use(const std::set<SDL_Texture*>& textures) {
             page.m_LastUse = m_Frame;
 }
 
-bool TextureStore::DropUnused(std::size_t mostPoints) {
+bool TextureStore::DropUnused(std::size_t mostPixels) {
     std::vector<const TexturePage*> pages;
     for (const TexturePage& page : m_Pages)
         pages.push_back(&page);
     std::ranges::stable_sort(pages, std::ranges::greater(), &TexturePage::m_LastUse);
-    std::size_t points = 0;
+    std::size_t pixels = 0;
     for (const TexturePage* page : pages) {
-        points += static_cast<std::size_t>(page->m_Width) * page->m_Height;
-        if (points > mostPoints && page->m_LastUse != m_Frame)
+        pixels += static_cast<std::size_t>(page->m_Width) * page->m_Height;
+        if (pixels > mostPixels && page->m_LastUse != m_Frame)
             return Drop([last = page->m_LastUse](const TexturePage& other) { return other.m_LastUse <= last; });
     }
     return false;

@@ -13,7 +13,7 @@ namespace voyage {
 struct Brush {
     SDL_Texture* m_Texture = nullptr;  ///< without one in plain colour
     bool m_IsSolid = false;            ///< nothing of what lies behind shines through
-    bool m_IsExact = false;            ///< each point of the texture falls on one of the screen
+    bool m_IsExact = false;            ///< each pixel of the texture falls on one of the screen
 
     friend bool operator==(const Brush&, const Brush&) = default;
 };
@@ -52,7 +52,7 @@ private:
     const SDL_Vertex& Corner(const Batch& batch, std::size_t index) const {
         return m_Vertices[batch.m_FirstVertex + m_Indices[batch.m_FirstIndex + index]];
     }
-    /// Where the triangle is seen that begins with that corner, with the points that its edges touch.
+    /// Where the triangle is seen that begins with that corner, with the pixels that its edges touch.
     SDL_Rect Bounds(const Batch& batch, std::size_t index) const;
     void Show(SDL_Renderer& renderer, const Batch& batch, const SDL_Rect& clip, std::span<const int> indices) const;
 

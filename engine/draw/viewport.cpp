@@ -10,7 +10,7 @@ Viewport::Viewport(float width, float height) {
     m_ViewSize = {WIDTH, std::clamp(WIDTH * height / width, LEAST_HEIGHT, MOST_HEIGHT)};
     m_Scale = std::min(width / m_ViewSize.x, height / m_ViewSize.y);
     m_WindowSize = Vector2(width, height) / m_Scale;
-    m_ToPoints = {m_Scale, 0, 0, -m_Scale, width / 2, height / 2};
+    m_ToPixels = {m_Scale, 0, 0, -m_Scale, width / 2, height / 2};
 }
 
 }  // namespace voyage

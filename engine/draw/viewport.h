@@ -14,16 +14,16 @@ public:
 
     Vector2 ViewSize() const { return m_ViewSize; }
     Vector2 WindowSize() const { return m_WindowSize; }  ///< in units, with the bars
-    float Scale() const { return m_Scale; }              ///< points a unit
-    /// From view units (0, 0 in the middle, y up) to points (0, 0 in the upper left corner, y down).
-    const Affine& ToPoints() const { return m_ToPoints; }
-    Affine ToView() const { return m_ToPoints.Inverse(); }
+    float Scale() const { return m_Scale; }              ///< pixels a unit
+    /// From view units (0, 0 in the middle, y up) to pixels (0, 0 in the upper left corner, y down).
+    const Affine& ToPixels() const { return m_ToPixels; }
+    Affine ToView() const { return m_ToPixels.Inverse(); }
 
 private:
     Vector2 m_ViewSize;
     Vector2 m_WindowSize;
     float m_Scale;
-    Affine m_ToPoints;
+    Affine m_ToPixels;
 };
 
 }  // namespace voyage

@@ -28,7 +28,7 @@ bool IsDue(const RoutineState& routine, bool isEndOfFrame) {
 }  // namespace
 
 std::shared_ptr<RoutineState> Routines::Start(const Component& owner, Routine routine) {
-    const auto state = std::make_shared<RoutineState>(owner, std::move(routine));
+    const auto state = std::make_shared<RoutineState>(RoutineState{owner, std::move(routine)});
     state->m_Body->m_Handle.promise().m_State = state.get();
     Resume(state);
     return state;

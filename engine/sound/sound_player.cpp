@@ -7,6 +7,7 @@
 
 #include <AL/alc.h>
 #include <AL/alext.h>
+#include <dlfcn.h>
 #include <fcntl.h>
 #include <unistd.h>
 
@@ -22,6 +23,13 @@ namespace {
 
 constexpr int VOICES = 32;
 constexpr float SECONDS_BETWEEN_TRIES = 3;
+
+/// ALSA reads only once what its default device is, also when that was none. OpenAL, which brings it along, doesn't ask
+/// it to look again. It costs a millisecond.
+void ForgetDevices() {
+    if (void* forget = dlsym(RTLD_DEFAULT, "snd_config_update_free_global"))
+        reinterpret_cast<int (*)()>(forget)();
+}
 
 /// Every sound system that is tried in vain complains on standard error, ALSA alone in eight lines, and OpenAL has no
 /// switch for that. Whoever asks for its log with ALSOFT_LOGLEVEL gets all of it.
@@ -109,6 +117,7 @@ void SoundPlayer::OpenDevice() {
     std::vector<ALCint> attributes{ALC_FREQUENCY, RATE, ALC_HRTF_SOFT, ALC_FALSE};
     if (m_Output == Output::DEVICE) {
         attributes.insert(attributes.end(), {ALC_OUTPUT_LIMITER_SOFT, ALC_TRUE, 0});
+        ForgetDevices();
         m_Device = Device::Open(OpenDeviceQuietly(), attributes);
     } else if (m_Output == Output::MEMORY) {
         attributes.insert(attributes.end(), {ALC_OUTPUT_LIMITER_SOFT, ALC_FALSE, ALC_FORMAT_CHANNELS_SOFT,

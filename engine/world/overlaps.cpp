@@ -40,7 +40,7 @@ void Overlaps::Tell(const Pair& pair, void (Component::*notice)(SceneObject&)) {
                 components.emplace_back(component.get());
         for (const Ref<Component>& component : components)
             if (component && other)
-                GuardedCall(*component, "an overlap", [&] { ((*component).*notice)(*other); });
+                GuardedCall(*component, "an overlap", [&, &other = other] { ((*component).*notice)(*other); });
     }
 }
 

@@ -1,6 +1,6 @@
 #include "game/audio/audio_event_base.h"
 
-#include <ranges>
+#include <algorithm>
 
 #include "game/audio/audio_manager.h"
 #include "game/player/level_manager.h"
@@ -72,8 +72,8 @@ void AudioEventBase::ListenForEnd(const Callback<AudioEventBase*>& listener) {
 }
 
 void AudioEventBase::UpdateAction(ActionType i_Action, float startTime) const {
-    for (const ActionInfo& action : m_ActionList | std::views::reverse)
-        action.Action(i_Action, startTime);
+    std::for_each(m_ActionList.rbegin(), m_ActionList.rend(),
+                  [&](const ActionInfo& action) { action.Action(i_Action, startTime); });
 }
 
 bool AudioEventBase::Send(const AudioCallback& hook) {

@@ -3,6 +3,7 @@
 #include "engine/scene/component_types.h"
 #include "game/board/cards/card.h"
 #include "game/board/cards/card_pictures.h"
+#include "game/board/cards/card_print.h"
 #include "game/board/cards/card_sprite_manager.h"
 #include "game/board/challenges/challenge_mode_manager.h"
 #include "game/board/challenges/level_challenge_manager.h"
@@ -36,6 +37,7 @@ void RegisterBoardComponents(ComponentTypes& types) {
     types.Add<CardDeckManager>();
     types.Add<CardPictures>();
     types.Add<CardPile>();
+    types.Add<CardPrint>();
     types.Add<CardSpriteManager>();
     types.Add<CardStack>();
     types.Add<ChallengeModeManager>();

@@ -14,6 +14,8 @@ public:
     virtual void Setup(TravelJournalPopup& i_Window);
     /// What a lesson points at.
     virtual void SetTutoFx(bool /*i_IsOn*/) {}
+    /// The journal still comes up: what is new on its pages waits for that.
+    bool IsOpening() const { return m_Window->CurrentState() == Window::WindowState::Intro; }
     /// While it is, the tab cannot be left and the journal not closed.
     virtual bool IsBusy() const { return false; }
     /// It leaves the screen.

@@ -100,6 +100,7 @@ void TravelJournalPopup::Started() {
     QuestManager::Instance()->m_QuestsChangeCallback.Add(updateNotif);
     QuestManager::Instance()->m_SpecialQuestChangeCallback.Add(updateNotif);
     UpdateNotif();
+    OnClickTab(m_TabToLoad);
 }
 
 void TravelJournalPopup::CreatePanel(Tabs tab) {
@@ -117,11 +118,6 @@ void TravelJournalPopup::CreateTab(Tabs i_Tab) {
     button.Setup(static_cast<int>(i_Tab), std::ranges::find(TAB_LABELS, i_Tab, &TabLabel::m_Tab)->m_Label,
                  {this, [this](int tab) { OnClickTab(static_cast<Tabs>(tab)); }});
     m_Tabs[i_Tab] = &button;
-}
-
-void TravelJournalPopup::StateIntro_Exit() {
-    if (!IsClosing())
-        OnClickTab(m_TabToLoad);
 }
 
 TravelJournalBasePanel* TravelJournalPopup::GetCurrentTabPanel() const {

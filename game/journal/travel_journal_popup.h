@@ -37,7 +37,6 @@ public:
 
 protected:
     void Started() override;
-    void StateIntro_Exit() override;
     void StateOutro_Enter() override;
     void StateOutro_Exit() override;
     void PlaySoundOnIn() override;

@@ -35,7 +35,7 @@ void GameDataManager::FrameStep() {
 bool GameDataManager::SaveWhatWaits() {
     if (m_UploadCount > 0)
         return true;
-    if (m_HasFailed && ErrorHandlerManager::Instance()->IsErrorMessageShowing())
+    if (m_HasFailed && !ErrorHandlerManager::Instance()->IsErrorMessageGone())
         return false;
     TryFailedSaveAgain();
     if (m_PendingSavePromise && m_DeserializationCompleted)
@@ -178,7 +178,6 @@ void GameDataManager::ResetGame() {
     m_NextFromLastLevel = m_ShowUnlockVoyage = m_CanShowProgression = ShowPreview = false;
     m_FinishedPlace = {};
     const auto levels = LevelManager::Instance();
-    levels->SetLastItemUnlockedIndex(-1);
     levels->SetJustUnlockedFirstAirport(false);
 }
 

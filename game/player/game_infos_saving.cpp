@@ -150,7 +150,6 @@ void WriteUnshown(Json& document) {
     const auto data = GameDataManager::Instance();
     document.Set("SeenWorld", levels->m_LevelData.m_WorldProgression - (data->m_ShowUnlockVoyage ? 1 : 0));
     document.Set("HasSeenLandmark", levels->IsAnyAirportUnlocked() && !levels->JustUnlockedFirstAirport());
-    document.Set("NewSouvenir", levels->LastItemUnlockedIndex());
     document.Set("FinishedWorld", data->m_FinishedPlace.m_World);
     document.Set("FinishedLandmark", data->m_FinishedPlace.m_IsLandmark);
     document.Set("FinishedByLastLevel", data->m_FinishedPlace.m_IsLastLevelNew);
@@ -160,17 +159,15 @@ void WriteUnshown(Json& document) {
 void ReadUnshown(const SavedSection& document) {
     const auto levels = LevelManager::Instance();
     const auto data = GameDataManager::Instance();
-    int seenWorld = levels->m_LevelData.m_WorldProgression, souvenir = -1;
+    int seenWorld = levels->m_LevelData.m_WorldProgression;
     bool hasSeenLandmark = true;
     document.Read("SeenWorld", seenWorld);
     document.Read("HasSeenLandmark", hasSeenLandmark);
-    document.Read("NewSouvenir", souvenir);
     document.Read("FinishedWorld", data->m_FinishedPlace.m_World);
     document.Read("FinishedLandmark", data->m_FinishedPlace.m_IsLandmark);
     document.Read("FinishedByLastLevel", data->m_FinishedPlace.m_IsLastLevelNew);
     data->m_ShowUnlockVoyage = seenWorld < levels->m_LevelData.m_WorldProgression;
     levels->SetJustUnlockedFirstAirport(!hasSeenLandmark && levels->IsAnyAirportUnlocked());
-    levels->SetLastItemUnlockedIndex(levels->IsInLevel() ? souvenir : -1);  // only its own city can show it
 }
 
 }  // namespace

@@ -67,7 +67,6 @@ void LevelManager::Describe(Members& members) {
     members.State("m_SelectedWorld", m_SelectedWorld);
     members.State("m_SelectedLevel", m_SelectedLevel);
     members.State("m_IsAirportMode", m_IsAirportMode);
-    members.State("m_LastItemUnlockedIndex", m_LastItemUnlockedIndex);
 }
 
 void LevelManager::Created() {
@@ -85,6 +84,11 @@ void LevelManager::SetSelectedWorld(int i_Index) {
 void LevelManager::SetIsAirportMode(bool i_IsAirportMode) {
     m_IsAirportMode = i_IsAirportMode;
     m_OnLevelTypeChanged.Raise();
+}
+
+int LevelManager::LastItemUnlockedIndex() const {
+    const WorldInfos* world = m_LevelData.FindWorld(m_SelectedWorld);
+    return world ? world->m_NewSouvenir : -1;
 }
 
 LevelInfos* LevelManager::GetSelectedLevelFromIndex(int i_LevelIndex) {

@@ -41,9 +41,8 @@ public:
     // Each of these is -1 for none.
     int LastLandmarkVoyagePlayed() const { return m_LastLandmarkVoyagePlayed; }
     void SetLastLandmarkVoyagePlayed(int i_World) { m_LastLandmarkVoyagePlayed = i_World; }
-    /// Position of the souvenir that the last win brought.
-    int LastItemUnlockedIndex() const { return m_LastItemUnlockedIndex; }
-    void SetLastItemUnlockedIndex(int i_Index) { m_LastItemUnlockedIndex = i_Index; }
+    /// Position of the souvenir that the map of the selected world has yet to show.
+    int LastItemUnlockedIndex() const;
 
     // Null when there is none.
     WorldInfos* GetSelectedWorld() { return GetWorld(m_SelectedWorld); }
@@ -112,7 +111,6 @@ private:
     bool m_Replayed = false;
     bool m_JustUnlockedFirstAirport = false;
     int m_LastLandmarkVoyagePlayed = -1;
-    int m_LastItemUnlockedIndex = -1;
 };
 
 /// The selected level, for those who cannot go on without it: throws when there is none.

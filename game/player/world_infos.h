@@ -118,6 +118,7 @@ public:
     int m_WorldRewardCollected = 0;  ///< bits of COLLECT_STATE
     int m_AirportRewardsRowIndex = -1;
     int m_LastSeenStarAmount = 0;
+    int m_NewSouvenir = -1;  ///< position of the one that a win has brought and the map has not shown yet
     bool m_HasVisitedNormalLevels = false;
     bool m_HasVisitedAirportLevels = false;
 

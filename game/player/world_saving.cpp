@@ -34,6 +34,7 @@ Json WorldInfos::Serialize() const {
     json.Set("WorldRewardCollected", m_WorldRewardCollected);
     json.Set("AirportRewardIndex", m_AirportRewardsRowIndex);
     json.Set("LastSeenStarAmount", m_LastSeenStarAmount);
+    json.Set("NewSouvenir", m_NewSouvenir);
     json.Set("TokenHasVisitedNormalLevels", m_HasVisitedNormalLevels);
     json.Set("TokenHasVisitedAirportLevels", m_HasVisitedAirportLevels);
     return json;
@@ -51,6 +52,7 @@ void WorldInfos::Deserialize(const Json& i_Json) {
     section.Read("WorldRewardCollected", m_WorldRewardCollected);
     section.Read("AirportRewardIndex", m_AirportRewardsRowIndex);
     section.Read("LastSeenStarAmount", m_LastSeenStarAmount);
+    section.Read("NewSouvenir", m_NewSouvenir);
     section.Read("TokenHasVisitedNormalLevels", m_HasVisitedNormalLevels);
     section.Read("TokenHasVisitedAirportLevels", m_HasVisitedAirportLevels);
     UpdateItemsState();
@@ -92,6 +94,7 @@ void WorldInfos::Reset() {
     for (ItemInfo& item : m_CollectionItem.m_ItemsInfo)
         item.Reset();
     m_LastSeenStarAmount = 0;
+    m_NewSouvenir = -1;
     m_WorldRewardCollected = 0;
     m_AirportRewardsRowIndex = -1;
     m_HasVisitedNormalLevels = m_HasVisitedAirportLevels = false;

@@ -215,6 +215,13 @@ void LoadTier(const Loader& loader, const Tier& tier, QuestDifficulty difficulty
 
 }  // namespace
 
+std::vector<std::string> QuestPool::KindNames() {
+    std::vector<std::string> names;
+    for (const Loader& loader : LOADERS)
+        names.push_back(loader.m_Name);
+    return names;
+}
+
 Quests QuestPool::Load() {
     using enum QuestDifficulty;
     Quests pool;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <string>
 #include <vector>
 
 #include "game/quests/kinds/quest_kinds.h"
@@ -9,6 +10,8 @@ namespace voyage {
 /// The quests that the remote values under "Quest.Quest Types." describe, and the draw among them.
 namespace QuestPool {
 
+/// The kinds, as those values call them.
+std::vector<std::string> KindNames();
 /// New ones, whose clocks are not set: kind by kind, tier by tier, goal by goal.
 std::vector<QuestPtr> Load();
 /// By the remote odds.

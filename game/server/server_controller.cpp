@@ -65,7 +65,8 @@ bool ServerController::IsSaveGameBeingLoaded() const {
 
 void ServerController::AddLoading() {
     ++m_NumLoading;
-    if (!WindowManager::Instance()->GetWindow(WindowID::LoadingWindow))
+    const Window* open = WindowManager::Instance()->GetWindow(WindowID::LoadingWindow);
+    if (!open || open->IsClosing())
         WindowManager::Instance()->AddWindow(WindowID::LoadingWindow);
 }
 

@@ -1,6 +1,5 @@
 #include <algorithm>
 #include <limits>
-#include <stdexcept>
 
 #include "engine/base/log.h"
 #include "game/core/values/enum_utils.h"
@@ -48,6 +47,8 @@ void AddValue(REWARD_TYPE type, int amount) {
         save.m_PowerUpData.AddPowerUpNumber(powerUp, amount);
     else if (const auto booster = Reward::ConvertBoosterType(type); booster != BoosterData::BoosterType::None)
         save.m_BoosterData.AddBoosterNumber(booster, amount);
+    else
+        Reward::GiveReward(Reward(type, amount), GameLocation::ID::None, {}, {}, true, false);
 }
 
 void SetValue(REWARD_TYPE type, int amount) {
@@ -124,14 +125,12 @@ void ServerEventV2::ApplyChanges() const {
     GameDataManager::Instance()->PromiseSaveGame();
 }
 
-Reward ServerEventV2::GetReward() const {
-    const std::vector<NamedReward> rewards = RewardsOf(data);
-    if (rewards.empty())
-        return {};
-    const auto amount = StringExtension::ToInt(rewards.front().m_Value.AsText());
-    if (!amount)
-        throw std::invalid_argument("The amount of a gift is no whole number: " + rewards.front().m_Value.Write());
-    return {rewards.front().m_Type, 0, *amount};
+std::vector<Reward> ServerEventV2::GetRewards() const {
+    std::vector<Reward> rewards;
+    for (const NamedReward& reward : RewardsOf(data))
+        if (const int amount = ReturnExtensions::ResultToInt(reward.m_Value); amount > 0)
+            rewards.emplace_back(reward.m_Type, amount);
+    return rewards;
 }
 
 }  // namespace voyage

@@ -142,7 +142,7 @@ void ServerManager::DeliverAnswers() {
         }
         const ServerResponse response = call->IsDone() ? ServerResponse{call->Status(), call->Body(), call->Error()}
                                                        : ServerResponse{ServerController::HTTPREQUEST_TIMEOUT, "", ""};
-        Guarded("an answer of the server", [&] { callback(response); });
+        Guarded("an answer of the server", [&, &callback = callback] { callback(response); });
     }
 }
 

@@ -1,6 +1,7 @@
 #include "game/social/pass_friends_popup.h"
 
-#include <ranges>
+#include <algorithm>
+#include <span>
 #include <utility>
 
 #include "engine/scene/scene_object.h"
@@ -35,7 +36,8 @@ void PassFriendsPopup::Setup(const FacebookUsers& i_PassedFriends, const Callbac
     m_EndCallback = i_EndCallback;
     m_User->ShowPlayer();
     std::string names;
-    for (const FacebookUserPtr& user : i_PassedFriends | std::views::take(MAX_AMOUNT_FRIEND)) {
+    const std::size_t count = std::min(i_PassedFriends.size(), MAX_AMOUNT_FRIEND);
+    for (const FacebookUserPtr& user : std::span(i_PassedFriends).first(count)) {
         Instantiate(m_FriendPrefab, m_FriendsTransform.Get()).Show(*user);
         names += (names.empty() ? "" : ", ") + user->m_FirstName;
     }

@@ -16,7 +16,7 @@ std::vector<std::string> CheckTexts() {
             problems.push_back("texts: no words for " + std::string(word.m_Word));
     for (const std::string& key : LanguageLocalizer::GetAllKeys())
         if (!EnumUtils::Parse(ids, key))
-            problems.push_back("texts: " + key + " has no line in loc_ids.inc");
+            problems.push_back("texts: " + key + " has no line in arguments.txt");
     return problems;
 }
 

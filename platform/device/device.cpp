@@ -4,21 +4,17 @@
 #include <array>
 #include <chrono>
 #include <cstdlib>
-#include <future>
-#include <thread>
 #include <utility>
-#include <vector>
 
 #include <SDL2/SDL_clipboard.h>
 #include <SDL2/SDL_error.h>
 #include <SDL2/SDL_messagebox.h>
-#include <spawn.h>
 #include <sys/utsname.h>
-#include <sys/wait.h>
-#include <unistd.h>
 
 #include "engine/base/log.h"
 #include "engine/data/files.h"
+#include "engine/draw/picture.h"
+#include "engine/draw/sprite.h"
 #include "engine/engine.h"
 
 namespace voyage {
@@ -27,19 +23,6 @@ namespace {
 constexpr std::array<std::string_view, 4> PAGE_KINDS{"https://", "http://", "mailto:", "market://"};
 constexpr const char* LEFT_LINK = "link";
 constexpr std::chrono::minutes LIFE_OF_LINK(1);  // then nobody remembers having asked for it
-constexpr std::chrono::milliseconds TIME_TO_FAIL(500);
-
-/// An opener that finds no program says so at once; one that has found one may run as long as that does.
-bool FailsAtOnce(pid_t process) {
-    std::packaged_task<bool()> wait([process] {
-        int status = 0;
-        waitpid(process, &status, 0);
-        return status != 0;
-    });
-    auto hasFailed = wait.get_future();
-    std::thread(std::move(wait)).detach();
-    return hasFailed.wait_for(TIME_TO_FAIL) == std::future_status::ready && hasFailed.get();
-}
 
 /// "en_GB.UTF-8"
 std::string Locale() {
@@ -47,25 +30,6 @@ std::string Locale() {
         if (const char* setting = std::getenv(variable); setting && *setting)
             return setting;
     return {};
-}
-
-/// Each word is an argument of its own and never passes a shell.
-bool Launch(std::vector<std::string> words) {
-    std::vector<char*> arguments;
-    for (std::string& word : words)
-        arguments.push_back(word.data());
-    arguments.push_back(nullptr);
-    posix_spawn_file_actions_t actions;
-    posix_spawn_file_actions_init(&actions);
-    posix_spawn_file_actions_addclosefrom_np(&actions, STDERR_FILENO + 1);  // the game's files and sockets stay here
-    posix_spawnattr_t attributes;
-    posix_spawnattr_init(&attributes);
-    posix_spawnattr_setflags(&attributes, POSIX_SPAWN_SETSID);  // the program lives on by itself
-    pid_t process = 0;
-    const int failure = posix_spawnp(&process, arguments[0], &actions, &attributes, arguments.data(), environ);
-    posix_spawnattr_destroy(&attributes);
-    posix_spawn_file_actions_destroy(&actions);
-    return failure == 0 && !FailsAtOnce(process);
 }
 
 }  // namespace
@@ -141,24 +105,26 @@ void Device::Share(const std::string& message, const std::string& subject, const
     answer(isCopied ? "success" : "cancelled", "clipboard");
 }
 
-bool Device::OpenPage(const std::string& address) {
+void Device::OpenPage(const std::string& address) {
     if (std::ranges::none_of(PAGE_KINDS, [&](std::string_view kind) { return address.starts_with(kind); }))
-        return false;
-    if (m_PageOpener(address))
-        return true;
-    Log::Warning("no program opens pages");
-    CopyToClipboard(address);
-    m_PageNotOpened.Raise();
-    return false;
+        return;
+    if (m_PageOpener)
+        return m_PageOpener(address);
+    m_Programs.Start({"xdg-open", address}, [this, address] {
+        Log::Warning("no program opens pages");
+        CopyToClipboard(address);
+        m_PageNotOpened.Raise();
+    });
 }
 
-bool Device::OpenOnDesktop(const std::string& address) {
-    return Launch({"xdg-open", address});
-}
-
-void Device::ShowOnDesktop(const std::string& title, const std::string& text) {
-    if (!Launch({"notify-send", "--app-name=Voyage Solitaire", "--", title, text}))
-        Log::Warning("the desktop takes no notices");
+void Device::ShowNotice(const std::string& title, const std::string& text) {
+    if (m_NoticeShower)
+        return m_NoticeShower(title, text);
+    const Engine::Options& options = Engine::Get().GetOptions();
+    const Sprite icon = Sprite::Named(options.m_Icon);
+    const std::string file = icon ? options.m_Content / icon.GetPicture()->m_File : "";
+    m_Programs.Start({"notify-send", "--app-name=" + options.m_Title, "--icon=" + file, "--", title, text},
+                     [] { Log::Warning("the desktop takes no notices"); });
 }
 
 }  // namespace voyage

@@ -8,6 +8,7 @@
 
 #include "engine/base/callback.h"
 #include "engine/base/service.h"
+#include "platform/device/desktop_programs.h"
 
 namespace voyage {
 
@@ -46,25 +47,26 @@ public:
     /// Shares by copying the three, a line each. The answer is "success" or "cancelled", and the way it was shared.
     void Share(const std::string& message, const std::string& subject, const std::string& link,
                const std::function<void(std::string result, std::string way)>& answer);
-    /// Opens a page in the player's browser, a mail, or the store. Answers false for any other kind of address, and
-    /// when no program opens it: then it is copied to the clipboard.
-    bool OpenPage(const std::string& address);
+    /// Opens a page in the player's browser, a mail, or the store; no other kind of address. When no program opens it,
+    /// which may take a while to show, it is copied to the clipboard and `m_PageNotOpened` raised.
+    void OpenPage(const std::string& address);
     Event<> m_PageNotOpened;
-    /// Takes the place of the desktop's programs; answers whether the page was opened.
-    using PageOpener = std::function<bool(const std::string& address)>;
+    /// Takes the place of the desktop's programs.
+    using PageOpener = std::function<void(const std::string& address)>;
     void OpenPagesWith(PageOpener opener) { m_PageOpener = std::move(opener); }
 
-    /// Hands a notice to the desktop.
-    void ShowNotice(const std::string& title, const std::string& text) { m_NoticeShower(title, text); }
+    /// Hands a notice to the desktop, with the game's icon.
+    void ShowNotice(const std::string& title, const std::string& text);
     using NoticeShower = std::function<void(const std::string& title, const std::string& text)>;
     void ShowNoticesWith(NoticeShower shower) { m_NoticeShower = std::move(shower); }
 
-private:
-    static bool OpenOnDesktop(const std::string& address);
-    static void ShowOnDesktop(const std::string& title, const std::string& text);
+    /// Looks after what pages and notices have started.
+    void HearOfFailures() { m_Programs.HearOfFailures(); }
 
-    PageOpener m_PageOpener = OpenOnDesktop;
-    NoticeShower m_NoticeShower = ShowOnDesktop;
+private:
+    PageOpener m_PageOpener;
+    NoticeShower m_NoticeShower;
+    DesktopPrograms m_Programs;
     std::string m_LaunchingURL;
 };
 

@@ -51,6 +51,8 @@ public:
     bool RestoreTransactions();
     /// The goods are safe: the store forgets the purchase.
     bool FinishTransaction(const std::string& receipt) { return m_Account.Finish(receipt); }
+    /// The goods went with a game that was never saved: the purchase is pending again.
+    void ResumeTransaction(const std::string& receipt) { m_Reported.erase(receipt); }
 
     void ReplaceBuyer(const std::string& before, const std::string& now) { m_Account.ReplaceBuyer(before, now); }
 

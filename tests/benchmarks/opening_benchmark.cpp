@@ -11,20 +11,21 @@ constexpr const char* WINDOWS[] = {"ConfirmationPopup",  "OptionPopup",         
                                    "ShopPopup",          "DailyRewardWheelPopup", "DynamicMeterPopup",
                                    "TravelJournalPopup", "WorldSelectorWindow"};
 
-/// The processor time of the heaviest frame while a window opens for the first time. An idle machine shares it out
-/// among its processors.
-Figures FirstOpenings() {
+/// The processor time of the heaviest frame while a window opens for the first time, and once more a while later. An
+/// idle machine shares it out among its processors.
+Figures Openings() {
     MeasuredGame game;
     game.ShowMap();
     Figures figures;
-    for (const std::string window : WINDOWS) {
-        FrameMeter meter;
-        meter.Measure([&] { game.Play("open " + window); });
-        for (int i = 0; i < 60; ++i)
-            meter.Measure([&] { game.Frames(1); });
-        figures[window] = meter.Result()["heaviest_ms"];
-        game.Play("back\nrun 1s");
-    }
+    for (const std::string time : {"", "_again"})
+        for (const std::string window : WINDOWS) {
+            FrameMeter meter;
+            meter.Measure([&] { game.Play("open " + window); });
+            for (int i = 0; i < 60; ++i)
+                meter.Measure([&] { game.Frames(1); });
+            figures[window + time] = meter.Result()["heaviest_ms"];
+            game.Play("back\nrun 1s");
+        }
     return figures;
 }
 
@@ -34,9 +35,9 @@ void Opening(benchmark::State& state, bool isCold) {
     std::filesystem::remove_all(folder);
     setenv("XDG_CACHE_HOME", folder.c_str(), 1);
     if (!isCold)
-        MeasureApart(state, FirstOpenings);
+        MeasureApart(state, Openings);
     for (auto step : state)
-        MeasureApart(state, FirstOpenings);
+        MeasureApart(state, Openings);
     unsetenv("XDG_CACHE_HOME");
 }
 BENCHMARK_CAPTURE(Opening, Cold, true)->Iterations(1);

@@ -35,7 +35,7 @@ TEST_F(LevelSavingTest, WritesWhatThePlayerHas) {
               R"("ScoreStar":false,"LevelCount":1,"TotalCountFail":0,"RateStatus":2},)"
               R"("Level_3_airport":{"BestScore":1200,"BestTime":45,"CompletionStar":true,"TimeStar":false,)"
               R"("ScoreStar":false,"LevelCount":0,"TotalCountFail":0,"RateStatus":2},"Sticker_2":true,)"
-              R"("WorldRewardCollected":0,"AirportRewardIndex":-1,"LastSeenStarAmount":0,)"
+              R"("WorldRewardCollected":0,"AirportRewardIndex":-1,"LastSeenStarAmount":0,"NewSouvenir":-1,)"
               R"("TokenHasVisitedNormalLevels":false,"TokenHasVisitedAirportLevels":false},)"
               R"("LastCompletedTime":0,"DailyCountStart":0,"DailyCountFail":0,"DailyCountCompleted":0,)"
               R"("DailyCountCompletedNew":0,"HasUnlockLevelVersion_2_0_5":true,"HasUnlockLevelVersion_2_1_0":true})");

@@ -86,6 +86,14 @@ TEST_F(QuestProgressTest, WithoutTheRuleALostLevelCountsAndCompletesAQuestOnce) 
     EXPECT_EQ(Quest(1).m_CurrentCount, 1);
 }
 
+TEST_F(QuestProgressTest, WhatAnUndoTakesBackMayBeOlderThanTheQuest) {
+    Have({Record(ScoreMatch, 60), Record(GlobalMatch, 9, {{"TokenCardSymbol", 4}, {"TokenCardType", 15}})});
+    m_Quests->Scored(-25);
+    m_Quests->TakeBackCard({Suit::Spade, Rank::Queen, CardInfos::Obstacle::None, CardInfos::Special::None});
+    EXPECT_EQ(Quest(0).m_CurrentCount, 0);
+    EXPECT_EQ(Quest(1).m_CurrentCount, 0);
+}
+
 TEST_F(QuestProgressTest, ALandmarksLevelIsAnotherThanTheCitysOfThatNumber) {
     Have({Record(PlayLevels, 9), Record(WinLevels, 9, {{"RequestLevelSuccess", true}}),
           Record(StarCollection, 9, {{"RequestLevelSuccess", true}})});

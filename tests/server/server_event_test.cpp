@@ -43,8 +43,9 @@ TEST_F(ServerEventTest, GiftsAddAndCorrectionsSet) {
         EXPECT_EQ(m_Save.m_PlayerData.Coins(), coins) << data;
         EXPECT_EQ(m_Save.m_PowerUpData.GetPowerUpNumber(PowerUpData::PowerUpType::Joker), jokers) << data;
     }
-    Make(R"("type": "gift", "deck": 3)").ApplyChanges();
-    EXPECT_FALSE(m_Save.m_UnlockedData.IsDeckUnlocked(3));
+    Make(R"("type": "gift", "deck": 3, "freespin": 2)").ApplyChanges();
+    EXPECT_TRUE(m_Save.m_UnlockedData.IsDeckUnlocked(3));
+    EXPECT_EQ(m_Save.m_PlayerData.FreeSpins(), 2);
 }
 
 TEST_F(ServerEventTest, GivesProgressAndStars) {
@@ -70,17 +71,13 @@ TEST_F(ServerEventTest, GivesProgressAndStars) {
         .ApplyChanges();
 }
 
-TEST_F(ServerEventTest, TheInboxShowsLivingGiftsAndPaysTheirFirstReward) {
+TEST_F(ServerEventTest, TheInboxShowsLivingGifts) {
     EXPECT_TRUE(Make(R"("type": "life_gift_ask")").ShouldBeShownInInbox());
     EXPECT_FALSE(Make(R"("type": "gift")", "seen").ShouldBeShownInInbox());
     EXPECT_FALSE(Make(R"("type": "gift")", "emitted", 0).ShouldBeShownInInbox());
     EXPECT_FALSE(Make(R"("type": "save_modification")").ShouldBeShownInInbox());
     EXPECT_FALSE(Make("").ShouldBeShownInInbox());
-
-    EXPECT_EQ(Make(R"("joker": 3, "coin": 50)").GetReward().StringifyReward(), "coin,50;");
-    EXPECT_EQ(Make(R"("travelBonusDouble": 1)").GetReward().StringifyReward(), "travelBonusDouble,1;");
-    EXPECT_EQ(Make("").GetReward().m_Ammount, 0);
-    EXPECT_THROW(Make(R"("coin": "x")").GetReward(), std::invalid_argument);
+    EXPECT_FALSE(Make(R"("type": "gift", "progression": {"worldIndex": 2})").ShouldBeShownInInbox());
 }
 
 TEST_F(ServerEventTest, RemovesOldTransfersOfOneFriendAndKind) {

@@ -1,6 +1,7 @@
 #include "engine/draw/software/picture_parts.h"
 
 #include <algorithm>
+#include <functional>
 
 #include "engine/draw/picture_drawing.h"
 
@@ -11,7 +12,7 @@ constexpr int TILE = 32;
 
 enum class Look { EMPTY, MIXED, SOLID };
 
-/// One point around counts, too, because smooth drawing mixes neighbours.
+/// One pixel around counts, too, because smooth drawing mixes neighbours.
 Look LookOf(const Pixels& pixels, int left, int top) {
     bool isEmpty = true, isSolid = true;
     for (int y = std::max(0, top - 1); y < std::min(top + TILE + 1, pixels.m_Height); ++y)
@@ -49,7 +50,7 @@ std::vector<PicturePart> FindParts(const Pixels& pixels) {
             left = right;
         }
     }
-    std::ranges::stable_partition(parts, &PicturePart::m_IsSolid);
+    std::stable_partition(parts.begin(), parts.end(), std::mem_fn(&PicturePart::m_IsSolid));
     return parts;
 }
 

@@ -100,15 +100,15 @@ std::vector<SDL_Rect> ScreenTiles::FindChanged(const ScreenTiles& other) const {
     while (JoinOverlapping(places) || places.size() > MOST_PLACES)
         if (places.size() > MOST_PLACES)
             JoinClosest(places);
-    std::ranges::transform(places, places.begin(), [this](const SDL_Rect& tiles) { return ToPoints(tiles); });
+    std::ranges::transform(places, places.begin(), [this](const SDL_Rect& tiles) { return ToPixels(tiles); });
     return places;
 }
 
-SDL_Rect ScreenTiles::ToPoints(const SDL_Rect& tiles) const {
-    const SDL_Rect points{tiles.x * TILE, tiles.y * TILE, tiles.w * TILE, tiles.h * TILE},
+SDL_Rect ScreenTiles::ToPixels(const SDL_Rect& tiles) const {
+    const SDL_Rect pixels{tiles.x * TILE, tiles.y * TILE, tiles.w * TILE, tiles.h * TILE},
         screen{0, 0, m_Width, m_Height};
     SDL_Rect seen;
-    SDL_IntersectRect(&points, &screen, &seen);
+    SDL_IntersectRect(&pixels, &screen, &seen);
     return seen;
 }
 

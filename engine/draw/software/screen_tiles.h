@@ -19,9 +19,9 @@ public:
     std::vector<SDL_Rect> FindChanged(const ScreenTiles& other) const;
 
 private:
-    SDL_Rect ToPoints(const SDL_Rect& tiles) const;
+    SDL_Rect ToPixels(const SDL_Rect& tiles) const;
 
-    int m_Width = 0, m_Height = 0;  ///< in points
+    int m_Width = 0, m_Height = 0;  ///< in pixels
     int m_Columns = 0, m_Rows = 0;
     std::vector<std::uint64_t> m_Sums;
 };

@@ -109,15 +109,16 @@ void SoftwareDriver::DrawStill(const TriangleList& frame, std::size_t count, flo
     ScreenTiles tiles(m_Width, m_Height);
     tiles.Add(std::span(m_Marks).first(count));
     const std::vector<SDL_Rect> places = tiles.FindChanged(m_Still.m_Tiles);
-    int points = 0;
+    int pixels = 0;
     for (const SDL_Rect& place : places)
-        points += place.w * place.h;
-    if (static_cast<float>(points) > mostDrawn * static_cast<float>(m_Width * m_Height))
+        pixels += place.w * place.h;
+    if (static_cast<float>(pixels) > mostDrawn * static_cast<float>(m_Width * m_Height))
         count = 0;
+    const std::size_t known = m_StillCount < count ? m_StillCount : 0;  // more of them go on top
     m_StillCount = count;
     m_Still.m_Tiles = count > 0 ? std::move(tiles) : ScreenTiles();
     if (count > 0)
-        Draw(m_Still.m_Picture, places, frame, 0, count);
+        Draw(m_Still.m_Picture, places, frame, known, count);
 }
 
 void SoftwareDriver::Draw(SDL_Texture* picture, std::span<const SDL_Rect> places, const TriangleList& frame,
@@ -126,10 +127,10 @@ void SoftwareDriver::Draw(SDL_Texture* picture, std::span<const SDL_Rect> places
     SDL_SetRenderTarget(&Renderer(), picture);
     SDL_SetRenderDrawColor(&Renderer(), 0, 0, 0, 255);
     for (const SDL_Rect& place : places)  // first all copies, because each waits until what was drawn is there
-        if (from > 0)
-            Copy(m_Still.m_Picture, place);
-        else
+        if (from == 0)
             SDL_RenderFillRect(&Renderer(), &place);
+        else if (picture != m_Still.m_Picture)
+            Copy(m_Still.m_Picture, place);
     for (const SDL_Rect& place : places)
         frame.ShowInside(Renderer(), place, 3 * from, 3 * to);
     SDL_SetRenderTarget(&Renderer(), screen);

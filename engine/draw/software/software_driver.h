@@ -8,7 +8,7 @@
 
 namespace voyage {
 
-/// Where the processor draws in place of a graphics card, every point counts. So this keeps the last frame, and draws
+/// Where the processor draws in place of a graphics card, every pixel counts. So this keeps the last frame, and draws
 /// anew only where the next one differs. What has not moved for a while, from the back, it keeps as a picture of its
 /// own: whatever moves before it costs no more than itself.
 class SoftwareDriver final : public Driver {

@@ -4,18 +4,6 @@
 #include "engine/scene/scene_object.h"
 
 namespace voyage {
-namespace {
-
-Sprite Blurred(const Sprite& sharp, float blur) {
-    if (!sharp)
-        return {};
-    auto picture = std::make_shared<Picture>(*sharp.GetPicture());
-    picture->m_Blur = blur;
-    return Sprite(std::move(picture));
-}
-
-}  // namespace
-
 void BlurredCopy::Describe(Members& members) {
     SpriteRenderer::Describe(members);
     members.Field("blur", m_Blur);

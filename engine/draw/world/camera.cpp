@@ -5,6 +5,7 @@
 #include <limits>
 #include <tuple>
 #include <typeinfo>
+#include <utility>
 
 #include <glm/geometric.hpp>
 #include <glm/matrix.hpp>
@@ -184,9 +185,11 @@ void Camera::Draw(Canvas& canvas) {
 
     const WorldView view(canvas, *this);
     Search search(view, m_Layers);
-    m_SeenRoots = {&Object().Root()};
+    const std::uint64_t lastAnywhere = Changes::LastBelow({});
+    const bool mayAnyBeNew = std::exchange(m_SearchedAt, lastAnywhere) != lastAnywhere;
+    const auto lastSeen = std::exchange(m_SeenRoots, {&Object().Root()});
     for (const SceneObject* root : Scenes::Roots())
-        if (search.Look(*root, 1, m_Layers.empty()))
+        if ((mayAnyBeNew || lastSeen.contains(root)) && search.Look(*root, 1, m_Layers.empty()))
             m_SeenRoots.insert(root);
     std::ranges::stable_sort(search.m_Found, {}, &Visible::Order);
     for (const Visible& visible : search.m_Found)

@@ -79,6 +79,8 @@ private:
     std::vector<std::string> m_Layers;  ///< what it shows; see `CameraLayer`
     /// Its own and those of all that it has shown in the last frame.
     std::set<const SceneObject*> m_SeenRoots;
+    /// The last change that could bring others.
+    std::uint64_t m_SearchedAt = 0;
 };
 
 /// The object and everything below it are seen only by cameras that name this layer. Cameras without layers see what is

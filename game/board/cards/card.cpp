@@ -7,6 +7,7 @@
 #include "engine/scene/scene_object.h"
 #include "engine/world/overlap_box.h"
 #include "game/board/cards/card_pictures.h"
+#include "game/board/cards/card_print.h"
 #include "game/board/obstacles/obstacle.h"
 #include "game/board/piles/bank_slot.h"
 #include "game/board/piles/card_pile.h"
@@ -127,7 +128,7 @@ void Card::InitCard(bool i_IsLevelCard, bool i_IsHouseCard, bool i_IsExtraCard, 
     InitializeSortingOrder();
     m_CardInfos.InitAllInfos(i_IsLevelCard, i_IsHouseCard, i_IsExtraCard, i_IsLastCard);
     m_CardInfos.m_Card = this;
-    m_HasBeenSeen = false;
+    m_HasBeenSeen = m_HidesNothing = false;
     if (IsInPlay()) {
         m_VisualState = VISUAL_STATE::FaceDown;
         SetState(CARD_STATE::WaitForInitialize);
@@ -177,6 +178,7 @@ void Card::InitializeSortingOrder() {
 
 void Card::RefreshCardVisual(const CardInfos& i_CardInfos) {
     m_Pictures->Refresh(*this, i_CardInfos);
+    CardPrint::StandOn(Object(), Object().Turn().z);
     if (m_VisualState == VISUAL_STATE::FaceDown)
         return;
     if (i_CardInfos.IsWild())

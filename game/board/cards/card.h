@@ -59,8 +59,9 @@ public:
     static Card& Take(SceneObject& i_Parent);
 
     CardInfos m_CardInfos;
-    int m_ColumnIndex = -1;      ///< on challenge levels
-    bool m_HasBeenSeen = false;  ///< it has been face up once on this board
+    int m_ColumnIndex = -1;       ///< on challenge levels
+    bool m_HasBeenSeen = false;   ///< it has been face up once on this board
+    bool m_HidesNothing = false;  ///< it was played before, so what a quest looks for has been found
     bool m_CheckObstacle = false;
 
     CARD_STATE CurrentState() const { return static_cast<CARD_STATE>(m_Card_SM.CurrentState()); }

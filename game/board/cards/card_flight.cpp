@@ -59,4 +59,8 @@ float CardFlight::Turn() const {
     return m_RotationInitial + m_ToRotate * (m_MoveTime / m_TotalTime);
 }
 
+float CardFlight::NearerTurn() const {
+    return m_RotationInitial + (m_MoveTime * 2 < m_TotalTime ? 0 : m_ToRotate);
+}
+
 }  // namespace voyage

@@ -27,6 +27,8 @@ struct CardFlight {
     bool Advance(float seconds);
     Vector3 Position() const;
     float Turn() const;
+    /// That of the start in the first half, that of the end in the second.
+    float NearerTurn() const;
 };
 
 }  // namespace voyage

@@ -4,6 +4,7 @@
 #include "game/audio/audio_manager.h"
 #include "game/board/cards/card.h"
 #include "game/board/cards/card_pictures.h"
+#include "game/board/cards/card_print.h"
 #include "game/board/effects/card_markers.h"
 #include "game/board/effects/deciding_effects.h"
 #include "game/board/obstacles/obstacle.h"
@@ -32,6 +33,7 @@ SceneObject* Card::Attach(const std::string& kind) {
     if (!object)
         return nullptr;
     object->SetParent(m_AnimationContainer.Get());
+    CardPrint::StandOn(*object, Object().Turn().z);
     GameBoardManager::Light(*object, m_Pictures->IsLit());
     if (auto* effect = object->Get<CardEffect>())
         effect->InitSortingOrder(m_SortingOrder);
@@ -120,6 +122,8 @@ void Card::TurnMarks(bool isFaceUp) {
 }
 
 void Card::ValidCollectGoldenCoins() {
+    if (m_HidesNothing)
+        return;
     const auto quests = QuestManager::Instance();
     if (const std::string token = quests->GetActiveCollectToken(); !token.empty())
         quests->Collect(this, token);

@@ -6,6 +6,7 @@
 #include "engine/scene/time.h"
 #include "game/board/cards/card.h"
 #include "game/board/cards/card_pictures.h"
+#include "game/board/cards/card_print.h"
 #include "game/board/piles/bank_slot.h"
 #include "game/board/piles/card_pile.h"
 #include "game/board/piles/card_stack.h"
@@ -32,6 +33,7 @@ bool Card::AdvanceFlight() {
     const bool goesOn = m_Flight.Advance(Time::Delta());
     Object().SetWorldPosition(m_Flight.Position());
     Object().SetTurn({0, 0, m_Flight.Turn()});
+    CardPrint::StandOn(Object(), m_Flight.NearerTurn());
     return goesOn;
 }
 

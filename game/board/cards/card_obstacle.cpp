@@ -47,7 +47,7 @@ bool Card::CanActivateObstacle() const {
 }
 
 void Card::ActivateObstacle(Kind i_Obstacle) {
-    m_CardInfos.m_ObstacleDatas = GetObstacleData(i_Obstacle);
+    m_CardInfos.m_ObstacleDatas.clear();
     AddObstacle(i_Obstacle);
     ShowFXActivateObstacle();
     GameBoardManager::Instance()->TableChanged();

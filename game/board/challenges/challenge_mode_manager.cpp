@@ -9,7 +9,6 @@
 #include "game/board/cards/card.h"
 #include "game/board/challenges/sisters.h"
 #include "game/board/characters/characters_manager.h"
-#include "game/board/obstacles/obstacle_data.h"
 #include "game/board/rules/picking.h"
 #include "game/board/table/game_board_manager.h"
 #include "game/board/table/touch_manager.h"
@@ -70,7 +69,6 @@ std::vector<Ref<Card>> ChallengeModeManager::Initialize(const LevelInfos& i_Chal
             const ColumnCard rolled = ColumnCard::Roll(i_ChallengeLevelInfos, columns[column], place);
             CardInfos infos = CardInfos::Undealt();
             infos.m_Obstacle = rolled.m_Obstacle;
-            infos.m_ObstacleDatas = GetObstacleData(rolled.m_Obstacle);
             infos.SerializeInfos();
             infos.m_IsGoldCard = rolled.m_IsGold;
             infos.m_IsBonusCard = rolled.m_IsBonus;

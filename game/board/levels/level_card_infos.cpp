@@ -5,7 +5,7 @@
 #include "engine/content/record_json.h"
 #include "engine/data/json.h"
 #include "game/board/cards/card.h"
-#include "game/board/obstacles/obstacle_data.h"
+#include "game/board/rules/obstacles/obstacle_rule.h"
 
 namespace voyage {
 namespace {
@@ -44,8 +44,10 @@ std::vector<CardInfos> ReadCards(const Json& layout, const char* list, std::vect
             card.ClearObstaclesInfos();
         }
         card.InitObstacles();
-        if (const std::string fault = CheckObstacleData(card.m_Obstacle, card.m_ObstacleDatas); !fault.empty()) {
-            problems.push_back(place + "m_ObstacleDatas: " + fault);
+        try {
+            ObstacleRule::Read(card.m_Obstacle, card.m_ObstacleDatas);
+        } catch (const RecordError& error) {
+            problems.push_back(place + "m_ObstacleDatas: " + error.what());
             card.ClearObstaclesInfos();
         }
         cards.push_back(std::move(card));

@@ -2,6 +2,7 @@
 
 #include "game/audio/audio_manager.h"
 #include "game/board/cards/card.h"
+#include "game/board/cards/card_print.h"
 #include "game/board/piles/card_pile.h"
 #include "game/board/piles/card_stack.h"
 #include "game/board/scoring/score_manager.h"
@@ -179,6 +180,7 @@ void Obstacle::BringIn() {
     if (!object)
         return;
     object->SetParent(&m_MyCard->AnimationContainer());
+    CardPrint::StandOn(*object, m_MyCard->Object().Turn().z);
     m_ObstacleFX = object->Get<FXObstacle>();
     m_ObstacleFX->InitSortingOrder(m_MyCard->SortingOrder(), m_Rule->Kind());
     m_ObstacleFX->SetTrigger("IN");

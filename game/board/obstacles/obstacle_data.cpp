@@ -1,52 +1,9 @@
 #include "game/board/obstacles/obstacle_data.h"
 
-#include <memory>
-
 #include "engine/content/record_json.h"
 #include "engine/data/json.h"
 
 namespace voyage {
-namespace {
-
-/// Null for kinds without one.
-std::unique_ptr<Record> MakeRecord(CardInfos::Obstacle kind) {
-    switch (kind) {
-        case CardInfos::Obstacle::Box:
-            return std::make_unique<ObstacleBoxData>();
-        case CardInfos::Obstacle::Baggage:
-            return std::make_unique<ObstacleBaggageData>();
-        case CardInfos::Obstacle::Clock:
-            return std::make_unique<ObstacleClockData>();
-        case CardInfos::Obstacle::Vine:
-            return std::make_unique<ObstacleVineData>();
-        case CardInfos::Obstacle::Cycling:
-            return std::make_unique<ObstacleCyclingData>();
-        case CardInfos::Obstacle::Flipping:
-            return std::make_unique<ObstacleFlippingData>();
-        case CardInfos::Obstacle::Stamp:
-            return std::make_unique<ObstacleStampData>();
-        case CardInfos::Obstacle::Passport:
-            return std::make_unique<ObstaclePassportData>();
-        case CardInfos::Obstacle::Suit:
-            return std::make_unique<ObstacleSuitData>();
-        case CardInfos::Obstacle::ChangingSuit:
-            return std::make_unique<ObstacleChangingSuitData>();
-        default:
-            return nullptr;
-    }
-}
-
-bool HasCornerWithoutSuit(const std::string& text) {
-    ObstacleSuitData data;
-    ReadObstacleData(text, data);
-    constexpr auto ANY = CardInfos::Symbol::Random;
-    return (data.m_TopLeftSymbolActive && data.m_TopLeftSymbol == ANY) ||
-           (data.m_TopRightSymbolActive && data.m_TopRightSymbol == ANY) ||
-           (data.m_BotLeftSymbolActive && data.m_BotLeftSymbol == ANY) ||
-           (data.m_BotRightSymbolActive && data.m_BotRightSymbol == ANY);
-}
-
-}  // namespace
 
 void ObstacleBoxData::Describe(Members& members) {
     members.Field("m_IsBigBox", m_IsBigBox);
@@ -101,23 +58,6 @@ void ReadObstacleData(const std::string& text, Record& data) {
     if (!json)
         throw RecordError(error.Text());
     ReadRecord(*json, data);
-}
-
-std::string GetObstacleData(CardInfos::Obstacle kind) {
-    const auto record = MakeRecord(kind);
-    return record ? WriteRecord(*record).Write() : "";
-}
-
-std::string CheckObstacleData(CardInfos::Obstacle kind, const std::string& text) {
-    try {
-        if (const auto record = MakeRecord(kind))
-            ReadObstacleData(text, *record);
-        if (kind == CardInfos::Obstacle::Suit && HasCornerWithoutSuit(text))
-            return "a corner is active, but has no suit";
-    } catch (const RecordError& error) {
-        return error.what();
-    }
-    return {};
 }
 
 }  // namespace voyage

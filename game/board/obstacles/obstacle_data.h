@@ -72,9 +72,5 @@ struct ObstacleChangingSuitData : Record {
 
 /// Throws RecordError when the text does not fit the record. No text changes nothing.
 void ReadObstacleData(const std::string& text, Record& data);
-/// For an obstacle that comes during play; empty when its kind needs no record.
-std::string GetObstacleData(CardInfos::Obstacle kind);
-/// What is wrong with a record that a layout gives; empty when nothing is.
-std::string CheckObstacleData(CardInfos::Obstacle kind, const std::string& text);
 
 }  // namespace voyage

@@ -179,7 +179,7 @@ void UndoManager::UndoBoardToStack(const UndoMove& move) {
 Card& UndoManager::PutOnBoard(const CardInfos& infos) {
     Card& card = GameBoardManager::Instance()->TakeCard(infos);
     card.InitCard(false, false, false, false);
-    card.m_HasBeenSeen = true;
+    card.m_HasBeenSeen = card.m_HidesNothing = true;
     return card;
 }
 

@@ -1,4 +1,4 @@
-#include <ranges>
+#include <algorithm>
 
 #include "engine/scene/scene_object.h"
 #include "game/board/cards/card.h"
@@ -23,10 +23,11 @@ void GameBoardManager::Edit() {
 
 void GameBoardManager::AddEditorCard() {
     LevelEditorManager& editor = GameModeManager::Instance()->Editor();
-    const auto group = editor.m_MultiSelectGroup;
+    auto group = editor.m_MultiSelectGroup;
+    std::ranges::reverse(group);
     if (group.empty())
         editor.SelectNewCard(CreateEditorCard(editor.m_SelectedCard.Get()));
-    for (const Ref<Card>& card : group | std::views::reverse) {
+    for (const Ref<Card>& card : group) {
         editor.AddCardToMultiGroup(CreateEditorCard(card.Get()));
         editor.RemoveCardFromMultiGroup(*card);
     }

@@ -61,9 +61,10 @@ std::string ApplicationManager::LoadLevelJson(const std::string& i_FileName) con
 }
 
 void ApplicationManager::FrameStep() {
-    if (!Device::Exists() || Time::UnscaledNow() < m_NextLookForStart)
+    if (!Device::Exists() || Time::UnscaledNow() < m_NextLook)
         return;
-    m_NextLookForStart = Time::UnscaledNow() + SECONDS_BETWEEN_LOOKS;
+    m_NextLook = Time::UnscaledNow() + SECONDS_BETWEEN_LOOKS;
+    Device::Get().HearOfFailures();
     if (!Device::Get().TakeSecondStart())
         return;
     Screen::Get().ComeForward();

@@ -75,7 +75,7 @@ private:
 
     SceneID m_CurrentSceneID = SceneID::None;
     std::string m_CustomURL;
-    double m_NextLookForStart = 0;  ///< a second start leaves a file
+    double m_NextLook = 0;  ///< for news from the device
     ShareEntryPoint m_ShareEntryPoint = ShareEntryPoint::Voyage;
     std::string m_ShareMessage;  ///< what it tells of may be gone when the explanation has been read
     ShareCallback m_ShareFuncCallback;

@@ -19,6 +19,8 @@ public:
     bool PushError(LocID i_ErrorLocId, LocID i_DescLocID, const std::string& i_Id, const Callback<>& i_EndCallback,
                    bool i_Force, LocID i_ButtonLoc);
     bool IsErrorMessageShowing() const;
+    /// What a message leads to, such as a new login, begins when it has gone.
+    bool IsErrorMessageGone() const { return !m_IsErrorMessageShowing; }
 
     void Describe(Members& members) override;
 

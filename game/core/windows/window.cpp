@@ -31,6 +31,7 @@ void Window::Describe(Members& members) {
     members.Field("m_Activated", m_Activated);
     members.Field("m_MayStack", m_MayStack);
     members.Field("m_OutlivesScene", m_OutlivesScene);
+    members.Field("m_HasShade", m_HasShade);
     members.Optional("m_ButtonToDisable", m_ButtonToDisable);
     members.Method("OnClickClose", &Window::OnClickClose);
     members.Method("OnFadeInComplete", &Window::OnFadeInComplete);

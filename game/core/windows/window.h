@@ -34,6 +34,8 @@ public:
     bool MayStack() const { return m_MayStack; }
     /// Whether a popup stays when the scene changes.
     bool OutlivesScene() const { return m_OutlivesScene; }
+    /// Whether everything behind it is darkened.
+    bool HasShade() const { return m_HasShade; }
     /// A window that isn't activated may be used again instead of opening another.
     bool IsActivated() const { return m_Activated; }
     virtual void Activate(bool i_Activate) { m_Activated = i_Activate; }
@@ -87,6 +89,7 @@ private:
     bool m_Activated = false;
     bool m_MayStack = false;
     bool m_OutlivesScene = false;
+    bool m_HasShade = false;
     std::vector<Ref<EventButton>> m_ButtonToDisable;
 };
 

@@ -19,6 +19,7 @@
 #include "game/core/windows/confirmation_popup.h"
 #include "game/core/windows/error_handler_manager.h"
 #include "game/core/windows/message_popup.h"
+#include "game/core/windows/popup_shades.h"
 #include "game/core/windows/toast.h"
 #include "game/core/windows/window_manager.h"
 
@@ -34,6 +35,7 @@ void RegisterWindowComponents(ComponentTypes& types) {
     types.Add<LoadingWindow>();
     types.Add<MessagePopup>();
     types.Add<PopupQueue>();
+    types.Add<PopupShades>();
     types.Add<ProgressBar>();
     types.Add<PVAspectRatioAdjuster>();
     types.Add<ScrollRect_CenterItem>();

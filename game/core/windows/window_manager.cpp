@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <cstdio>
-#include <ranges>
 
 #include "engine/content/content.h"
 #include "engine/input/input.h"
@@ -10,6 +9,7 @@
 #include "engine/scene/time.h"
 #include "engine/ui/event_system.h"
 #include "game/core/values/enum_utils.h"
+#include "game/core/windows/popup_shades.h"
 #include "game/core/windows/service_sheet.h"
 #include "game/economy/films/ad_relay_manager.h"
 #include "game/server/server_controller.h"
@@ -125,6 +125,9 @@ void WindowManager::UpdateLayers() {
     });
     for (std::size_t i = 0; i < m_WindowsList.size(); ++i)
         m_WindowsList[i].m_Window->Object().SetSiblingIndex(static_cast<int>(i));
+    for (const auto& root : {m_WindowRoot, m_WindowNotifRoot})
+        if (auto* shades = root ? root->Get<PopupShades>() : nullptr)
+            shades->Arrange();
 }
 
 /// It comes to the front there.
@@ -203,10 +206,9 @@ std::vector<WindowID> WindowManager::GetActiveWindowIDs() const {
 }
 
 WindowID WindowManager::GetTopPopup() const {
-    for (const WindowInfo& info : m_WindowsList | std::views::reverse)
-        if (info.m_Window->GetGroup() > WindowGroup::Menu)
-            return info.m_ID;
-    return WindowID::None;
+    const auto top = std::find_if(m_WindowsList.rbegin(), m_WindowsList.rend(),
+                                  [](const WindowInfo& info) { return info.m_Window->GetGroup() > WindowGroup::Menu; });
+    return top == m_WindowsList.rend() ? WindowID::None : top->m_ID;
 }
 
 SceneObject* WindowManager::GetWindowRoot() const {

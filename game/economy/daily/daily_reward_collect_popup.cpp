@@ -87,6 +87,7 @@ void DailyRewardCollectPopup::OnClickCollect() {
     if (!std::exchange(m_CanCollect, false))
         return;
     Pay(false);
+    CharactersManager::Instance()->TriggerMidOut();  // now, or he stands before what opens next
     m_FxCoinCollect->SetTrigger("Collect");
     FxTrailCoins::FlyToCounter(m_FxCollectCoinParent->WorldPosition(), {});
     StartRoutine(CloseAfterCollect());

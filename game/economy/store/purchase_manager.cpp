@@ -112,10 +112,11 @@ void PurchaseManager::CompletePurchase(const PurchaseInformation& i_Purchase) {
 
 void PurchaseManager::OnSaveOccured() {
     GameDataManager::Instance()->SaveOccured.Remove({this, &PurchaseManager::OnSaveOccured});
-    // A login in between may have loaded a game without the goods. Then the next run delivers them again.
     for (const PurchaseInformation& purchase : std::exchange(m_CompletedPurchaseList, {}))
         if (ShopManager::IsDelivered(purchase))
             m_Store->FinishTransaction(purchase.m_Receipt);
+        else  // a login in between has loaded a game without the goods
+            m_Store->ResumeTransaction(purchase.m_Receipt);
 }
 
 void PurchaseManager::ClearPurchase() {

@@ -12,8 +12,8 @@
 #include "game/economy/store/shop_popup.h"
 #include "game/hud/level_end/fx_trail_coins.h"
 #include "game/hud/level_end/game_bonus_calculator.h"
+#include "game/hud/level_end/won_level.h"
 #include "game/liveops/leanplum_manager.h"
-#include "game/map/city/completed_voyage_popup.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
 #include "game/quests/quest_manager.h"
@@ -172,9 +172,7 @@ void GameLosePopup::SkipCurrentLevel() {
     const auto data = GameDataManager::Instance();
     const auto levels = LevelManager::Instance();
     LevelInfos& level = PlayedLevel();
-    level.UnlockStar(LevelInfos::StarFlag::CompletionStar);
-    level.SetStarJustUnlocked(LevelInfos::StarFlag::CompletionStar, true);
-    CompletedVoyagePopup::NoteWonLevel();
+    WonLevel::AddStars(level, {LevelInfos::StarFlag::CompletionStar});
     RefreshProgression();
     data->m_NextFromLastLevel = levels->GetSelectedWorld()->IsLastLevel(levels->SelectedLevel());
     data->ShowPreview = true;

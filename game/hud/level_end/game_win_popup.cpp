@@ -56,8 +56,8 @@ void GameWinPopup::Describe(Members& members) {
     members.Field("m_GameScore", m_GameScore);
     members.Field("m_GameTime", m_GameTime);
     members.Field("m_FXResultStars", m_FXResultStars);
-    members.Optional("m_Stars", m_Stars);
-    members.Optional("m_FXStars", m_FXStars);
+    members.Field("m_Stars", m_Stars);
+    members.Field("m_FXStars", m_FXStars);
     members.Field("m_UnlockedStar", m_UnlockedStar);
     members.Field("m_LockedStar", m_LockedStar);
     members.ClipMethod("CreateGameBonusSectionCallback", &GameWinPopup::CreateGameBonusSectionCallback);
@@ -99,9 +99,8 @@ void GameWinPopup::Started() {
     const std::string coins = Utility::GetAmountAsString(Player().Coins());
     for (const auto& label : m_Coins)
         label->SetText(coins);
-    for (const auto& star : m_Stars)
-        if (star)
-            star->SetSprite(m_LockedStar);
+    for (const StarFlag star : {StarFlag::CompletionStar, StarFlag::TimeStar, StarFlag::ScoreStar})
+        m_Stars.At(star)->SetSprite(m_LockedStar);
     ShowResults();
 }
 
@@ -109,8 +108,8 @@ void GameWinPopup::ShowResults() {
     const auto time = TimeManager::Instance();
     const bool isGolden = PlayedLevel().m_WinCondition == LevelInfos::WinCondition::GoldCard;
     m_CompletionStarImg->SetSprite(isGolden ? m_CompletionGoldCardSprite : m_CompletionAllCardSprite);
-    m_FXResultStars.at(1)->SetActive(ScoreManager::Instance()->IsStarUnlocked());
-    m_FXResultStars.at(2)->SetActive(time->IsStarUnlocked());
+    m_FXResultStars.At(StarFlag::ScoreStar)->SetActive(ScoreManager::Instance()->IsStarUnlocked());
+    m_FXResultStars.At(StarFlag::TimeStar)->SetActive(time->IsStarUnlocked());
     ShowResult(*m_GameComplete, TextOf(LocID::id_Win_StarCompletion), StarFlag::CompletionStar);
     ShowResult(*m_GameTime, time->GetCurrentTime(), StarFlag::TimeStar);
     ShowResult(*m_GameScore, Utility::GetAmountAsString(0), StarFlag::ScoreStar);
@@ -156,7 +155,7 @@ bool GameWinPopup::ShouldDisplayLockedIcon(StarFlag i_StarFlag) const {
 
 void GameWinPopup::ActivateStarIfUnlocked(StarFlag star) {
     if (IsRunStarCompleted(star))
-        m_FXStars.at(static_cast<std::size_t>(star))->SetActive(true);
+        m_FXStars.At(star)->SetActive(true);
 }
 
 void GameWinPopup::PlayStarDown(StarFlag star) const {
@@ -165,7 +164,7 @@ void GameWinPopup::PlayStarDown(StarFlag star) const {
 }
 
 void GameWinPopup::SetUnlockedStar(StarFlag i_StarFlag) {
-    m_Stars.at(static_cast<std::size_t>(i_StarFlag))->SetSprite(m_UnlockedStar);
+    m_Stars.At(i_StarFlag)->SetSprite(m_UnlockedStar);
 }
 
 void GameWinPopup::ActivateBestScoreIfPossible() {

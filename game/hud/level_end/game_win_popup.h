@@ -2,6 +2,7 @@
 
 #include <vector>
 
+#include "engine/content/each_of.h"
 #include "engine/draw/sprite.h"
 #include "game/hud/level_end/level_end_popup.h"
 #include "game/hud/level_end/won_level.h"
@@ -79,11 +80,10 @@ private:
     Ref<Text> m_GameComplete;
     Ref<Text> m_GameScore;
     Ref<Text> m_GameTime;
-    std::vector<Ref<SceneObject>> m_FXResultStars;  ///< ticks: completion, score, time
 
-    // by `StarFlag`; the first place is empty
-    std::vector<Ref<Image>> m_Stars;
-    std::vector<Ref<SceneObject>> m_FXStars;
+    EachOf<LevelInfos::StarFlag, Ref<Image>> m_Stars;
+    EachOf<LevelInfos::StarFlag, Ref<SceneObject>> m_FXStars;
+    EachOf<LevelInfos::StarFlag, Ref<SceneObject>> m_FXResultStars;  ///< ticks
     Sprite m_UnlockedStar;
     Sprite m_LockedStar;
 

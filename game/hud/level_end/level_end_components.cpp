@@ -1,6 +1,8 @@
 #include "game/hud/level_end/level_end_components.h"
 
 #include "engine/scene/component_types.h"
+#include "engine/scene/scene_object.h"
+#include "engine/ui/image.h"
 #include "game/hud/level_end/fx_claim_btn_idle.h"
 #include "game/hud/level_end/fx_stamp.h"
 #include "game/hud/level_end/fx_sticker.h"

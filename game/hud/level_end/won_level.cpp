@@ -51,12 +51,9 @@ void CheckItems() {
     const auto items = ItemsManager::Instance();
     if (!items->CheckIfWinItem())
         return;
-    const auto levels = LevelManager::Instance();
-    const int index = items->GetCurrentItemIndex();
-    levels->SetLastItemUnlockedIndex(index);
-    auto& souvenirs = levels->GetSelectedWorld()->m_CollectionItem.m_ItemsInfo;
-    if (index >= 0 && index < static_cast<int>(souvenirs.size()))
-        souvenirs[index].m_IsUnlocked = true;
+    WorldInfos& world = *LevelManager::Instance()->GetSelectedWorld();
+    world.m_NewSouvenir = items->GetCurrentItemIndex();
+    world.m_CollectionItem.m_ItemsInfo.at(world.m_NewSouvenir).m_IsUnlocked = true;
 }
 
 /// The next level has not been open before.
@@ -91,12 +88,7 @@ const WonLevel& WonLevel::Settle() {
     }
     level.SetScoreTime(newScore, SecondsOfPlay());
 
-    const auto items = ItemsManager::Instance();
-    items->SetPrevStarAmount();
     result.CheckUnlockStars(level);
-    items->SetNextStarAnount();
-    CheckItems();
-    CompletedVoyagePopup::NoteWonLevel();
 
     if (OpensNextLevel(level))
         data->m_CanShowProgression = true;
@@ -120,13 +112,26 @@ void WonLevel::CheckUnlockStars(LevelInfos& level) {
     // With a landmark's level nobody moves on the road.
     if (!LevelManager::Instance()->IsAirportMode() && !level.IsStarUnlocked(StarFlag::CompletionStar))
         FacebookManager::Instance()->CheckPassedFriends = true;
+    std::vector<StarFlag> earned;
     for (const auto& [star, isEarned] : stars) {
         m_HasStar[static_cast<std::size_t>(star)] = isEarned;
-        if (!isEarned || level.IsStarUnlocked(star))
-            continue;
-        level.UnlockStar(star);
-        level.SetStarJustUnlocked(star, true);
+        if (isEarned)
+            earned.push_back(star);
     }
+    AddStars(level, earned);
+}
+
+void WonLevel::AddStars(LevelInfos& level, const std::vector<StarFlag>& stars) {
+    const auto items = ItemsManager::Instance();
+    items->SetPrevStarAmount();
+    for (const StarFlag star : stars)
+        if (!level.IsStarUnlocked(star)) {
+            level.UnlockStar(star);
+            level.SetStarJustUnlocked(star, true);
+        }
+    items->SetNextStarAnount();
+    CheckItems();
+    CompletedVoyagePopup::NoteWonLevel();
 }
 
 }  // namespace voyage

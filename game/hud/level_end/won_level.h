@@ -1,6 +1,7 @@
 #pragma once
 
 #include <array>
+#include <vector>
 
 #include "game/player/level_infos.h"
 
@@ -10,10 +11,12 @@ namespace voyage {
 class WonLevel {
 public:
     WonLevel() = default;
-    /// Enters the result of the selected level into the player's progress, in the same step as the coins for the win: no
-    /// save may have one without the other. `GameWinPopup` asks for one.
+    /// Enters the result of the selected level into the player's progress, in the same step as the coins for the win:
+    /// no save may have one without the other. `GameWinPopup` asks for one.
     static const WonLevel& Settle();
     static const WonLevel& Latest();
+    /// Gives the selected level the stars that it lacks, and what they bring: a souvenir, the end of a city.
+    static void AddStars(LevelInfos& level, const std::vector<LevelInfos::StarFlag>& stars);
 
     /// The player may have had the star before.
     bool HasStar(LevelInfos::StarFlag star) const { return m_HasStar[static_cast<std::size_t>(star)]; }

@@ -53,6 +53,12 @@ SpriteType GetSpriteType(const AirportChallengeCardData& target) {
 
 }  // namespace
 
+const std::vector<EnumerationWord>& WordsOf(const SpriteType*) {
+    static const std::vector<EnumerationWord> words{{"Streak", 0},  {"Red", 1},   {"Black", 2}, {"Heart", 3},
+                                                    {"Diamond", 4}, {"Spade", 5}, {"Club", 6},  {"None", 7}};
+    return words;
+}
+
 void InGameChallengeElement::Describe(Members& members) {
     members.Field("m_Sprites", m_Sprites);
     members.Field("m_FontNormalColor", m_FontNormalColor);
@@ -81,7 +87,7 @@ void InGameChallengeElement::Setup(const AirportChallengeCardData* i_Data) {
     const bool hasIcon = icon != SpriteType::None && !isToldByRank;
     m_CardIconParent->SetActive(hasIcon);
     if (hasIcon)
-        m_CardIcon->SetSprite(m_Sprites.at(static_cast<std::size_t>(icon)));
+        m_CardIcon->SetSprite(m_Sprites.At(icon));
 }
 
 const Color& InGameChallengeElement::GetFontColor(SpriteType icon) const {

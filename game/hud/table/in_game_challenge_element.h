@@ -1,7 +1,6 @@
 #pragma once
 
-#include <vector>
-
+#include "engine/content/each_of.h"
 #include "engine/draw/sprite.h"
 #include "engine/scene/component.h"
 
@@ -31,8 +30,8 @@ public:
 private:
     const Color& GetFontColor(SpriteType icon) const;
 
-    std::vector<Sprite> m_Sprites;  ///< by `SpriteType`
-    Color m_FontNormalColor;        ///< of a rank that may have any colour
+    EachOf<SpriteType, Sprite> m_Sprites;
+    Color m_FontNormalColor;  ///< of a rank that may have any colour
     Color m_FontRedColor, m_FontBlackColor;
     Ref<Animator> m_Animator;
     Ref<Text> m_CardType;
@@ -40,5 +39,7 @@ private:
     Ref<Image> m_CardIcon;
     Ref<SceneObject> m_CardIconParent;
 };
+
+const std::vector<EnumerationWord>& WordsOf(const InGameChallengeElement::SpriteType*);
 
 }  // namespace voyage

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 #include <functional>
-#include <map>
+#include <optional>
 
 #include "engine/draw/world/camera.h"
 #include "engine/scene/scene_object.h"
@@ -12,6 +12,7 @@
 #include "game/board/piles/card_pile.h"
 #include "game/board/piles/card_stack.h"
 #include "game/board/table/game_board_manager.h"
+#include "game/core/values/enum_utils.h"
 #include "game/core/widgets/event_button.h"
 #include "game/core/windows/window_manager.h"
 #include "game/hud/table/combo_view.h"
@@ -53,26 +54,12 @@ T* Open() {
 
 // At the table.
 
-const std::map<Type, CardInfos::Obstacle>& Obstacles() {
-    using enum CardInfos::Obstacle;
-    static const std::map<Type, CardInfos::Obstacle> obstacles{{Type::obstacle, None},
-                                                               {Type::cloud, Cloud},
-                                                               {Type::box, Box},
-                                                               {Type::color, Color},
-                                                               {Type::windy, Windy},
-                                                               {Type::stamp, Stamp},
-                                                               {Type::passport, Passport},
-                                                               {Type::baggage, Baggage},
-                                                               {Type::suit, Suit},
-                                                               {Type::calendar, Calendar},
-                                                               {Type::clock, Clock},
-                                                               {Type::vine, Vine},
-                                                               {Type::flipping, Flipping},
-                                                               {Type::oil, Oil},
-                                                               {Type::cycling, Cycling},
-                                                               {Type::storm, Storm},
-                                                               {Type::changingsuit, ChangingSuit}};
-    return obstacles;
+/// That of the same name; `None` stands for any.
+std::optional<CardInfos::Obstacle> ObstacleOf(Type type) {
+    if (type == Type::obstacle)
+        return CardInfos::Obstacle::None;
+    const auto kind = EnumUtils::GetValueOrDefault(EnumUtils::GetName(type), CardInfos::Obstacle::None);
+    return kind == CardInfos::Obstacle::None ? std::nullopt : std::optional(kind);
 }
 
 Target OneCard(const Ref<Card>& card) {
@@ -105,8 +92,8 @@ Target OnBoard(GameBoardManager& board, Type type) {
                     },
                     [&board] { board.m_BankSlot->OnClickCard(true); }};
         default:
-            return Obstacles().contains(type) ? OneCard(board.GetActiveObstacleOnBoard(Obstacles().at(type)))
-                                              : Target{};
+            const auto obstacle = ObstacleOf(type);
+            return obstacle ? OneCard(board.GetActiveObstacleOnBoard(*obstacle)) : Target{};
     }
 }
 
@@ -267,7 +254,7 @@ Objects TutorialTargets::GetTargets(Type type) {
 bool TutorialTargets::IsTargetCard(Type type) {
     using enum TutorialTarget;
     constexpr Type CARDS[] = {house, deck, match, anymatch, gold, challenge, timemarked};
-    return Obstacles().contains(type) || std::ranges::count(CARDS, type) > 0;
+    return ObstacleOf(type) || std::ranges::count(CARDS, type) > 0;
 }
 
 void TutorialTargets::Light(Type type, bool isOn) {

@@ -35,7 +35,7 @@ std::vector<Reward> RewardsOf(const WorldInfos& world, int souvenir) {
 void ReportSouvenir(const WorldInfos& world) {
     UserAttributesData& attributes = SavedGame().m_UserAttributesData;
     attributes.IncrementValue(SOUVENIRS_OF_THE_DAY, 1);
-    const int number = LevelManager::Instance()->LastItemUnlockedIndex() + 1;
+    const int number = world.m_NewSouvenir + 1;
     MetricsManager::Instance()->TrackCollectSouvenir(world.m_Name + "_Souvenir_" + std::to_string(number),
                                                      attributes.GetValue(SOUVENIRS_OF_THE_DAY));
 }
@@ -106,6 +106,8 @@ Routine TravelJournalPassportPanel::StartUnlockingNextSouvenirProcess() {
         const bool reachesNext = next >= 0 && World().m_CollectionItem.m_ItemsInfo[next].m_UnlockAt <= stars;
         const int target = reachesNext ? World().m_CollectionItem.m_ItemsInfo[next].m_UnlockAt : stars;
         m_IsStarUnlocking = true;
+        while (IsOpening())
+            co_await NextFrame();
         float counted = 0;
         for (int shown = seen; shown < target;) {
             co_await NextFrame();
@@ -120,8 +122,7 @@ Routine TravelJournalPassportPanel::StartUnlockingNextSouvenirProcess() {
         RefreshCollectReward();
     }
     // The map opens no level while a souvenir is announced, so one that has no sticker left to land is forgotten.
-    if (const auto levels = LevelManager::Instance(); levels->SelectedWorld() == World().m_Index)
-        levels->SetLastItemUnlockedIndex(-1);
+    World().m_NewSouvenir = -1;
 }
 
 void TravelJournalPassportPanel::UnlockSouvenir(int souvenir) {
@@ -137,7 +138,7 @@ void TravelJournalPassportPanel::UnlockSouvenir(int souvenir) {
 void TravelJournalPassportPanel::OnUnlockSouvenirCompleted() {
     m_IsStarUnlocking = false;
     m_StickerItems[m_SelectedSouvenirIndex]->SetUnlocked(true);
-    LevelManager::Instance()->SetLastItemUnlockedIndex(-1);
+    World().m_NewSouvenir = -1;
     CollectReward();
 }
 

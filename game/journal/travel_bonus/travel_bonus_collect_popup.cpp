@@ -160,6 +160,7 @@ bool TravelBonusCollectPopup::OnBackButton() {
 void TravelBonusCollectPopup::DelayedClose() {
     CancelCalls("EnableCollect");
     m_CanCollect = false;
+    CharactersManager::Instance()->CallOff(PORTER);  // now, or he stands before what opens next
     if (!IsCallPending("CloseNow") && !IsClosing())
         CallLater("CloseNow", COLLECT_CLOSE_DELAY);
 }

@@ -109,13 +109,12 @@ bool InboxManager::CheckForCustomerSupport() {
 void InboxManager::TakeEvent(const ServerEventV2& i_Event, const Callback<>& i_OnTaken) {
     if (!HasPlayer() || IsPaid(i_Event))
         return;
-    const Reward reward = i_Event.GetReward();
+    const std::vector<Reward> rewards = i_Event.GetRewards();
     PaidEvents().insert(i_Event._id);
-    if (reward.m_Ammount > 0) {
+    for (const Reward& reward : rewards)
         Reward::GiveReward(reward, GameLocation::ID::None, {}, {}, false, true);
-        const auto showCoins = [] { Player().RefreshCoinsValue(0, {}, {}); };
-        RewardManager::Instance()->GiveRewards({reward}, {this, showCoins}, true, LocID::id_Passport_Reward_Claim);
-    }
+    const auto showCoins = [] { Player().RefreshCoinsValue(0, {}, {}); };
+    RewardManager::Instance()->GiveRewards(rewards, {this, showCoins}, true, LocID::id_Passport_Reward_Claim);
     ConsumePaidEvents();
     OnEventsChanged();
     i_OnTaken();

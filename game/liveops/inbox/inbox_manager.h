@@ -34,7 +34,7 @@ public:
 
     /// Applies the gifts and corrections of customer support; whether there were any.
     bool CheckForCustomerSupport();
-    /// Credits and shows the event's reward.
+    /// Credits and shows all that the event brings.
     void TakeEvent(const ServerEventV2& i_Event, const Callback<>& i_OnTaken);
 
     /// Credits the rewards of an announcement and shows them. The callback follows the popup.

@@ -118,13 +118,16 @@ void LevelSelectorBase::CompletedVoyageLoadedCallback(CompletedVoyagePopup* i_Po
 void LevelSelectorBase::CompletedVoyageCloseCallback(bool i_Travel) {
     const auto levels = LevelManager::Instance();
     const auto data = GameDataManager::Instance();
-    m_TravelToNextVoyage = m_Next = i_Travel;
-    data->ShowPreview = i_Travel || (data->ShowPreview && m_Retry);  // who stays wants no other level
-    if (WorldInfos* world = levels->GetSelectedWorld())
+    m_TravelToNextVoyage = i_Travel;
+    if (WorldInfos* world = levels->GetSelectedWorld()) {
+        const bool leadsAway = data->m_ShowNextLevel > world->LevelCount(levels->IsAirportMode());
+        m_Next = i_Travel || (m_Next && !leadsAway);  // who stays still goes to the level that he has chosen
         for (const bool isAirport : {false, true})
             for (LevelInfos& level : world->GetLevelInfos(isAirport))
                 level.ResetJustUnlockedStar();
+    }
     if (i_Travel) {
+        data->ShowPreview = true;
         data->m_NextFromLastLevel &= data->m_ShowUnlockVoyage;  // else there is no new city to enter
         data->m_ShowNextLevel = 1;
         levels->SetIsAirportMode(false);

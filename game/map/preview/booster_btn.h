@@ -1,6 +1,5 @@
 #pragma once
 
-
 #include "engine/base/callback.h"
 #include "engine/content/each_of.h"
 #include "engine/draw/sprite.h"

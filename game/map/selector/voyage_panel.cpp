@@ -171,9 +171,8 @@ void VoyagePanel::UnlockAfterAnim() {
     std::string before;
     if (m_PrevPanel) {
         const WorldInfos& city = *m_PrevPanel->m_WorldInfos;
-        const int justUnlocked = LevelManager::Instance()->LastItemUnlockedIndex();
         for (const ItemInfo& item : city.m_CollectionItem.m_ItemsInfo) {
-            if (souvenirs == justUnlocked || !item.m_IsUnlocked)
+            if (souvenirs == city.m_NewSouvenir || !item.m_IsUnlocked)
                 break;
             ++souvenirs;
         }

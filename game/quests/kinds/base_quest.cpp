@@ -16,6 +16,7 @@
 #include "game/liveops/leanplum_manager.h"
 #include "game/map/city/level_selector.h"
 #include "game/map/city/level_selector_city.h"
+#include "game/player/clamped_sum.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
 #include "game/quests/kinds/level_quests.h"
@@ -155,7 +156,8 @@ float BaseQuest::PartOfGoal(int count) const {
 bool BaseQuest::Advance(int amount) {
     if (!IsActiveAndValid())
         return false;
-    m_CurrentCount = static_cast<int>(std::min<std::int64_t>(std::int64_t{m_CurrentCount} + amount, m_Objectif));
+    // What an undo takes back may be older than the quest.
+    m_CurrentCount = ClampedSum(m_CurrentCount, amount, 0, m_Objectif);
     TrackProgressEvent();
     return true;
 }

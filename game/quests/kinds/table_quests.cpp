@@ -53,7 +53,7 @@ bool GlobalMatchQuest::MatchCard(Symbol i_Symbol, Rank i_Type, bool i_GoldenCard
 }
 
 bool GlobalMatchQuest::TakeBackCard(Symbol i_Symbol, Rank i_Type, bool i_GoldenCard) {
-    return Counts(i_Symbol, i_Type, i_GoldenCard) && m_CurrentCount > 0 && Advance(-1);
+    return Counts(i_Symbol, i_Type, i_GoldenCard) && Advance(-1);
 }
 
 int GlobalMatchQuest::GetLostProgression() const {

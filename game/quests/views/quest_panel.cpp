@@ -15,6 +15,7 @@ namespace voyage {
 void LevelQuestView::Describe(Members& members) {
     members.Field("m_Backgrounds", m_Backgrounds);
     members.Field("m_Background", m_Background);
+    members.Field("m_Icons", m_Icons);
     members.Field("m_Icon", m_Icon);
     members.Field("m_DescriptionLabel", m_DescriptionLabel);
     members.Field("m_ProgressBar", m_ProgressBar);
@@ -26,8 +27,9 @@ void LevelQuestView::SetQuest(const BaseQuest& i_Quest) {
 }
 
 void LevelQuestView::UpdateProgressBarEnded(float i_Percent) {
-    m_Background->SetSprite(m_Backgrounds.at(i_Percent >= 1 ? 1 : 0));
-    m_Icon->SetActive(i_Percent < 1);
+    const std::size_t look = i_Percent >= 1 ? 1 : 0;
+    m_Background->SetSprite(m_Backgrounds.at(look));
+    m_Icon->SetSprite(m_Icons.at(look));
 }
 
 void QuestPanel::Describe(Members& members) {

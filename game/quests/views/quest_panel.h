@@ -25,7 +25,8 @@ private:
 
     std::vector<Sprite> m_Backgrounds;  ///< in progress, and completed
     Ref<Image> m_Background;
-    Ref<SceneObject> m_Icon;  ///< on the tab, until the tick comes
+    std::vector<Sprite> m_Icons;  ///< on the tab, likewise
+    Ref<Image> m_Icon;
     Ref<Text> m_DescriptionLabel;
     Ref<ProgressBar> m_ProgressBar;
 };

@@ -15,10 +15,12 @@ void QuestTab::UpdateBadges() {
 }
 
 Routine QuestTab::ShowLessonIfDue(TutorialId lesson) {
+    m_ShowingTuto = true;
+    while (IsOpening())
+        co_await NextFrame();
     if (GameBoardManager::Exists())  // a level waits behind the journal, and its clock would hold the lesson
         co_return OnFirstQuestTutoDone(lesson);
     const auto tutorials = TutorialManager::Instance();
-    m_ShowingTuto = true;
     while (tutorials->m_IsInTuto)
         co_await NextFrame();
     if (!tutorials->ShowTutorial(lesson, 0, {this, &QuestTab::OnFirstQuestTutoDone}, true, false))

@@ -130,21 +130,24 @@ void QuestView::DisableExpiredQuest() {
 
 Routine QuestView::ShowQuest(float delay) {
     co_await Seconds(delay);
-    UpdateView();
-    if (m_Quest->IsCompleted()) {
+    const bool isNew = !m_Quest->m_QuestSeen && !m_Quest->IsCompleted() && !m_Quest->IsExpired();
+    if (!isNew) {
+        UpdateView();
         PlayAnim("ForceInProgress");
-        co_await Finished(StartRoutine(ShowCompletion()));
-    } else if (m_Quest->IsExpired()) {
-        PlayAnim("ForceInProgress");
-        ShowState(QuestViewDisplayState::Expired);
-        co_await Seconds(DELAY_FOR_AUTO_EXPIRE);
-        SkipQuest(true);
-    } else if (m_Quest->m_QuestSeen) {
-        PlayAnim("ForceInProgress");
-    } else {
+    }
+    while (m_Panel->IsOpening())
+        co_await NextFrame();
+    if (isNew) {
+        UpdateView();
         PlayAnim("NewQuest");
         co_await Seconds(DELAY_BEFORE_SHOWING_NEW_QUEST);
         Play(AudioID_Global::ui_pamphlet_Sparkle);
+    } else if (m_Quest->IsCompleted()) {
+        co_await Finished(StartRoutine(ShowCompletion()));
+    } else if (m_Quest->IsExpired()) {
+        ShowState(QuestViewDisplayState::Expired);
+        co_await Seconds(DELAY_FOR_AUTO_EXPIRE);
+        SkipQuest(true);
     }
     MarkAsSeen();
 }

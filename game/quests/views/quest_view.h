@@ -1,6 +1,5 @@
 #pragma once
 
-
 #include "engine/content/each_of.h"
 #include "engine/data/date.h"
 #include "engine/draw/sprite.h"

@@ -51,8 +51,10 @@ TimeSpan ServerEventV2::GetTimeRemaining() const {
     return expireAt - ServerTime::UtcNow();
 }
 
+/// Progress comes with the next map: an open one doesn't follow it.
 bool ServerEventV2::ShouldBeShownInInbox() const {
-    return GetStatus() == Status::emitted && HasTimer() && GetTimeRemaining() > TimeSpan();
+    return GetStatus() == Status::emitted && HasTimer() && GetTimeRemaining() > TimeSpan() &&
+           !data.Has("progression") && !data.Has("score");
 }
 
 bool ServerEventV2::HasChanges() const {

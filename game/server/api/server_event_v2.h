@@ -1,6 +1,7 @@
 #pragma once
 
 #include <string>
+#include <vector>
 
 #include "engine/data/date.h"
 #include "engine/data/json.h"
@@ -39,8 +40,8 @@ struct ServerEventV2 {
     bool HasChanges() const;
     /// Writes all that a gift or correction names into the player's game, and asks for a save.
     void ApplyChanges() const;
-    /// The first reward that it names, or an empty one. Throws when its amount is no whole number.
-    Reward GetReward() const;
+    /// All that it names and that is worth showing.
+    std::vector<Reward> GetRewards() const;
 
     // Lives that friends once sent each other
     bool IsLifeReceived() const { return GetDataType() == DataType::life_gift_send; }

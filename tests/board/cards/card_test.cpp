@@ -1,6 +1,7 @@
 #include "game/board/cards/card.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "game/board/piles/undo_manager.h"
 #include "game/board/table/touch_manager.h"
@@ -40,6 +41,20 @@ protected:
 
     Ref<CardStack> m_Stack = m_Board->m_CardsStack;
 };
+
+TEST_F(CardTest, ItsRankStandsUprightHoweverItLies) {
+    for (const float turn : {0, 59, 90, 119, 241, 270, 300}) {
+        Infos infos(Infos::Symbol::Spade, Type::Six, Infos::Obstacle::None, Infos::Special::None);
+        infos.m_CardRotation = turn;
+        Card& card = m_Board->TakeCard(infos);
+        card.InitCard(true, false, false, false);
+        float seen = 0;
+        for (const SceneObject* object = card.Object().Find("m_CardTypeSymbolRenderer"); object;
+             object = object->Parent())
+            seen += object->Turn().z;
+        EXPECT_LE(std::abs(std::remainder(seen, 360.0f)), 60) << turn;
+    }
+}
 
 TEST_F(CardTest, IsFreeWhenNoHigherLayerTouchesIt) {
     Card& low = Lay(Type::Random, 0, 5);

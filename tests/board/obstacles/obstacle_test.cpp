@@ -1,5 +1,6 @@
 #include <functional>
 
+#include "engine/content/record_json.h"
 #include "game/board/obstacles/obstacle_data.h"
 #include "game/board/rules/obstacles/cover_rules.h"
 #include "game/board/rules/obstacles/draw_rules.h"
@@ -271,9 +272,7 @@ TEST(ObstacleDataTest, KeepsWhatTheTextLeavesOut) {
     EXPECT_FALSE(data.m_TopLeftSymbolActive);
     EXPECT_EQ(data.m_BotLeftSymbol, CardInfos::Symbol::Club);
     EXPECT_EQ(data.m_TopRightSymbol, CardInfos::Symbol::Heart);
-    EXPECT_EQ(GetObstacleData(Clock), R"({"m_NumTurn":5})");
-    EXPECT_EQ(GetObstacleData(Cloud), "");
-    EXPECT_NE(CheckObstacleData(Suit, R"({"m_SerializedBotLeftSymbol": "Random"})"), "");
+    EXPECT_THROW(ObstacleRule::Read(Suit, R"({"m_SerializedBotLeftSymbol": "Random"})"), RecordError);
 }
 
 }  // namespace

@@ -83,6 +83,31 @@ TEST_F(WindowsTest, APopupThatIsOpenComesToTheFrontInstead) {
     EXPECT_EQ(given, m_Windows->GetWindow(WindowID::ComingSoonPopup));
 }
 
+TEST_F(WindowsTest, ThePopupThatFollowsTakesOverTheShade) {
+    const SceneObject& root = *m_Windows->GetWindowRoot();
+    const auto light = [&root] {
+        float light = 1;
+        for (int i = 0; i < root.ChildCount(); ++i)
+            if (const SceneObject& child = root.Child(i); !child.Get<Window>())
+                light *= 1 - child.Opacity();
+        return light;
+    };
+    m_Windows->AddWindow(WindowID::ComingSoonPopup);
+    Frames(30);
+    const float dark = light();
+    EXPECT_LT(dark, 0.5f);
+    m_Windows->RemoveWindow(WindowID::ComingSoonPopup);
+    for (int frame = 0; frame < 60; ++frame) {
+        if (m_Windows->GetWindowCount() == 0)
+            m_Windows->AddWindow(WindowID::ConfirmationPopup);
+        Frames(1);
+        ASSERT_NEAR(light(), dark, 0.05f) << frame;
+    }
+    m_Windows->RemoveWindow(WindowID::ConfirmationPopup);
+    Frames(60);
+    EXPECT_EQ(light(), 1);
+}
+
 Routine CloseAfterTheNextStep() {
     co_await NextFrame();
     WindowManager::Instance()->RemoveWindow(WindowID::ComingSoonPopup);

@@ -5,6 +5,7 @@
 #include "engine/ui/event_system.h"
 #include "game/economy/store/shelf_check.h"
 #include "game/economy/store/store_goods.h"
+#include "game/social/login_manager.h"
 #include "tests/economy/store/store_fixture.h"
 
 namespace voyage {
@@ -42,6 +43,21 @@ TEST_F(StoreTest, ADealBringsWhatItShowed) {
         Pay();
         EXPECT_EQ(m_Player.Coins(), coins);
     }
+}
+
+TEST_F(StoreTest, WhatALoginHasUndoneIsDeliveredAgain) {
+    LoginManager::Instance()->m_LoginState = LoginManager::LoginState::Guest;
+    const auto data = GameDataManager::Instance();
+    m_Shop->buyItem(PRODUCT + "tickets.99", "Promo");
+    Pay();
+    data->ResetGame();  // the server never got the game with the coins
+    m_Player.SetCoinsValue(0);
+    for (int save = 0; save < 2; ++save) {
+        data->SaveOccured.Raise();
+        Seconds(1);
+        EXPECT_EQ(m_Player.Coins(), 10000);
+    }
+    EXPECT_TRUE(LocalStore::Get().Account().OpenTransactions().empty());
 }
 
 TEST_F(StoreTest, TheSheetFeelsThePointerWhateverTheGameWants) {

@@ -4,9 +4,12 @@
 
 #include "engine/animation/clip_player.h"
 #include "engine/animation/graph_reader.h"
+#include "engine/content/member_value.h"
 #include "engine/scene/changes.h"
+#include "engine/scene/member_list.h"
 #include "engine/scene/scene_object.h"
 #include "engine/scene/time.h"
+#include "engine/ui/canvas_group.h"
 #include "tests/engine/engine_fixture.h"
 
 namespace voyage {
@@ -67,6 +70,22 @@ TEST_F(AnimatorTest, IdleMovementsTakeFewStepsLoseNoTimeAndAreLeftAtOnce) {
     animator.SetTrigger("Away");
     Frames(1);
     EXPECT_EQ(m_Object.GetMotion().m_Turn.z, 90);
+}
+
+/// A sheet lies over a map: what turns behind its shade waits, what turns on the sheet goes on.
+TEST_F(AnimatorTest, IdleMovementsRestBehindACalmingGroup) {
+    SceneObject &map = SceneObject::Make("Map", &m_Object), &sheet = SceneObject::Make("Sheet", &m_Object);
+    for (SceneObject* object : {&map, &sheet})
+        Animate(*object, R"xml(<Clip name="Idle" idle="true"><turn keys="0 0, 10 360" ease="line"/></Clip>)xml");
+    auto& group = sheet.AddComponent<CanvasGroup>();
+    for (const char* member : {"modal", "calming"})
+        ASSERT_EQ(WriteValue(FindValue(MemberList(group), member).value(), "true"), "");
+    Frames(60);
+    EXPECT_EQ(map.GetMotion().m_Turn.z, 0);
+    EXPECT_NEAR(sheet.GetMotion().m_Turn.z, 36, 2);
+    group.SetModal(false);  // the sheet leaves
+    Frames(60);
+    EXPECT_NEAR(map.GetMotion().m_Turn.z, 36, 2);
 }
 
 TEST_F(AnimatorTest, CallsEveryMarkOnceAndInOrderAtAnyFrameRate) {

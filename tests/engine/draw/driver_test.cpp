@@ -4,11 +4,14 @@
 #include <array>
 #include <cstdint>
 #include <cstdlib>
+#include <filesystem>
+#include <functional>
 #include <optional>
 #include <random>
 
 #include <gtest/gtest.h>
 
+#include "engine/draw/sdl_canvas.h"
 #include "engine/draw/software/software_driver.h"
 #include "engine/draw/triangle_list.h"
 
@@ -102,11 +105,19 @@ protected:
     }
     /// What a driver makes of a screen that already shows something.
     std::vector<std::uint8_t> Look(Driver& driver, const TriangleList& frame) const {
+        return Look([&] { driver.Show(frame); });
+    }
+    std::vector<std::uint8_t> Look(const std::function<void()>& draw) const {
         SDL_SetRenderTarget(m_Renderer, m_Screen);
-        driver.Show(frame);
+        draw();
         std::vector<std::uint8_t> colours(WIDTH * HEIGHT * 4);
         SDL_RenderReadPixels(m_Renderer, nullptr, SDL_PIXELFORMAT_ARGB8888, colours.data(), WIDTH * 4);
         return colours;
+    }
+
+    /// They round otherwise when they draw only a part.
+    static bool LooksSame(const std::vector<std::uint8_t>& one, const std::vector<std::uint8_t>& other) {
+        return std::ranges::equal(one, other, [](int a, int b) { return std::abs(a - b) <= 3; });
     }
 
     SDL_Window* m_Window;
@@ -129,12 +140,34 @@ TEST_F(DriverTest, ProcessorAndGraphicsCardShowTheSame) {
             else
                 Change(quads);
             const TriangleList list = Triangles(quads);
-            // They round otherwise when they draw only a part.
-            ASSERT_TRUE(std::ranges::equal(Look(*m_Plain, list), Look(software, list),
-                                           [](int a, int b) { return std::abs(a - b) <= 3; }))
+            ASSERT_TRUE(LooksSame(Look(*m_Plain, list), Look(software, list)))
                 << "sequence " << sequence << ", frame " << frame;
         }
     }
+}
+
+/// Large pictures reach the processor in parts, without what is transparent.
+TEST_F(DriverTest, LargePicturesLookTheSameInParts) {
+    const Sprite sprite = Sprite::FromBytes(
+        R"(<svg width="1600" height="1400" viewBox="0 0 1600 1400"><circle cx="700" cy="800" r="330" fill="#E2533B"/>)"
+        R"(<path d="M0 760h1600v90H0z" fill="#FFF" opacity=".5"/></svg>)");
+    const auto folder = std::filesystem::temp_directory_path() / "voyage_test_drawings";
+    SoftwareDriver software(*m_Renderer);
+    for (const float scale : {1.0f, 0.83f, 1.2f}) {
+        const auto draw = [&](Driver& driver) {
+            return Look([&] {
+                SdlCanvas canvas(driver, folder);
+                for (int frame = 0; frame < 2; ++frame) {  // the first waits for the drawing
+                    canvas.Begin(Viewport(WIDTH, HEIGHT));
+                    canvas.Fill({-512, -384, 1024, 768}, {}, {.2f, .6f, .4f, 1});
+                    canvas.Draw(sprite, {-700, -600, 1600, 1400}, {scale, 0, 0, scale, 3, 5}, {Color()}, 1, false);
+                    canvas.Finish();
+                }
+            });
+        };
+        EXPECT_TRUE(LooksSame(draw(*m_Plain), draw(software))) << "scale " << scale;
+    }
+    std::filesystem::remove_all(folder);
 }
 
 }  // namespace

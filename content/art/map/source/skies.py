@@ -71,7 +71,9 @@ def sky(dice, top, low, far, near, is_night):
         content += path(''.join(polygon([(x, y), corner(a), corner(a + 7)]) for a in range(0, 360, 15)), '#FFFFFF', .1)
     content += line(f'M{n(x)} 0V{n(y)}', '#FFFFFF', 1, .6) + path(oval(x, y, 46), '#FFF3D6', .14) + path(oval(x, y, 37), '#FFF3D6', .2)
     content += sheet(f'M{n(x + 6)} {n(y - 24)}a24 24 0 1 0 17 37a21 21 0 0 1-17-37z', '#FFF0C2') if is_night else sheet(oval(x, y, 27), '#FFC95A')
+    clouds = ''
     for place in (512 - side * 215, 512 - side * 350, 512 + side * 390):
-        content += cloud(place + dice.uniform(-24, 24), dice.uniform(88, 116), dice.uniform(.75, 1.1), '#7C83B8' if is_night else '#FFFCF5')
-    land = '#2B3468' if is_night else dark(top, .2)
-    return content + path(far(dice, 50), mix(low, land, .35)) + path(near(dice, 32), mix(low, land, .62))
+        clouds += cloud(place + dice.uniform(-24, 24), dice.uniform(88, 116), dice.uniform(.75, 1.1), '#7C83B8' if is_night else '#FFFCF5')
+    # By night the land is darker than the sky, or it would seem to bite into the moon. Clouds hang in front of it.
+    shades = (mix(top, '#2F3870', .7), mix(top, '#232C5A', .7)) if is_night else (mix(low, dark(top, .2), .35), mix(low, dark(top, .2), .62))
+    return content + path(far(dice, 50), shades[0]) + path(near(dice, 32), shades[1]) + clouds

@@ -61,9 +61,9 @@ def theatre():
 
 # ---------------------------------------------------------------- the night
 
-def owlets():
-    owl = row(2, 0.5, y=-0.35) + one(-0.45, 0.85, 25).both() + row(2, 0.76, y=0.35)
-    return row(9, 0.92, y=-0.95, turn=90, way='middle') + owl.move(-2.9) + owl.move(0, 0.15) + owl.move(2.9)
+def cats():
+    cat = row(2, 0.5, y=-0.35) + one(-0.45, 0.85, 25).both() + row(2, 0.76, y=0.35)
+    return row(9, 0.92, y=-0.95, turn=90, way='middle') + cat.move(-2.9) + cat.move(0, 0.15) + cat.move(2.9)
 
 
 def lyre():
@@ -91,9 +91,9 @@ def ferry():
     return hull + deck + funnels.move(0, 0.3) + one(3.6, 1.1).mark(**passport('Blue')) + disc(-3.6, 1.1, 2)
 
 
-def olympus():
-    ridge = along([(-4.2, -0.8), (-2.6, 0.5), (-1.6, -0.1), (0, 1.15), (1.6, -0.1), (2.6, 0.5), (4.2, -0.8)], 19, way=3, follow=0.3)
-    return row(7, 0.62, y=-0.85, way='edges') + ridge.mark(-1, -3, -5, **SUIT) + one(-4.0, 1.2).mark(**CLOUD)
+def eagle():
+    wings = along([(-4.2, -0.8), (-2.6, 0.5), (-1.6, -0.1), (0, 1.15), (1.6, -0.1), (2.6, 0.5), (4.2, -0.8)], 19, way=3, follow=0.3)
+    return row(7, 0.62, y=-0.85, way='edges') + wings.mark(-1, -3, -5, **SUIT) + one(-4.0, 1.2).mark(**CLOUD)
 
 
 def fleece():
@@ -120,11 +120,11 @@ def trident():
     return shaft + fork + prong.move(0, 1.24) + row(3, 0.7, x=1.95, y=0.2, turn=90) + one(3.2, 0.2, 90) + one(3.9, 0.2).mark(**SUIT) + prong.move(0, -0.84)
 
 
-def helmet():
-    crest = arc(11, 5.2, 1.15, x=-0.3, y=0.05, way='odd').mark(7, 8, 9, **SUIT)
-    bowl = arc(5, 1.9, 0.45, x=-0.2, y=-0.3, way='middle', follow=0.5)
-    spear = column(3, 0.8, x=3.9, y=0.2, way='down')
-    return row(2, 0.55, x=0.7, y=-0.85) + one(-1.1, -0.85, 20) + bowl + crest + spear + column(2, 0.5, x=-4.1, y=-0.55).mark(1, **BOX)
+def giants_cave():
+    cave = arc(11, 5.2, 1.15, x=-0.3, y=0.05, way='odd').mark(7, 8, 9, **SUIT)
+    sheep = arc(5, 1.9, 0.45, x=-0.2, y=-0.3, way='middle', follow=0.5)
+    staff = column(3, 0.8, x=3.9, y=0.2, way='down')
+    return row(2, 0.55, x=0.7, y=-0.85) + one(-1.1, -0.85, 20) + sheep + cave + staff + column(2, 0.5, x=-4.1, y=-0.55).mark(1, **BOX)
 
 
 def pegasus():
@@ -153,7 +153,7 @@ def water_clock():
     bowl = arc(4, 1.7, -0.3, y=0, way='edges')
     steps = bowl.move(-3.1, 1.15) + bowl.move(-1.05, 0.6) + bowl.move(1.05, 0.05) + bowl.move(3.1, -0.5)
     stands = column(3, 0.5, x=-3.1, y=-0.35) + column(2, 0.4, x=-1.05, y=-0.65, way='down') + one(1.05, -0.85, 90)
-    return stands + steps.mark(3, 7, 11, 15, **CALENDAR) + disc(3.3, 1.15, 2)
+    return stands + steps.mark(3, 7, 11, 15, **CALENDAR)
 
 
 def trireme():
@@ -205,9 +205,9 @@ def chariot():
     return pole + car.mark(-1, **WINDY) + wheel + horse + one(4.2, -0.85).mark(**BAGGAGE)
 
 
-def oil_lamps():
-    lamp = one(-0.95, -0.25, 25) + arc(3, 1.1, -0.2, y=-0.45, way='up') + one(1.0, -0.15, -45) + one(1.25, 0.55)
-    return lamp.move(-3.2, 0.5).mark(-1, **SUIT) + lamp.move(-0.2, -0.15) + lamp.move(2.8, 0.5).mark(-1, **SUIT) + row(2, 0.55, x=-3.2, y=-0.85).both() + one(-0.3, 1.2)
+def drinking_bowls():
+    bowl = one(-0.95, -0.25, 25) + arc(3, 1.1, -0.2, y=-0.45, way='up') + one(1.0, -0.15, -45) + one(1.25, 0.55)
+    return bowl.move(-3.2, 0.5).mark(-1, **SUIT) + bowl.move(-0.2, -0.15) + bowl.move(2.8, 0.5).mark(-1, **SUIT) + row(2, 0.55, x=-3.2, y=-0.85).both()
 
 
 def marathon():
@@ -221,11 +221,11 @@ def cliff_monastery():
     return rope + rock.move(-2.6).both() + column(2, 0.55, y=-0.05) + one(0, -0.85).mark(**BAGGAGE) + column(3, 0.5, x=-4.2, y=-0.35, way='down').mark(-1, **CALENDAR) + column(3, 0.5, x=4.2, y=-0.35, way='down')
 
 
-def sponge_divers():
+def cafe():
     gold = row(3, 2.8, y=-0.85).mark(**GOLD)
-    wreck = row(2, 0.9, y=-0.7) + one(0, -0.15)
-    boat = arc(7, 3.6, -0.3, y=1.2, way='edges')
-    return gold + wreck.move(-2.8) + wreck + wreck.move(2.8) + boat.mark(5, 6, **CALENDAR) + stairs(2, 0.3, 0.5, x=-3.7, y=0.85, turn=-25).both() + row(2, 2.8, y=-0.8).mark(**BAGGAGE) + one(0, 0.3).mark(**BAGGAGE)
+    table = row(2, 0.9, y=-0.7) + one(0, -0.15)
+    awning = arc(7, 3.6, -0.3, y=1.2, way='edges')
+    return gold + table.move(-2.8) + table + table.move(2.8) + awning.mark(5, 6, **CALENDAR) + row(2, 2.8, y=-0.8).mark(**BAGGAGE) + one(0, 0.3).mark(**BAGGAGE)
 
 
 def olive_branch():
@@ -255,16 +255,16 @@ LEVELS = {
     8: ('Dolphins', dolphins),
     9: ('The Discus', discus),
     10: ('Every Seat Hears Well', theatre),
-    11: ('Owls to Athens', owlets),
+    11: ('Cats on the Wall', cats),
     12: ('The Lyre', lyre),
     14: ('Follow the Thread', labyrinth),
     15: ('Grapes over the Table', grapes),
     16: ('Night Ferry to the Islands', ferry),
-    17: ('The Gods Are at Home', olympus),
+    17: ('The Eagle of Zeus', eagle),
     18: ('The Golden Fleece', fleece),
     19: ('Arm in Arm', sirtaki),
     20: ('The Trident', trident),
-    21: ('The Crested Helmet', helmet),
+    21: ("A Sheep in the Giant's Cave", giants_cave),
     22: ('A Horse with Wings', pegasus),
     23: ('There Go the Plates', plates),
     24: ('Golden Apples', apples),
@@ -277,10 +277,10 @@ LEVELS = {
     32: ('The Slow Guard', guards),
     33: ('Do Not Open', pandora),
     34: ("The Moon's Chariot", chariot),
-    35: ('Oil Lamps', oil_lamps),
+    35: ('Three Drinking Bowls', drinking_bowls),
     36: ('Forty-Two Kilometres', marathon),
     37: ('Supper Comes by Rope', cliff_monastery),
-    38: ('What the Divers Found', sponge_divers),
+    38: ('Tables under the Awning', cafe),
     39: ('An Olive Branch', olive_branch),
     40: ('A Present at the Gate', wooden_horse),
 }

@@ -37,14 +37,14 @@ def cold_mall():
     return stairs_up.both() + row(3, 0.6, y=-0.85, way='middle').mark(-1, **OIL) + column(2, 0.5, x=-4.2, y=0.95).mark(1, **OIL).both()
 
 
-def parasols():
-    top = rosette(5, 0.48, way='up') + one(0, 0).mark(**CYCLING)
-    return top.move(-3.4, -0.3) + top.move(-1.15, 0.72) + top.move(1.15, -0.3) + top.move(3.4, 0.72)
+def frangipani():
+    flower = rosette(5, 0.48, way='up') + one(0, 0).mark(**CYCLING)
+    return flower.move(-3.4, -0.3) + flower.move(-1.15, 0.72) + flower.move(1.15, -0.3) + flower.move(3.4, 0.72)
 
 
-def bananas():
-    hand = fan(5, 110, 1.2, y=0, way='odd').flip().move(0, 0.9) + one(0, 0.62)
-    return one(-4.3, 1.2).both() + hand.move(-2.9, -0.1) + hand.move(0, -0.45) + hand.move(2.9, -0.1)
+def lotus():
+    flower = fan(5, 110, 1.2, y=0, way='odd').flip().move(0, 0.9) + one(0, 0.62)
+    return one(-4.3, 1.2).both() + flower.move(-2.9, -0.1) + flower.move(0, -0.45) + flower.move(2.9, -0.1)
 
 
 def takraw():
@@ -67,9 +67,9 @@ def sky_lanterns():
     return lantern.move(-3.8, -0.55) + lantern.move(-2.6, 0.95) + lantern.move(-1.3, -0.3) + lantern.move(0, 1.0) + lantern.move(1.3, -0.3) + lantern.move(2.6, 0.95) + lantern.move(3.8, -0.55)
 
 
-def floating_lights():
-    raft = fan(4, 130, 0.7, y=-0.55, way='edges') + one(0, -0.55) + one(0, 0.55).mark(**CYCLING)
-    return raft.move(-3.0, -0.2) + raft.move(0, 0.65) + raft.move(3.0, -0.2) + row(3, 0.7, y=-0.99, turn=90, way='middle') + one(-3.9, 1.24).both()
+def straw_hats():
+    hat = fan(4, 130, 0.7, y=-0.55, way='edges') + one(0, -0.55) + one(0, 0.55).mark(**CYCLING)
+    return hat.move(-3.0, -0.2) + hat.move(0, 0.65) + hat.move(3.0, -0.2) + row(3, 0.7, y=-0.99, turn=90, way='middle')
 
 
 def boxing_ring():
@@ -93,7 +93,7 @@ def sky_train():
 
 def floating_market():
     boat = arc(5, 2.3, -0.25, y=-0.2, way='edges') + one(-0.5, 0.3, 45) + one(0.4, 0.4).mark(**CYCLING)
-    return boat.move(-2.9, -0.35) + boat.move(0, 0.75) + boat.move(2.9, -0.35) + row(3, 0.6, y=-0.85, way='middle').mark(-1, **BOX) + one(-3.6, 1.24).both()
+    return boat.move(-2.9, -0.35) + boat.move(0, 0.75) + boat.move(2.9, -0.35) + row(3, 0.6, y=-0.85, way='middle').mark(-1, **BOX)
 
 
 def reclining():
@@ -130,22 +130,22 @@ def shrine_doors():
     return door.move(-2.3).both() + guard.move(-4.1).mark(-1, **SUIT).both() + guard + one(0, 0.6)
 
 
-def durians():
-    fruit = ring(8, 1.5, 1.3, y=0.2, way='odd', follow=0.8)
-    door = column(3, 0.65, x=-0.35, y=-0.15, way='down').both()
-    return fruit.move(-3.0, -0.1).both() + door + one(0, 1.2)
+def elephant_head():
+    ear = ring(8, 1.5, 1.3, y=0.2, way='odd', follow=0.8)
+    trunk = column(3, 0.65, x=-0.35, y=-0.15, way='down').both()
+    return ear.move(-3.0, -0.1).both() + trunk + one(0, 1.2)
 
 
-def puppets():
-    puppet = one(0, 0.45).mark(**GOLD) + one(-0.7, 0.55, 50).both() + one(-0.35, -0.2, -25).both() + one(0, 1.2, 45) + one(0, -0.8).mark(**FLIPPING)
-    return puppet.turn(14).move(-3.1, -0.05) + puppet.move(0, -0.03) + puppet.turn(-14).move(3.1, -0.05) + column(2, 0.5, x=-1.5, y=-0.6).both()
+def fireflies():
+    firefly = one(0, 0.45).mark(**GOLD) + one(-0.7, 0.55, 50).both() + one(-0.35, -0.2, -25).both() + one(0, 1.2, 45) + one(0, -0.8).mark(**FLIPPING)
+    return firefly.turn(14).move(-3.1, -0.05) + firefly.move(0, -0.03) + firefly.turn(-14).move(3.1, -0.05)
 
 
-def railway_market():
-    train = row(3, 0.6, y=-0.8, way='edges') + row(3, 0.6, y=-0.1, way='edges') + row(2, 0.6, y=0.6) + one(0, 1.2).mark(**CYCLING)
-    awning = stairs(4, 0.6, 0.2, x=-2.7, y=0.85, turn=20).mark(-1, **CYCLING)
-    stall = row(3, 0.6, x=-3.0, y=-0.85, way='middle') + one(-4.2, 0.0)
-    return train + awning.both() + stall.both().mark(4, **BOX)
+def crocodiles():
+    pier = row(3, 0.6, y=-0.8, way='edges') + row(3, 0.6, y=-0.1, way='edges') + row(2, 0.6, y=0.6) + one(0, 1.2).mark(**CYCLING)
+    upper_jaw = stairs(4, 0.6, 0.2, x=-2.7, y=0.85, turn=20).mark(-1, **CYCLING)
+    lower_jaw = row(3, 0.6, x=-3.0, y=-0.85, way='middle') + one(-4.2, 0.0)
+    return pier + upper_jaw.both() + lower_jaw.both().mark(4, **BOX)
 
 
 def roof_chimes():
@@ -196,13 +196,13 @@ def golden_mount():
 
 def garland_stall():
     loop = one(0, -0.85) + ring(7, 1.3, 1.3, y=0.55, way=4, follow=0.0).mark(0, **FLOWER)
-    return loop.move(-2.4).mark(-1, **CYCLING).both() + loop.mark(-1, **WINDY) + one(-4.3, 0.2).mark(**VINE) + one(4.3, 0.2)
+    return loop.move(-2.4).mark(-1, **CYCLING).both() + loop.mark(-1, **WINDY) + one(-4.3, 0.2).mark(**VINE)
 
 
-def water_festival():
-    spray = arc(7, 3.4, 0.9, x=-2.1, y=0.15, way='odd', follow=0.6)
-    bucket = one(-4.0, -0.75, -25) + one(-3.75, -0.3, -35)
-    return bucket.both() + spray.mark(5, **CYCLING).both() + row(3, 0.55, y=-0.85, way='middle')
+def buckets():
+    """It is the New Year, and somebody stands behind the door with two of them."""
+    pail = arc(7, 2.4, 0.95, y=0.3, way='odd', follow=0.8) + row(4, 0.62, y=-0.1, way='odd').mark(-1, **CYCLING) + row(3, 0.62, y=-0.75, way='edges')
+    return pail.move(-2.3).both()
 
 
 def naga():
@@ -245,12 +245,12 @@ LEVELS = {
     4: ('Ceiling Fans', ceiling_fans),
     5: ('Tuk-Tuk', tuk_tuk),
     6: ('The Mall Is Freezing', cold_mall),
-    7: ('Twirling Parasols', parasols),
-    8: ('Three Hands of Bananas', bananas),
+    7: ('Frangipani', frangipani),
+    8: ('Three Lotus Flowers', lotus),
     9: ('Feet Only', takraw),
     10: ('The Longtail Boat', longtail),
     11: ('Lanterns Go Up', sky_lanterns),
-    12: ('Wishes Float Away', floating_lights),
+    12: ('Three Straw Hats', straw_hats),
     14: ('Fight Night', boxing_ring),
     15: ('Fighting Fish', fighting_fish),
     16: ('Above the Traffic', sky_train),
@@ -260,9 +260,9 @@ LEVELS = {
     20: ('Fire in the Wok', wok),
     21: ('Monsoon', monsoon),
     22: ('Doors of Mother-of-Pearl', shrine_doors),
-    23: ('Durians Stay Outside', durians),
-    24: ('Shadow Puppets', puppets),
-    25: ('Mind the Train', railway_market),
+    23: ('The Elephant Comes Closer', elephant_head),
+    24: ('Fireflies by the Canal', fireflies),
+    25: ('Crocodiles Left and Right', crocodiles),
     26: ('Bells under the Eaves', roof_chimes),
     27: ('Siamese Cats', siamese_cats),
     28: ('Four on a Moped', moped_family),
@@ -271,7 +271,7 @@ LEVELS = {
     32: ('The Giant Swing', giant_swing),
     33: ('The Golden Mount', golden_mount),
     34: ('Jasmine for the Mirror', garland_stall),
-    35: ('Nobody Stays Dry', water_festival),
+    35: ('Two Buckets for the New Year', buckets),
     36: ('The Serpent Has Five Heads', naga),
     37: ('Bunk Beds', backpackers),
     38: ('White Elephants', white_elephants),

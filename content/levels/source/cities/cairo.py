@@ -21,9 +21,9 @@ def feluccas():
     return (hull + sail).move(-2.3) + (hull + sail).move(2.3) + one(0, -0.7)
 
 
-def sundial():
-    hours = arc(11, 5.4, -1.6, y=0.85, way='odd', follow=0.7)
-    return hours + column(3, 0.4, y=0.8) + column(2, 0.5, x=-4.1, y=-0.5).mark(1, **CALENDAR).both()
+def necklace():
+    beads = arc(11, 5.4, -1.6, y=0.85, way='odd', follow=0.7)
+    return beads + column(3, 0.4, y=0.8) + column(2, 0.5, x=-4.1, y=-0.5).mark(1, **CALENDAR).both()
 
 
 def spices():
@@ -55,17 +55,17 @@ def ibises():
     return bird.move(-3.3) + bird.move(-0.4) + bird.move(2.5) + one(-1.6, -0.85) + one(1.3, -0.85)
 
 
-def lotus():
-    petals = fan(7, 150, 1.35, y=-0.2, way='even')
-    pad = row(3, 0.55, x=-3.2, y=-0.8, way='middle') + one(-3.2, 0.55, 12)
-    return row(3, 0.6, y=-0.8, way='middle') + one(0, -0.1) + petals + pad.both()
+def oven():
+    arch = fan(7, 150, 1.35, y=-0.2, way='even')
+    table = row(3, 0.55, x=-3.2, y=-0.8, way='middle') + one(-3.2, 0.55, 12)
+    return row(3, 0.6, y=-0.8, way='middle') + one(0, -0.1) + arch + table.both()
 
 
 # ---------------------------------------------------------------- the night
 
-def lanterns():
-    lamp = one(0, 1.2) + one(-0.3, 0.6, -22).both() + one(-0.25, -0.1, 15).both() + one(0, 0.25)
-    return lamp.move(-3.5).both() + lamp.move(-1.3, -0.6).both()
+def mummies():
+    mummy = one(0, 1.2) + one(-0.3, 0.6, -22).both() + one(-0.25, -0.1, 15).both() + one(0, 0.25)
+    return mummy.move(-3.5).both() + mummy.move(-1.3, -0.6).both()
 
 
 def cartouche():
@@ -101,11 +101,11 @@ def hammam():
     return wall + domes.move(-2.9, -0.2).both() + domes.move(0, -0.1) + steam.both()
 
 
-def mask():
-    cloth = along([(-0.65, 1.24), (-2.0, 0.7), (-2.7, -0.4)], 6, way='down', follow=0) + column(3, 0.5, x=-1.0, y=-0.3)
-    face = row(2, 0.74, y=0.45).mark(**GOLD) + one(0, -0.3).mark(**GOLD) + one(0, 1.24) + one(0, -0.85)
+def treasure_chamber():
+    walls = along([(-0.65, 1.24), (-2.0, 0.7), (-2.7, -0.4)], 6, way='down', follow=0) + column(3, 0.5, x=-1.0, y=-0.3)
+    gold = row(2, 0.74, y=0.45).mark(**GOLD) + one(0, -0.3).mark(**GOLD) + one(0, 1.24) + one(0, -0.85)
     guards = column(3, 0.55, x=-4.1, y=0.0).mark(2, **COLOR)
-    return face + cloth.mark(-1, **COLOR).both() + guards.both()
+    return gold + walls.mark(-1, **COLOR).both() + guards.both()
 
 
 def dovecotes():
@@ -160,10 +160,9 @@ def citadel():
     return minaret.both() + wall + dome + row(3, 0.55, x=-3.7, y=-0.85, way='odd').both()
 
 
-def hippos():
+def jackals():
     head = one(-0.7, 0.75, 25).both() + row(3, 0.55, y=0.15) + row(2, 0.7, y=-0.45)
-    ripple = row(2, 0.7, y=-0.99, turn=90)
-    return head.move(-2.9, 0.45).both() + head.move(0, -0.35) + ripple.move(-2.9).both()
+    return head.move(-2.9, 0.45).both() + head.move(0, -0.35)
 
 
 def whirling():
@@ -173,9 +172,9 @@ def whirling():
     return skirt + arms + one(0, 0.55) + one(0, 1.2, -10).mark(**CALENDAR) + drums.both()
 
 
-def sandstorm():
-    gust = along(curve((-4.1, -0.7), (-2.0, -0.75), (-0.5, -0.2), (-0.6, 0.9), (-1.9, 1.1), (-2.4, 0.45)), 13, way=6, follow=0.3)
-    return (gust.mark(-1, -2, **CLOUD) + gust.turn(180, 0, 0.2).mark(-1, -2, **CLOUD) + one(-4.0, 1.0, 15) + one(4.0, -0.6, 15)).riddle()
+def bazaar():
+    lane = along(curve((-4.1, -0.7), (-2.0, -0.75), (-0.5, -0.2), (-0.6, 0.9), (-1.9, 1.1), (-2.4, 0.45)), 13, way=6, follow=0.3)
+    return (lane.mark(-1, -2, **CLOUD) + lane.turn(180, 0, 0.2).mark(-1, -2, **CLOUD) + one(-4.0, 1.0, 15) + one(4.0, -0.6, 15)).riddle()
 
 
 def oud():
@@ -226,11 +225,11 @@ def obelisks():
     return shaft.move(-3.4).both() + pylon.both() + row(3, 0.8, y=1.0, turn=90, way='middle') + one(0, 1.2).mark(**COLOR) + one(0, -0.85).mark(**BAGGAGE)
 
 
-def museum():
-    case = one(0, 0.35).mark(**GOLD) + one(-0.55, 0.1).both() + row(2, 0.6, y=-0.75) + one(0, -0.45)
-    hall = case.move(-3.2).mark(3, **stamp('Green')) + case + case.move(3.2).mark(4, **stamp('Violet'))
+def perfume():
+    bottle = one(0, 0.35).mark(**GOLD) + one(-0.55, 0.1).both() + row(2, 0.6, y=-0.75) + one(0, -0.45)
+    shelf = bottle.move(-3.2).mark(3, **stamp('Green')) + bottle + bottle.move(3.2).mark(4, **stamp('Violet'))
     tickets = one(-1.6, 1.24).mark(**passport('Green')) + one(1.6, 1.24).mark(**passport('Violet')) + one(0, 1.24).mark(**passport('Green'))
-    return hall + one(-1.6, -0.2).both() + one(-1.6, -0.85).mark(**BAGGAGE).both() + tickets
+    return shelf + one(-1.6, -0.2).both() + one(-1.6, -0.85).mark(**BAGGAGE).both() + tickets
 
 
 def hourglass():
@@ -250,20 +249,20 @@ LEVELS = {
     1: ('Tea with Mint', tea_glasses),
     2: ('Three Dunes', dunes),
     3: ('Sails on the Nile', feluccas),
-    4: ('The Sundial', sundial),
+    4: ("The Queen's Necklace", necklace),
     5: ('Heaps of Spice', spices),
     6: ('Papyrus', papyrus),
     7: ('One Hump Is Enough', camel),
     8: ('Bread on His Head', flatbread),
     9: ('Ibises in Step', ibises),
-    10: ('The Lotus Opens', lotus),
-    11: ('Brass Lanterns', lanterns),
+    10: ('Bread from the Oven', oven),
+    11: ('Four Mummies', mummies),
     12: ('A Name in Stone', cartouche),
     14: ('The Eye Stays Open', eye),
     15: ('Cats Were Gods Here', cats),
     16: ('The Winged Scarab', scarab),
     17: ('Steam from the Baths', hammam),
-    18: ('The Golden Mask', mask),
+    18: ('The Treasure Chamber', treasure_chamber),
     19: ('The Doves Come Home', dovecotes),
     20: ('The Wheel Lifts the River', water_wheel),
     21: ('Cooler by Night', caravan),
@@ -272,9 +271,9 @@ LEVELS = {
     24: ('Steps under the Sand', tomb),
     25: ('Behind the Lattice', lattice),
     26: ('The Citadel Is Lit', citadel),
-    27: ('Only the Ears Show', hippos),
+    27: ('Three Jackals', jackals),
     28: ('The Whirling Skirt', whirling),
-    30: ('Sandstorm', sandstorm),
+    30: ('Lost in the Bazaar', bazaar),
     31: ('An Oud Next Door', oud),
     32: ('Lighter than a Feather', scales),
     33: ('The Sun Sails by Night', sun_barge),
@@ -282,7 +281,7 @@ LEVELS = {
     35: ('One More Tune', cobra),
     36: ('The Oasis', date_palms),
     37: ('Two Needles', obelisks),
-    38: ('The Museum Is Closed', museum),
+    38: ('Perfume Behind Glass', perfume),
     39: ('Time to Go', hourglass),
     40: ('The Sphinx Says Nothing', sphinx),
 }

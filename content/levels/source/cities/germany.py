@@ -21,15 +21,16 @@ def turbines():
     return turbine(-2.9, 0.55).mark(-1, **WINDY).both() + turbine(0, 0.65) + one(-1.45, -0.85).both()
 
 
-def cuckoo_clocks():
-    clock = row(2, 0.75, y=-0.68) + row(2, 0.62, y=0.15) + one(-0.6, 0.9, -55).both() + one(0, 1.2) + one(0, 0.2).mark(**CLOCK)
-    return clock.move(-2.3).both()
+def leather_trousers():
+    trousers = row(2, 0.75, y=-0.68) + row(2, 0.62, y=0.15) + one(-0.6, 0.9, -55).both() + one(0, 1.2) + one(0, 0.2).mark(**CLOCK)
+    return trousers.move(-2.3).both()
 
 
-def platform():
-    pole = column(3, 0.55, y=0.0, way='down')
-    train = row(7, 0.6, x=0, y=-0.85, way='odd')
-    return pole.move(-3.6).mark(-1, **CLOCK).both() + train + column(2, 0.5, y=0.95).mark(0, **CLOCK) + one(-2.0, 1.1).both()
+def station():
+    """Three clocks, and one train that believes them."""
+    wheels = disc(-2.0, -0.74, 2, 45).both()
+    train = row(9, 0.62, y=-0.3, way='odd') + row(7, 0.62, x=-0.3, y=0.18, way='even')
+    return wheels + train + row(3, 2.8, y=1.24).mark(**CLOCK)
 
 
 def ski_jump():
@@ -38,9 +39,9 @@ def ski_jump():
     return slope + row(2, 0.55, x=-3.9, y=-0.85) + flier + row(6, 0.6, x=2.6, y=-0.85, way='even').mark(3, 4, 5, **OIL)
 
 
-def watchmaker():
-    cog = rosette(4, 0.45, start=0.5, way='up') + one(0, 0).mark(**CLOCK)
-    return cog.move(-3.4, 0.7) + cog.move(-1.15, -0.3) + cog.move(1.15, 0.7) + cog.move(3.4, -0.3) + one(-3.6, -0.85, 20) + one(3.6, 1.15, 20)
+def edelweiss():
+    flower = rosette(4, 0.45, start=0.5, way='up') + one(0, 0).mark(**CLOCK)
+    return flower.move(-3.4, 0.7) + flower.move(-1.15, -0.3) + flower.move(1.15, 0.7) + flower.move(3.4, -0.3) + one(-3.6, -0.85, 20) + one(3.6, 1.15, 20)
 
 
 def small_car():
@@ -61,9 +62,9 @@ def steins():
 
 # ---------------------------------------------------------------- the night
 
-def lantern_walk():
-    child = one(0, -0.8) + one(0, -0.15) + one(0.5, 0.45, -50) + one(0.95, 0.95)
-    return child.move(-4.0) + child.move(-2.2, 0.25) + child.move(-0.4) + child.move(1.4, 0.25) + child.move(3.2) + one(-4.1, 1.24) + one(4.3, -0.85)
+def geese():
+    goose = one(0, -0.8) + one(0, -0.15) + one(0.5, 0.45, -50) + one(0.95, 0.95)
+    return goose.move(-4.0) + goose.move(-2.2, 0.25) + goose.move(-0.4) + goose.move(1.4, 0.25) + goose.move(3.2) + one(-4.1, 1.24) + one(4.3, -0.85)
 
 
 def christmas_market():
@@ -71,12 +72,12 @@ def christmas_market():
     return stall.move(-3.0).both() + stall.move(0, 0.3) + one(-1.5, 1.24).both()
 
 
-def musicians():
-    donkey = one(-2.3, -0.1, 25) + row(2, 2.0, x=-0.3, y=-0.85) + row(6, 0.6, x=-0.3, y=-0.45, way='middle') + one(1.75, -0.2, -35) + one(2.3, 0.15, 55)
-    dog = row(4, 0.55, x=-0.4, y=0.2, way='middle') + one(0.95, 0.45, -40)
-    cat = row(2, 0.5, x=-0.4, y=0.8) + one(-0.4, 1.24)
+def hedgehog():
+    body = one(-2.3, -0.1, 25) + row(2, 2.0, x=-0.3, y=-0.85) + row(6, 0.6, x=-0.3, y=-0.45, way='middle') + one(1.75, -0.2, -35) + one(2.3, 0.15, 55)
+    spines = row(4, 0.55, x=-0.4, y=0.2, way='middle') + one(0.95, 0.45, -40)
+    top = row(2, 0.5, x=-0.4, y=0.8) + one(-0.4, 1.24)
     bags = (row(2, 0.8, x=-3.7, y=-0.85) + row(2, 0.8, x=3.7, y=-0.85)).mark(**BAGGAGE)
-    return donkey + dog + cat + row(2, 0.55, x=-3.7, y=1.0) + row(2, 0.55, x=3.7, y=1.0) + bags
+    return body + spines + top + bags
 
 
 def night_watch():
@@ -84,9 +85,9 @@ def night_watch():
     return row(7, 0.6, y=-0.85, way='odd') + tower.move(-3.2).both() + row(3, 1.2, y=-0.2) + disc(0, 1.15, 2)
 
 
-def metronomes():
-    case = row(3, 0.55, y=-0.85, way='edges') + row(2, 0.5, y=-0.2) + one(0, 0.4)
-    return case.move(-3.0) + one(-3.45, 1.05, 28).mark(**CLOCK) + case + one(0, 1.15).mark(**CLOCK) + case.move(3.0) + one(3.45, 1.05, -28).mark(**CLOCK) + one(-1.5, 0.6, 10).both()
+def witches_hats():
+    hat = row(3, 0.55, y=-0.85, way='edges') + row(2, 0.5, y=-0.2) + one(0, 0.4)
+    return hat.move(-3.0) + one(-3.45, 1.05, 28).mark(**CLOCK) + hat + one(0, 1.15).mark(**CLOCK) + hat.move(3.0) + one(3.45, 1.05, -28).mark(**CLOCK) + one(-1.5, 0.6, 10).both()
 
 
 def zeppelin():
@@ -95,12 +96,11 @@ def zeppelin():
     return hull + fins + row(3, 0.6, x=0.8, y=-0.8, way='even').mark(1, 2, **CLOCK) + one(-4.0, -0.85).mark(**CLOUD)
 
 
-def rhine_gold():
-    """The river bends round the rock, and the gold lies under it."""
+def treasure_barge():
     gold = row(3, 0.76, y=-0.2).mark(**GOLD)
-    rock = row(4, 0.62, y=0.55, way='odd') + row(3, 0.62, y=0.95, way='even') + one(0, 1.24)
-    river = along(curve((-4.2, 1.0), (-3.2, 0.2), (-1.8, -0.65), (0, -0.82), (1.8, -0.65), (3.2, 0.2), (4.2, 1.0)), 18, way=4, follow=0.5)
-    return gold + river + rock + (one(-2.2, 0.6).both() + one(-2.7, 1.24).both()).mark(**BAGGAGE)
+    cargo = row(4, 0.62, y=0.55, way='odd') + row(3, 0.62, y=0.95, way='even') + one(0, 1.24)
+    hull = along(curve((-4.2, 1.0), (-3.2, 0.2), (-1.8, -0.65), (0, -0.82), (1.8, -0.65), (3.2, 0.2), (4.2, 1.0)), 18, way=4, follow=0.5)
+    return gold + hull + cargo + (one(-2.2, 0.6).both() + one(-2.7, 1.24).both()).mark(**BAGGAGE)
 
 
 def gingerbread():
@@ -152,16 +152,16 @@ def alps():
     return row(9, 0.92, y=-0.99, turn=90, way='middle') + peak(-3.1, 0.6).both() + peak(-1.0, 1.2).without(1).both()
 
 
-def cake():
-    layers = row(7, 0.62, y=-0.75, way='middle') + row(7, 0.62, y=-0.05, way='edges')
-    return layers + row(4, 1.15, y=0.75, turn=15) + stairs(3, 0.1, 0.65, x=-3.7, y=-0.1, turn=-8).both()
+def beer_crate():
+    crate = row(7, 0.62, y=-0.75, way='middle') + row(7, 0.62, y=-0.05, way='edges')
+    return crate + row(4, 1.15, y=0.75, turn=15) + stairs(3, 0.1, 0.65, x=-3.7, y=-0.1, turn=-8).both()
 
 
-def figure_clock():
-    gallery = row(11, 0.62, y=-0.85, way='middle')
-    dancer = one(0, -0.25) + one(0, 0.4)
-    dial = ring(6, 1.3, 0.7, y=0.85, way='up', follow=0.0).without(0) + one(0, 0.9).mark(**CLOCK)
-    return gallery + dancer.move(-3.1).mark(0, **CLOCK).both() + dancer.move(-1.9).both() + dial + one(-4.2, 1.2).both()
+def advent():
+    table = row(11, 0.62, y=-0.85, way='middle')
+    candle = one(0, -0.25) + one(0, 0.4)
+    star = ring(6, 1.3, 0.7, y=0.85, way='up', follow=0.0).without(0) + one(0, 0.9).mark(**CLOCK)
+    return table + candle.move(-3.1).mark(0, **CLOCK).both() + candle.move(-1.9).both() + star
 
 
 def shoes():
@@ -171,16 +171,16 @@ def shoes():
     return (boot.move(-2.4).mark(-1, **CLOCK).mark(-2, **SUIT) + boot.move(2.2).mark(-1, 5, **CLOCK)).riddle()
 
 
-def traffic_men():
-    standing = one(-2.3, -0.8) + row(3, 0.75, x=-2.3, y=0.1, turn=90, way='middle') + one(-2.3, -0.1) + one(-2.3, 1.25, 90) + one(-2.3, 0.75)
-    walking = one(1.7, -0.7, -35) + one(2.9, -0.7, 35) + one(1.6, 0.2, -55) + one(3.0, 0.35, -60) + one(2.3, 0.0) + one(2.3, 1.25, 80) + one(2.35, 0.75)
-    return standing + walking + column(4, 0.66, x=-0.1, y=0.2, way='edges') + one(-4.2, -0.85).both()
+def jumping_jacks():
+    still = one(-2.3, -0.8) + row(3, 0.75, x=-2.3, y=0.1, turn=90, way='middle') + one(-2.3, -0.1) + one(-2.3, 1.25, 90) + one(-2.3, 0.75)
+    jumping = one(1.7, -0.7, -35) + one(2.9, -0.7, 35) + one(1.6, 0.2, -55) + one(3.0, 0.35, -60) + one(2.3, 0.0) + one(2.3, 1.25, 80) + one(2.35, 0.75)
+    return still + jumping + column(4, 0.66, x=-0.1, y=0.2, way='edges')
 
 
-def candle_pyramid():
-    blades = row(5, 1.0, y=1.1, turn=55, way='even')
-    tiers = row(11, 0.62, y=-0.85, way='odd') + row(7, 0.62, y=-0.15, way='odd') + row(3, 0.62, y=0.5, way='edges')
-    return tiers + blades + row(2, 2.0, y=-0.5).mark(**OIL) + column(2, 0.55, x=-3.6, y=0.1, way='down').mark(1, **OIL).both()
+def snow_castle():
+    roofs = row(5, 1.0, y=1.1, turn=55, way='even')
+    walls = row(11, 0.62, y=-0.85, way='odd') + row(7, 0.62, y=-0.15, way='odd') + row(3, 0.62, y=0.5, way='edges')
+    return walls + roofs + row(2, 2.0, y=-0.5).mark(**OIL) + column(2, 0.55, x=-3.6, y=0.1, way='down').mark(1, **OIL).both()
 
 
 def frog_prince():
@@ -218,7 +218,7 @@ def mine():
     gold = one(-3.9, -0.85).both().mark(**GOLD)
     gallery = row(12, 0.62, y=-0.7, way='middle').mark(4, **stamp('Orange')).mark(6, **CLOCK)
     frame = stairs(3, 0.3, 0.5, x=-1.0, y=0.45, turn=-25).both() + rosette(4, 0.4, y=0.95, start=0.5, way='up') + one(0, 0.95).mark(**COLOR)
-    return gold + gallery + frame + column(2, 0.5, x=-3.0, y=0.25, way='down').mark(1, **CLOCK) + column(2, 0.5, x=3.0, y=0.25, way='down') + one(4.3, 1.24).mark(**passport('Orange')) + one(-4.3, 1.24)
+    return gold + gallery + frame + column(2, 0.5, x=-3.0, y=0.25, way='down').mark(1, **CLOCK) + column(2, 0.5, x=3.0, y=0.25, way='down') + one(4.3, 1.24).mark(**passport('Orange'))
 
 
 def sandman():
@@ -238,20 +238,20 @@ LEVELS = {
     1: ('Garden Gnomes', gnomes),
     2: ('A String of Sausages', sausages),
     3: ('Wind from the North Sea', turbines),
-    4: ('Cuckoo!', cuckoo_clocks),
-    5: ('The 9.04 Leaves at 9.04', platform),
+    4: ('Two Pairs of Leather Trousers', leather_trousers),
+    5: ('The 9.04 Leaves at 9.04', station),
     6: ('The Ski Jump', ski_jump),
-    7: ('At the Watchmaker', watchmaker),
+    7: ('Edelweiss', edelweiss),
     8: ('A Small Round Car', small_car),
     9: ('Half-Timbered', timbered),
     10: ('Your Health!', steins),
-    11: ('The Lantern Walk', lantern_walk),
+    11: ("The Goose Girl's Five", geese),
     12: ('Christmas Market', christmas_market),
-    14: ('The Town Musicians', musicians),
+    14: ('The Hedgehog Goes on Holiday', hedgehog),
     15: ('The Night Watch', night_watch),
-    16: ('Practise until Ten', metronomes),
+    16: ("Three Witches' Hats", witches_hats),
     17: ('Zeppelin in the Clouds', zeppelin),
-    18: ('Gold in the River', rhine_gold),
+    18: ('The Treasure Goes Down the River', treasure_barge),
     19: ('Who Nibbles at My House?', gingerbread),
     20: ('Three Pendulums', pendulums),
     21: ('Nutcrackers on Parade', nutcrackers),
@@ -260,11 +260,11 @@ LEVELS = {
     24: ('Straw into Gold', spinning_gold),
     25: ('The Television Tower', tv_tower),
     26: ('Snow on the Alps', alps),
-    27: ('Black Forest Cake', cake),
-    28: ('The Town Hall Dances', figure_clock),
+    27: ('A Crate for the Garden', beer_crate),
+    28: ('Four Candles and a Star', advent),
     30: ('Ready by Morning', shoes),
-    31: ('Wait for the Green Man', traffic_men),
-    32: ('The Candle Pyramid', candle_pyramid),
+    31: ('The Jumping Jack', jumping_jacks),
+    32: ('A Castle in the Snow', snow_castle),
     33: ('The Ball in the Well', frog_prince),
     34: ('Let Down Your Hair', rapunzel),
     35: ('Two Alarms, to Be Safe', alarm_clocks),

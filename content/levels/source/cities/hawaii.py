@@ -54,10 +54,10 @@ def hibiscus():
     return leaf.both() + flower.move(-3.2, 0.1).both() + flower.move(0, 0.1)
 
 
-def shave_ice():
-    cone = one(0, -0.85) + one(-0.25, -0.3, 15).both() + one(-0.48, 0.45, 35).both() + one(0, 1.05).mark(**WINDY)
-    spoon = column(2, 0.6, x=-1.5, y=-0.5).lean(8)
-    return cone.move(-3.0) + cone + cone.move(3.0) + spoon.both()
+def hula():
+    dancer = one(0, -0.85) + one(-0.25, -0.3, 15).both() + one(-0.48, 0.45, 35).both() + one(0, 1.05).mark(**WINDY)
+    drum = column(2, 0.6, x=-1.5, y=-0.5).lean(8)
+    return dancer.move(-3.0) + dancer + dancer.move(3.0) + drum.both()
 
 
 def rainbow():
@@ -75,18 +75,18 @@ def torches():
     return torch(-3.6, 2).both() + torch(-1.8, 3).both() + torch(0, 4).without(0).move(0, -0.01).stretch(1, 0.8, y=-0.85)
 
 
-def outrigger():
-    hull = arc(11, 6.6, -0.45, y=0.0, way='middle', follow=0.5)
-    booms = one(-1.3, -0.75).both()
-    sail = stairs(3, 0.3, 0.35, x=-0.9, y=0.8, turn=-20) + stairs(3, 0.1, 0.35, x=0.45, y=0.8) + stairs(2, 0.4, 0.4, x=1.5, y=0.7, turn=-35)
-    return row(5, 0.9, y=-0.99, turn=90) + booms + hull + sail.mark(2, 5, 7, **WINDY) + one(-4.2, 0.5, 20) + one(4.2, 0.5, -20)
+def beach_fire():
+    stones = arc(11, 6.6, -0.45, y=0.0, way='middle', follow=0.5)
+    logs = one(-1.3, -0.75).both()
+    flames = stairs(3, 0.3, 0.35, x=-0.9, y=0.8, turn=-20) + stairs(3, 0.1, 0.35, x=0.45, y=0.8) + stairs(2, 0.4, 0.4, x=1.5, y=0.7, turn=-35)
+    return row(5, 0.9, y=-0.99, turn=90) + logs + stones + flames.mark(2, 5, 7, **WINDY)
 
 
-def luau():
-    """Three round dishes on a long mat, and the guests' bags beside it."""
-    mat = row(11, 0.66, y=-0.75, way=5)
-    dish = ring(6, 1.3, 0.8, y=0.35, way=3, follow=0.5)
-    return mat + dish.move(-2.5) + dish + dish.move(2.5) + one(-4.3, -0.6).both().mark(**BAGGAGE) + one(-1.25, 0.9).both()
+def umbrellas():
+    """Three over a long row of towels, and the guests' bags beside it."""
+    towels = row(11, 0.66, y=-0.75, way=5)
+    umbrella = ring(6, 1.3, 0.8, y=0.35, way=3, follow=0.5)
+    return towels + umbrella.move(-2.5) + umbrella + umbrella.move(2.5) + one(-4.3, -0.6).both().mark(**BAGGAGE) + one(-1.25, 0.9).both()
 
 
 def geckos():
@@ -122,11 +122,11 @@ def sandals():
     return sole.turn(8).move(-3.6).both() + sole.turn(-8).move(-1.7).both()
 
 
-def waterfalls():
-    ridge = arc(12, 7.0, 0.2, y=1.02, way='middle')
-    fall = column(3, 0.5, y=0.0)
-    pool = row(2, 0.9, y=-0.99, turn=90)
-    return (ridge + pool.move(-2.4).both() + pool + fall.move(-2.4).mark(2, **WINDY).both() + fall.mark(2, **WINDY) + one(-4.1, -0.6).both()).riddle()
+def banyan_tree():
+    crown = arc(12, 7.0, 0.2, y=1.02, way='middle')
+    trunk = column(3, 0.5, y=0.0)
+    roots = row(2, 0.9, y=-0.99, turn=90)
+    return (crown + roots.move(-2.4).both() + roots + trunk.move(-2.4).mark(2, **WINDY).both() + trunk.mark(2, **WINDY) + one(-4.1, -0.6).both()).riddle()
 
 
 def seaplane():
@@ -136,14 +136,14 @@ def seaplane():
     return strut.both() + wing + body + one(3.7, -0.75).mark(**passport('Blue'))
 
 
-def conch():
+def reef_fish():
     whorls = Figure()
     for i, n in enumerate((1, 1, 2, 2, 3, 3, 3, 3, 2)):
         whorls += column(n, 0.78, x=-2.3 + i * 0.58, y=0.2, way='odd', turn=-12)
-    shell = Figure(whorls.cards[9:]) + Figure(whorls.cards[:9]).back()
-    lip = arc(3, 1.6, 0.35, follow=0, way='even').turn(-90).lean(90).move(2.75, 0.2)
-    sound = (one(4.25, 1.2, -10) + one(4.25, -0.8, 10) + one(-3.9, 0.2)).mark(**WINDY)
-    return shell.mark(-2, **stamp('Orange')) + lip + sound + one(-3.0, 1.24).mark(**passport('Orange'))
+    scales = Figure(whorls.cards[9:]) + Figure(whorls.cards[:9]).back()
+    tail = arc(3, 1.6, 0.35, follow=0, way='even').turn(-90).lean(90).move(2.75, 0.2)
+    water = (one(4.25, 1.2, -10) + one(4.25, -0.8, 10) + one(-3.9, 0.2)).mark(**WINDY)
+    return scales.mark(-2, **stamp('Orange')) + tail + water + one(-3.0, 1.24).mark(**passport('Orange'))
 
 
 def geese():
@@ -160,27 +160,23 @@ def pearls():
 
 
 def shirt():
-    body = pyramid(4, 4, step=0.62, drop=0.72, y=-0.25, way='edges')
-    sleeve = one(-1.1, 0.85, -35) + one(-1.75, 0.6, -35) + one(-2.3, 0.25, -35).mark(**WINDY)
-    collar = one(-0.42, 1.0, 30)
-    line = row(3, 0.8, x=-3.3, y=1.38, turn=90, way='up')
-    return line.both() + sleeve.both() + body + collar.both() + one(0, -0.25).mark(**WINDY) + one(-3.9, -0.8).mark(**BAGGAGE)
+    body = row(7, 0.62, y=0.9, way='odd').mark(-1, -3, **WINDY) + row(4, 0.62, y=0.35, way='even') + row(4, 0.62, y=-0.25, way='odd').mark(-1, **WINDY) + row(4, 0.62, y=-0.85, way='even')
+    return body + one(-3.6, -0.85).mark(**BAGGAGE) + column(2, 0.5, x=3.6, y=-0.6)
 
 
-def observatory():
-    dome = arc(9, 3.4, 1.15, x=-0.9, y=-0.15, way='middle', follow=0.6)
-    wall = row(7, 0.6, x=-0.9, y=-0.85, way='middle') + row(3, 0.55, x=-0.9, y=-0.2, way='middle')
-    tube = stairs(3, 0.55, 0.28, x=1.45, y=0.8, turn=-60)
-    hill = stairs(3, 0.5, 0.1, x=-3.7, y=-0.75) + stairs(4, 0.5, -0.05, x=2.3, y=-0.7, way='down')
+def sea_turtle():
+    shell = arc(9, 3.4, 1.15, x=-0.9, y=-0.15, way='middle', follow=0.6)
+    sand = row(7, 0.6, x=-0.9, y=-0.85, way='middle') + row(3, 0.55, x=-0.9, y=-0.2, way='middle')
+    head = stairs(3, 0.55, 0.28, x=1.45, y=0.8, turn=-60)
+    beach = stairs(3, 0.5, 0.1, x=-3.7, y=-0.75) + stairs(4, 0.5, -0.05, x=2.3, y=-0.7, way='down')
     stars = (one(3.3, 1.2, 12) + one(4.2, 0.5, -10) + one(-3.9, 1.1, 8)).mark(**WINDY)
-    return hill + wall + dome + tube + stars + one(4.2, -0.85).mark(**BAGGAGE)
+    return beach + sand + shell + head + stars + one(4.2, -0.85).mark(**BAGGAGE)
 
 
 def jellyfish():
-    bell = arc(3, 1.0, 0.25, y=0.8, way='middle')
-    arm = one(-0.4, 0.1, -8) + one(-0.5, -0.55, 10)
-    one_fish = arm.both().back() + bell
-    return arm.both().move(-3.0, -0.2) + bell.move(-3.0, -0.2) + one_fish.move(0, 0.15) + arm.both().move(3.0, -0.2) + bell.move(3.0, -0.2) + one(-1.55, 1.15).both()
+    bell = arc(9, 4.4, 1.0, y=0.25, way='odd', follow=0.8) + row(5, 0.64, y=0.35, way='edges')
+    arm = one(-0.9, -0.8, -8) + one(-0.95, -0.3, 6)
+    return arm.both() + column(2, 0.5, y=-0.4, way='down') + bell + one(-1.9, -0.35, 12).both()
 
 
 def tikis():
@@ -195,12 +191,12 @@ def fire_dancer():
     return wheel.both() + dancer + one(1.45, -0.85).mark(**BAGGAGE)
 
 
-def seal():
+def luau_pig():
     back = arc(9, 4.6, 0.75, y=-0.35, way='odd', follow=0.6)
-    belly = row(7, 0.62, y=-0.85, way='middle')
+    dish = row(7, 0.62, y=-0.85, way='middle')
     tail = one(-2.9, -0.55, 60) + one(-3.45, -0.1, 30) + one(-3.6, -0.85, -70)
     head = disc(2.95, 0.0, 2) + one(3.5, -0.15, -50)
-    return belly + tail + back + head + one(3.9, 1.2, -12)
+    return dish + tail + back + head
 
 
 def drums():
@@ -226,33 +222,35 @@ def whale():
     return tail + body + row(3, 0.6, x=0.8, y=0.0) + one(3.0, -0.35) + spout + one(4.2, -0.85).mark(**BAGGAGE) + one(-4.1, -0.85).mark(**passport('Blue'))
 
 
-def flying_fish():
-    fish = one(-0.9, 0) + row(2, 0.6, y=0, turn=90) + one(0.7, 0.0, -40) + one(-0.1, 0.5, 30)
+def canoe_race():
+    canoe = one(-0.9, 0) + row(2, 0.6, y=0, turn=90) + one(0.7, 0.0, -40) + one(-0.1, 0.5, 30)
     sea = wave(12, 6.9, 0.1, 3, y=-0.8, way=4, follow=0.5)
-    return sea + fish.turn(14).move(-3.0, 0.45).mark(-1, **WINDY) + fish.move(0, 0.62) + fish.turn(-14).move(3.0, 0.55).mark(-1, **WINDY)
+    return sea + canoe.turn(14).move(-3.0, 0.45).mark(-1, **WINDY) + canoe.move(0, 0.62) + canoe.turn(-14).move(3.0, 0.55).mark(-1, **WINDY)
 
 
-def banyan():
-    crown = arc(13, 7.4, 0.5, y=0.7, way='middle', follow=0.4).mark(0, **stamp('Green')).mark(-1, **WINDY)
-    root = column(3, 0.45, y=-0.4)
-    trunk = row(2, 0.5, y=0.35) + row(2, 0.5, y=-0.2) + one(-0.45, -0.72, -15).both()
-    return trunk + crown + root.move(-1.8).mark(2, **WINDY).both() + root.move(-3.1, 0).without(0).both() + one(4.25, -0.85).mark(**passport('Green'))
+def sea_cave():
+    rock = arc(13, 7.4, 0.5, y=0.7, way='middle', follow=0.4).mark(0, **stamp('Green')).mark(-1, **WINDY)
+    pillar = column(3, 0.45, y=-0.4)
+    entrance = row(2, 0.5, y=0.35) + row(2, 0.5, y=-0.2) + one(-0.45, -0.72, -15).both()
+    return entrance + rock + pillar.move(-1.8).mark(2, **WINDY).both() + one(4.25, -0.85).mark(**passport('Green'))
 
 
-def coffee():
-    branch = wave(9, 7.4, 0.5, y=0.85, turn=90, way='up')
-    bunch = one(-0.3, 0.25, 15) + one(0.3, 0.25, -15) + one(0, -0.15).mark(**COLOR)
+def party_lights():
+    string = wave(9, 7.4, 0.5, y=0.85, turn=90, way='up')
+    lamp = one(-0.3, 0.25, 15) + one(0.3, 0.25, -15) + one(0, -0.15).mark(**COLOR)
     leaves = one(-1.35, 1.15, 35) + one(1.4, 1.1, -35) + one(4.1, 1.05, -25)
     sacks = row(2, 0.5, x=-4.0, y=-0.85) + row(2, 0.5, x=4.0, y=-0.85)
-    return branch + bunch.move(-2.5, 0.1) + bunch.move(0, -0.05) + bunch.move(2.5, -0.3) + leaves + sacks + one(-4.0, -0.4).mark(**BOX) + one(4.0, -0.4).mark(**BOX)
+    return string + lamp.move(-2.5, 0.1) + lamp.move(0, -0.05) + lamp.move(2.5, -0.3) + leaves + sacks + one(-4.0, -0.4).mark(**BOX) + one(4.0, -0.4).mark(**BOX)
 
 
 def plantation_train():
+    """The sugar rides at the back."""
     def wagon(x):
-        return one(x, 0.45).mark(**GOLD) + row(3, 0.55, x=x, y=-0.2, way='middle') + row(2, 1.0, x=x, y=-0.85)
-    engine = row(4, 0.55, x=3.1, y=-0.2, way='down') + column(2, 0.5, x=3.8, y=0.75, way='down') + one(2.4, 0.55) + row(2, 1.2, x=3.1, y=-0.85).mark(**BAGGAGE)
-    smoke = one(3.1, 1.35, 70) + one(2.3, 1.3, 50) + one(1.6, 1.2, 30)
-    return wagon(-3.5) + wagon(-1.4) + wagon(0.7) + engine + smoke + row(3, 2.1, x=-1.4, y=-0.55).mark(**BOX)
+        wheels = disc(x - 0.55, -0.74, 2, 45).both(x)
+        return row(2, 0.74, x=x, y=0.6).mark(**GOLD) + wheels + row(3, 0.62, x=x, y=0.15, way='odd') + row(3, 0.62, x=x, y=-0.3, way='middle')
+    engine = disc(1.7, -0.74, 2, 45) + disc(3.2, -0.74, 2, 45) + row(4, 0.62, x=2.4, y=-0.2, way='odd') + row(2, 0.62, x=1.8, y=0.5) + one(3.2, 0.55)
+    boxes = one(-3.3, 1.1).mark(**BOX) + one(-0.8, 1.1).mark(**BOX) + one(1.8, 1.24).mark(**BOX)
+    return wagon(-3.3) + wagon(-0.8) + engine + boxes + column(2, 1.02, x=4.3, y=-0.34).mark(**BAGGAGE)
 
 
 def farewell():
@@ -276,33 +274,33 @@ LEVELS = {
     6: ('Four Strings', ukulele),
     7: ('Inside the Wave', pipeline),
     8: ('Hibiscus', hibiscus),
-    9: ('Shave Ice', shave_ice),
+    9: ('Three Hula Dancers', hula),
     10: ('The Daily Rainbow', rainbow),
     11: ('The Torches Are Lit', torches),
-    12: ('Outrigger at Dusk', outrigger),
-    14: ('Supper on the Mat', luau),
+    12: ('A Fire on the Sand', beach_fire),
+    14: ('Umbrellas by the Hotel', umbrellas),
     15: ('Geckos on the Ceiling', geckos),
     16: ('The Manta Comes to the Lamp', manta),
     17: ('A Roof of Leaves', hut),
     18: ('The Wreck on the Reef', wreck),
     19: ('Sandals at the Door', sandals),
-    20: ('Three Falls by Moonlight', waterfalls),
+    20: ('The Banyan by Moonlight', banyan_tree),
     21: ('The Late Seaplane', seaplane),
-    22: ('The Conch Calls', conch),
+    22: ('A Big Fish on the Reef', reef_fish),
     23: ('Geese Go to Bed', geese),
     24: ('Black Pearls', pearls),
     25: ('The Loud Shirt', shirt),
-    26: ('Above the Clouds', observatory),
+    26: ('The Turtle Looks Up', sea_turtle),
     27: ('Moon Jellies', jellyfish),
     28: ('Wooden Faces', tikis),
     30: ('The Fire Dancer', fire_dancer),
-    31: ('Do Not Wake the Seal', seal),
+    31: ('The Pig Comes out of the Oven', luau_pig),
     32: ('Drums after Dark', drums),
     33: ('Glass Floats in the Net', postbag),
     34: ('The Humpback Sings', whale),
-    35: ('Flying Fish', flying_fish),
-    36: ('One Tree, Many Trunks', banyan),
-    37: ('Coffee Cherries', coffee),
+    35: ('The Canoe Race', canoe_race),
+    36: ('The Sea Cave', sea_cave),
+    37: ('Lights on a String', party_lights),
     38: ('The Sugar Train', plantation_train),
     39: ('Garlands on the Water', farewell),
     40: ('Steering by the Stars', voyagers),

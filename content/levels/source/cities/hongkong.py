@@ -51,9 +51,11 @@ def laundry():
 
 
 def junk():
-    sail = fan(3, 40, 1.7)
-    sails = sail.move(-2.2, -0.85) + sail.move(0, -0.65).mark(0, **stamp('Blue')) + sail.move(2.2, -0.85)
-    return sails + arc(8, 6.2, -0.4, y=-0.45, way='odd') + row(4, 1.4, y=-0.3).mark(**passport('Blue'))
+    """One large sail, one small one, and papers for every flag."""
+    hull = arc(9, 5.4, -0.3, y=-0.6, way='even').mark(-1, **stamp('Blue'))
+    large = row(3, 0.62, x=0.5, y=0.05, way='odd') + row(3, 0.62, x=0.5, y=0.55, way='odd') + row(2, 0.85, x=0.5, y=1.22).mark(**passport('Blue'))
+    small = row(2, 0.62, x=-1.7, y=0.1) + one(-1.7, 0.75).mark(**passport('Blue'))
+    return hull + large + small + one(2.9, 0.6).mark(**passport('Blue'))
 
 
 def tram():
@@ -62,11 +64,11 @@ def tram():
     return person(-14, 30).move(-3.0) + (row(2, 1.8, y=-0.75) + decks).move(1.6)
 
 
-def cable_cars():
-    cable = arc(7, 4.6, -0.3, y=0.75, way='odd', turn=90)
-    cabins = (one(-1.45, 0.2) + one(0, 0.0) + one(1.45, 0.2)).mark(**passport('Green'))
-    peak = pyramid(1, 2, 3, step=0.74, drop=0.55)
-    return cable + peak.move(-3.57).mark(1, **stamp('Green')) + peak.move(3.57) + cabins
+def lane():
+    string = arc(7, 4.6, -0.3, y=0.75, way='odd', turn=90)
+    lanterns = (one(-1.45, 0.2) + one(0, 0.0) + one(1.45, 0.2)).mark(**passport('Green'))
+    house = pyramid(1, 2, 3, step=0.74, drop=0.55)
+    return string + house.move(-3.57).mark(1, **stamp('Green')) + house.move(3.57) + lanterns
 
 
 def plane():
@@ -97,13 +99,13 @@ def typhoon():
     return arm + arm.turn(180, 0, 0.2) + ring(10, 2.6, 1.65, y=0.2, way='odd').mark(6, 8, **CLOUD) + one(0, 0.2)
 
 
-def wheel():
-    """Two cabins wait for the ticket booth."""
-    leg = along([(-0.35, -0.1), (-1.0, -0.8)], 2, turn=90)
+def round_table():
+    """Two seats are still free."""
+    foot = along([(-0.35, -0.1), (-1.0, -0.8)], 2, turn=90)
     stall = pyramid(1, 2, 3, step=0.62, drop=0.5)
-    rim = ring(12, 3.4, 2.07, y=0.2, way=3).without(1, 3)
-    cabin = one(-1.75, 0.2).mark(**passport('Violet'))
-    return rim + leg.both() + one(0, 0.2) + stall.move(-3.7, -0.2).both().mark(6, **stamp('Violet')) + cabin.both()
+    table = ring(12, 3.4, 2.07, y=0.2, way=3).without(1, 3)
+    seat = one(-1.75, 0.2).mark(**passport('Violet'))
+    return table + foot.both() + one(0, 0.2) + stall.move(-3.7, -0.2).both().mark(6, **stamp('Violet')) + seat.both()
 
 
 def towers():
@@ -120,12 +122,12 @@ def crane():
     return leg.both() + row(13, 0.6, y=1.2, way=6) + stack.move(-1.6).both() + row(3, 0.5, x=-3.9, y=-0.8).both() + load
 
 
-def suitcase():
-    """The gold shimmers through the lid; the clerk's stamp hangs on the handle, behind the lock."""
-    lid = row(8, 0.72, y=0.75).mark(1, 2, 5, 6, **GOLD).without(3, 4) + arc(3, 1.1, 0.15, y=1.05, way='middle').mark(-1, **stamp('Blue'))
-    front = row(8, 0.66, y=0.1, way=4) + row(8, 0.66, y=-0.55, way=4)
+def temple():
+    """The gold shimmers through the tiles."""
+    roof = row(8, 0.72, y=0.75).mark(1, 2, 5, 6, **GOLD).without(3, 4) + arc(3, 1.1, 0.15, y=1.05, way='middle').mark(-1, **stamp('Blue'))
+    wall = row(8, 0.66, y=0.1, way=4) + row(8, 0.66, y=-0.55, way=4)
     papers = column(2, 0.5, x=-3.8, y=0.5) + one(-3.8, -0.3).mark(**passport('Blue'))
-    return lid + front + papers.both() + one(0, -0.8).mark(**passport('Blue')) + one(0, 0.4).mark(**COLOR)
+    return roof + wall + papers.both() + one(0, -0.8).mark(**passport('Blue')) + one(0, 0.4).mark(**COLOR)
 
 
 def mahjong():
@@ -160,22 +162,20 @@ def ferry():
     return hull + deck + funnel + smoke + rail + one(-4.0, -0.85).mark(**BOX)
 
 
-def noodles():
-    """The chopsticks lift the noodles out of the bowl."""
-    bowl = row(3, 0.62, x=-1.2, y=-0.85) + arc(7, 3.9, -0.35, x=-1.2, y=-0.15, way='odd')
-    strands = column(2, 0.42, x=-1.86, y=0.28) + column(2, 0.42, x=-1.1, y=0.28) + column(2, 0.42, x=-0.34, y=0.28)
-    sticks = along([(-2.4, 1.28), (0.6, 1.2), (4.0, 0.6)], 8, turn=90)
-    return bowl + strands + sticks + one(2.9, -0.85, 90) + one(2.9, -0.4)
+def helicopter():
+    hull = row(3, 0.62, x=-1.2, y=-0.85) + arc(7, 3.9, -0.35, x=-1.2, y=-0.15, way='odd')
+    cabin = column(2, 0.42, x=-1.86, y=0.28) + column(2, 0.42, x=-1.1, y=0.28) + column(2, 0.42, x=-0.34, y=0.28)
+    rotor = along([(-2.4, 1.28), (0.6, 1.2), (4.0, 0.6)], 8, turn=90)
+    return hull + cabin + rotor + one(2.9, -0.85, 90) + one(2.9, -0.4)
 
 
-def two_moons():
-    """Boats, moon and their reflections; what lies on the water belongs to both."""
-    moon = row(2, 0.74, y=1.0).mark(**GOLD)
-    junk = one(-3.7, 0.7) + fan(3, 44, 1.5, x=-2.8, y=-0.3)
-    hull = one(-2.8, 0.2).mark(**passport('Blue'))
-    sea = row(8, 0.66, y=0.2, way='edges').mark(7, **stamp('Violet'))
-    return (moon + moon.flip(0.2) + sea + junk.both().mark(0, **stamp('Blue')) + junk.both().flip(0.2)
-            + hull.both() + one(0, 0.2).mark(**passport('Violet')))
+def wristwatch():
+    dial = row(2, 0.74, y=1.0).mark(**GOLD)
+    strap = one(-3.7, 0.7) + fan(3, 44, 1.5, x=-2.8, y=-0.3)
+    buckle = one(-2.8, 0.2).mark(**passport('Blue'))
+    band = row(8, 0.66, y=0.2, way='edges').mark(7, **stamp('Violet'))
+    return (dial + dial.flip(0.2) + band + strap.both().mark(0, **stamp('Blue')) + strap.both().flip(0.2)
+            + buckle.both() + one(0, 0.2).mark(**passport('Violet')))
 
 
 def bridge():
@@ -221,9 +221,9 @@ def dragon_boat():
     return rowers + hull + oars + head + tail + guests
 
 
-def skewers():
-    stick = Figure(c.at(c.x, c.y, 30 if i % 2 else -30) for i, c in enumerate(stairs(5, 0.12, 0.42).cards))
-    return sum((stick.move(x, 0.2) for x in (-3.4, -1.7, 0, 1.7, 3.4)), Figure())
+def dried_fish():
+    fish = Figure(c.at(c.x, c.y, 30 if i % 2 else -30) for i, c in enumerate(stairs(5, 0.12, 0.42).cards))
+    return sum((fish.move(x, 0.2) for x in (-3.4, -1.7, 0, 1.7, 3.4)), Figure())
 
 
 def moving():
@@ -273,14 +273,14 @@ def freighter():
     return hull + tower + mast + boxes
 
 
-def opera():
-    """Two long feathers, jewels in the crown, a face half red, half black, and a white beard."""
-    feather = along(curve((-1.3, 1.1), (-2.4, 1.15), (-3.4, 0.7), (-4.05, 0.0), (-4.1, -0.8)), 7, way=4, turn=90)
+def buffalo():
+    """Two long horns, a red and black nose and a white beard."""
+    horn = along(curve((-1.3, 1.1), (-2.4, 1.15), (-3.4, 0.7), (-4.05, 0.0), (-4.1, -0.8)), 7, way=4, turn=90)
     jewels = row(3, 0.8, y=1.2).mark(**GOLD)
-    tassels = one(-2.95, 0.4).mark(**passport('Orange')) + one(2.95, 0.4).mark(**passport('Violet'))
-    crown = row(5, 0.66, y=0.65, way='odd').mark(3, **stamp('Orange'))
+    ears = one(-2.95, 0.4).mark(**passport('Orange')) + one(2.95, 0.4).mark(**passport('Violet'))
+    brow = row(5, 0.66, y=0.65, way='odd').mark(3, **stamp('Orange'))
     face = row(2, 0.74, y=-0.4) + row(2, 1.5, y=0.0) + one(0, -0.85).mark(**CLOUD) + one(0, 0.15).mark(**COLOR)
-    return jewels + feather.both().mark(4, **stamp('Violet')) + crown + face + tassels
+    return jewels + horn.both().mark(4, **stamp('Violet')) + brow + face + ears
 
 
 def farewell():
@@ -308,37 +308,37 @@ LEVELS = {
     6: ('Laundry, Perhaps', laundry),
     7: ('Red Sails', junk),
     8: ('Wait for Me!', tram),
-    9: ('Cable Car', cable_cars),
+    9: ('Lanterns across the Lane', lane),
     10: ('Low over the Rooftops', plane),
 
     11: ('Neon Street', neon),
     12: ('Lanterns', lanterns),
     14: ('The Typhoon Turns', typhoon),
-    15: ('The Wheel by the Water', wheel),
+    15: ('The Table Turns', round_table),
     16: ('Towers in the Mist', towers),
     17: ('The Crane Works Late', crane),
-    18: ('Nothing to Declare', suitcase),
+    18: ('The Temple with the Golden Roof', temple),
     19: ('Mahjong after Dinner', mahjong),
     20: ('The Market Closes', market),
 
     21: ('The Lion Wakes', lion),
     22: ('The Last Ferry', ferry),
-    23: ('Noodles at Midnight', noodles),
-    24: ('Two Moons', two_moons),
+    23: ('The Helicopter to the Casino', helicopter),
+    24: ('A Gold Wristwatch', wristwatch),
     25: ('The Long Bridge', bridge),
     26: ('The Wishing Tree', wishing_tree),
     27: ('Songbirds, Half Asleep', songbirds),
     28: ('Hot Pot for Eight', hot_pot),
     30: ('Rowing by Moonlight', dragon_boat),
 
-    31: ('One More Skewer', skewers),
+    31: ('Dried Fish on Strings', dried_fish),
     32: ('Moving House, Quietly', moving),
     33: ("The Pirates' Cave", cave),
     34: ('Incense till Morning', incense),
     35: ('Houses on Stilts', stilts),
     36: ('The Dumpling Trolley', trolley),
     37: ('Freighter in the Fog', freighter),
-    38: ('Opera Night', opera),
+    38: ('The Water Buffalo', buffalo),
     39: ('Come Back Soon', farewell),
     40: ('The Fire Dragon', fire_dragon),
 }

@@ -39,15 +39,16 @@ def kites():
     return kite(-2.9, 0.6) + kite(0.3, 0.85) + kite(3.4, 0.5) + one(-1.5, -0.85) + one(1.5, -0.85)
 
 
-def tea_terraces():
-    slope = wave(9, 5.0, 0.2, 1, way=3, follow=0.5)
-    bushes = row(2, 0.8, x=-3.9, y=1.24) + row(2, 0.8, x=3.9, y=-0.85)
-    return slope.move(1.5, 1.0).mark(0, 2, 4, **FLOWER) + wave(9, 5.0, 0.2, 1, x=-1.5, y=-0.6, way=5, follow=0.5).mark(1, 2, 4, **FLOWER) + bushes.mark(**VINE)
+def banyan():
+    """One tree, and it lets down its own feet."""
+    trunk = column(2, 0.5, x=-0.32, y=-0.6).both()
+    crown = arc(9, 5.8, 0.2, y=0.35, way='odd').mark(0, 1, 2, 3, 4, **FLOWER) + arc(9, 5.0, 0.2, y=0.95, way='odd').mark(0, **FLOWER)
+    return trunk + crown + one(-1.4, -0.85).both().mark(**VINE) + one(-2.5, -0.85).both().mark(**VINE)
 
 
-def thali():
-    plate = ring(12, 4.2, 1.95, y=0.2, way='odd', follow=0.0)
-    return plate + disc(-0.6, 0.2, 2).both() + column(3, 0.6, x=-3.7, y=0.1).both()
+def pachisi():
+    board = ring(12, 4.2, 1.95, y=0.2, way='odd', follow=0.0)
+    return board + disc(-0.6, 0.2, 2).both() + column(3, 0.6, x=-3.7, y=0.1).both()
 
 
 def cricket():
@@ -83,16 +84,16 @@ def tiger():
     return legs + body + tail + head + stripes + column(3, 1.04, x=4.3, y=0.2).mark(**VINE)
 
 
-def swing():
-    bough = arc(9, 5.2, 0.15, y=1.08, way='odd').mark(0, 1, 3, 4, **FLOWER)
-    rope = column(2, 0.6, x=-1.3, y=0.1)
-    return rope.both() + bough + row(5, 0.6, y=-0.8, way='middle') + column(3, 0.55, x=-3.9, y=-0.3, way='down').mark(-1, **VINE).both()
+def tea_stall():
+    awning = arc(9, 5.2, 0.15, y=1.08, way='odd').mark(0, 1, 3, 4, **FLOWER)
+    post = column(2, 0.6, x=-1.3, y=0.1)
+    return post.both() + awning + row(5, 0.6, y=-0.8, way='middle') + column(3, 0.55, x=-3.9, y=-0.3, way='down').mark(-1, **VINE).both()
 
 
-def monkeys():
-    monkey = one(0, -0.75).mark(**FLOWER) + one(-0.5, -0.15, -25).both() + one(-0.4, 0.55, 70).both() + one(0, 0.6)
-    mango = one(0, 0.05).mark(**FLOWER) + one(0, -0.5, 20)
-    return monkey.move(-3.2) + monkey + monkey.move(3.2) + mango.move(-1.6, -0.2).both() + row(2, 3.2, y=1.24).mark(**VINE) + one(-4.34, 1.24).mark(**VINE) + one(4.34, 1.24)
+def cobras():
+    cobra = one(0, -0.75).mark(**FLOWER) + one(-0.5, -0.15, -25).both() + one(-0.4, 0.55, 70).both() + one(0, 0.6)
+    basket = one(0, 0.05).mark(**FLOWER) + one(0, -0.5, 20)
+    return cobra.move(-3.2) + cobra + cobra.move(3.2) + basket.move(-1.6, -0.2).both() + row(2, 3.2, y=1.24).mark(**VINE) + one(-4.34, 1.24).mark(**VINE)
 
 
 def wind_palace():
@@ -100,10 +101,10 @@ def wind_palace():
     return facade + row(3, 0.8, y=1.24).mark(0, 2, **SUIT) + one(-4.1, -0.8).both().mark(**SUIT)
 
 
-def treasury():
-    def jar(x):
+def lanterns():
+    def lantern(x):
         return one(x, -0.4).mark(**GOLD) + one(x - 0.55, -0.7, 15).both(x).mark(0, **FLOWER) + one(x - 0.4, 0.2, -20).both(x) + one(x, 0.55, 90)
-    return (jar(-2.6).mark(3, **FLOWER).mark(4, **stamp('Orange')) + jar(0) + jar(2.6).mark(3, **FLOWER)) + row(3, 2.6, y=1.1) + (
+    return (lantern(-2.6).mark(3, **FLOWER).mark(4, **stamp('Orange')) + lantern(0) + lantern(2.6).mark(3, **FLOWER)) + row(3, 2.6, y=1.1) + (
         one(-4.3, 1.24) + one(4.3, 1.24) + one(-4.3, -0.85)).mark(**VINE) + one(4.3, -0.85).mark(**passport('Orange'))
 
 
@@ -118,10 +119,10 @@ def houseboat():
     return hull + roof + one(-4.2, 1.24).both().mark(**VINE) + one(3.0, 1.24).mark(**VINE)
 
 
-def sari():
-    """One length of cloth, folded to and fro."""
-    folds = [(-4.2 + 1.4 * i, 1.1 if i % 2 else -0.7) for i in range(7)]
-    return (along(folds, 30, way=5, follow=0).mark(-1, -3, -4, -6, **WINDY)).riddle()
+def himalaya():
+    """The wind blows the snow from its ridges."""
+    ridge = [(-4.2 + 1.4 * i, 1.1 if i % 2 else -0.7) for i in range(7)]
+    return (along(ridge, 30, way=5, follow=0).mark(-1, -3, -4, -6, **WINDY)).riddle()
 
 
 def observatory():
@@ -130,10 +131,10 @@ def observatory():
     return gnomon + dial + one(2.2, 1.2).mark(**CALENDAR) + (one(-4.2, 1.24) + one(-2.3, 1.24) + one(4.2, 1.24)).mark(**VINE)
 
 
-def sitar():
-    gourd = ring(9, 1.8, 1.7, x=-3.1, y=0.0, way=3, follow=0.0)
-    neck = stairs(10, 0.6, 0.07, x=1.1, y=0.45, way=3)
-    return gourd + neck + disc(3.0, -0.6, 2) + row(3, 0.9, x=1.0, y=-0.85, turn=20).without(2)
+def palace_key():
+    bow = ring(9, 1.8, 1.7, x=-3.1, y=0.0, way=3, follow=0.0)
+    shaft = stairs(10, 0.6, 0.07, x=1.1, y=0.45, way=3)
+    return bow + shaft
 
 
 def jasmine_braid():
@@ -167,51 +168,51 @@ def roof_riders():
     return coach.move(-2.7) + coach.move(0.7) + row(3, 0.55, x=3.6, y=-0.45, way='down') + one(4.1, 0.3) + riders.move(-2.7).mark(**BAGGAGE) + riders.move(0.7).without(1) + one(3.7, 1.2, 40)
 
 
-def flower_market():
-    basket = one(0, 0.05).mark(**FLOWER) + one(-0.35, -0.6, 20).both() + one(0, -0.85, 90) + one(0, -0.5)
-    stalls = basket.move(-3.6).both() + basket.move(-1.8, 0.2).both() + basket
+def pots():
+    pot = one(0, 0.05).mark(**FLOWER) + one(-0.35, -0.6, 20).both() + one(0, -0.85, 90) + one(0, -0.5)
+    stalls = pot.move(-3.6).both() + pot.move(-1.8, 0.2).both() + pot
     return stalls + row(2, 7.2, y=1.24).mark(**VINE) + one(0, 1.24).mark(**VINE) + one(1.8, 1.24).mark(**BOX)
 
 
 def rhino():
     body = pyramid(6, 6, step=0.6, drop=0.65, x=-0.9, y=0.3, way='odd')
     legs = row(2, 2.4, x=-0.9, y=-0.85)
-    head = one(1.3, 0.3, -15) + one(1.3, 1.05, 15) + one(1.9, 0.05, 60) + one(2.55, -0.15, 75) + one(2.8, 0.55, -18)
-    return legs + one(-3.1, 0.2, -25) + body + head + one(4.1, -0.85) + one(-4.1, 1.2)
+    head = one(1.2, 0.85, -15) + row(2, 0.6, x=1.6, y=0.1) + one(2.65, 0.0, 80) + one(2.95, 0.6, -12)
+    return legs + one(-3.1, 0.2, -25) + body + head
 
 
-def ghats():
-    steps = row(11, 0.62, y=-0.1, way='middle').mark(1, 2, 3, 4, 5, **FLOWER)
-    shrine = row(2, 0.55, y=0.55) + one(0, 1.2)
-    boats = row(2, 0.7, x=-2.0, y=-0.95, turn=90)
-    return boats.both() + steps + shrine.move(-2.5).both() + shrine.mark(-1, **SUIT) + column(2, 1.6, x=-4.3, y=0.2).mark(**VINE) + one(4.3, -0.6).mark(**VINE) + one(4.3, 1.0)
+def lake_palace():
+    terrace = row(11, 0.62, y=-0.1, way='middle').mark(1, 2, 3, 4, 5, **FLOWER)
+    pavilion = row(2, 0.55, y=0.55) + one(0, 1.2)
+    return terrace + pavilion.move(-2.5).both() + pavilion.mark(-1, **SUIT) + column(2, 1.6, x=-4.3, y=0.2).mark(**VINE) + one(4.3, -0.6).mark(**VINE)
 
 
-def throne():
+def dome_and_palms():
     gold = row(2, 0.74, y=0.1).mark(**GOLD)
-    back = arc(7, 3.2, 1.0, y=0.2, way='middle', follow=0.7).mark(0, 1, 2, 3, **FLOWER).mark(-1, **SUIT)
-    seat = row(7, 0.6, y=-0.7, way='middle').mark(-1, **BOX)
-    fan_bearer = column(3, 0.55, x=-3.1, y=-0.3, way='down') + one(-3.3, 0.85, 35) + one(-2.8, 1.15, -20)
-    return gold + back + seat + fan_bearer.both() + one(-4.3, -0.85).both().mark(**VINE)
+    dome = arc(7, 3.2, 1.0, y=0.2, way='middle', follow=0.7).mark(0, 1, 2, 3, **FLOWER).mark(-1, **SUIT)
+    terrace = row(7, 0.6, y=-0.7, way='middle').mark(-1, **BOX)
+    palm = column(3, 0.55, x=-3.1, y=-0.3, way='down') + one(-3.3, 0.85, 35) + one(-2.8, 1.15, -20)
+    return gold + dome + terrace + palm.both() + one(-4.3, -0.85).both().mark(**VINE)
 
 
-def lunch_boxes():
-    tin = column(3, 0.45, y=0.75, way='down')
-    cart = row(9, 0.62, y=-0.35, way='middle')
-    return cart + (tin.move(-2.2) + tin.move(-1.1)).both().mark(4, 5, **SUIT) + tin.mark(-1, **SUIT) + disc(-1.8, -0.85, 2).both() + one(-4.0, -0.8).both().mark(**BAGGAGE)
+def bus():
+    passenger = column(3, 0.45, y=0.75, way='down')
+    side = row(9, 0.62, y=-0.35, way='middle')
+    return side + (passenger.move(-2.2) + passenger.move(-1.1)).both().mark(4, 5, **SUIT) + passenger.mark(-1, **SUIT) + disc(-1.8, -0.85, 2).both() + one(-4.0, -0.8).both().mark(**BAGGAGE)
 
 
-def fireflies():
-    reed = one(0, -0.85).mark(**FLOWER) + one(0.1, -0.2, -12)
-    swarm = wave(9, 5.0, 0.4, 1.5, y=1.0, way=3, follow=0.3)
-    return (reed.move(-2.4) + reed.move(-0.9)).both() + swarm + column(2, 0.6, x=-3.9, y=-0.2, way='down').mark(1, **VINE).both()
+def henna():
+    """Both hands, and they must dry."""
+    palm = row(2, 0.62, y=-0.55).mark(**FLOWER) + one(0, -0.85) + one(1.0, -0.35, -55)
+    hand = palm + fan(4, 54, 1.1, y=-0.7) + fan(4, 54, 1.8, y=-0.75, way='odd')
+    return hand.move(-2.4).both() + column(2, 1.1, y=0.2).mark(**VINE)
 
 
-def dancer():
+def yogi():
     arms = arc(7, 4.4, -0.9, y=1.15, way='middle', turn=60, follow=0.5).without(-1)
-    skirt = fan(7, 130, 0.75, y=0, way='middle').flip().stretch(2.0, 0.8).move(0, -0.15).mark(0, 1, 2, **FLOWER)
-    drums = one(-3.4, -0.85).mark(**FLOWER) + one(-3.4, -0.25)
-    return arms + skirt + one(0, 0.4) + one(0, 1.2).mark(**SUIT) + drums.both() + one(-4.3, 1.24).both().mark(**VINE) + one(4.3, -0.85).mark(**VINE)
+    legs = fan(7, 130, 0.75, y=0, way='middle').flip().stretch(2.0, 0.8).move(0, -0.15).mark(0, 1, 2, **FLOWER)
+    lamps = one(-3.4, -0.85).mark(**FLOWER) + one(-3.4, -0.25)
+    return arms + legs + one(0, 0.4) + one(0, 1.2).mark(**SUIT) + lamps.both() + one(-4.3, 1.24).both().mark(**VINE) + one(4.3, -0.85).mark(**VINE)
 
 
 def lorry():
@@ -221,10 +222,10 @@ def lorry():
     return bed + load + cab + disc(-1.8, -0.85, 2).mark(1, **SUIT) + disc(2.4, -0.85, 2) + column(2, 1.6, x=-4.2, y=0.2).mark(**VINE) + one(4.2, -0.85).mark(**BOX)
 
 
-def sun_chariot():
-    def wheel(x):
+def golden_marigolds():
+    def marigold(x):
         return one(x, 0.2).mark(**GOLD) + ring(10, 2.0, 1.7, x=x, y=0.2, way=5, follow=0.2).mark(0, 2, **FLOWER)
-    return wheel(-2.1).both() + one(0, 1.2).mark(**WINDY) + one(0, -0.85).mark(**BAGGAGE) + one(-4.3, 0.2).both().mark(**VINE)
+    return marigold(-2.1).both() + one(0, 1.2).mark(**WINDY) + one(0, -0.85).mark(**BAGGAGE) + one(-4.3, 0.2).both().mark(**VINE)
 
 
 def namaste():
@@ -248,36 +249,36 @@ LEVELS = {
     4: ('Marigolds over the Door', marigolds),
     5: ('The Lotus Pond', lotus_pond),
     6: ('Kite Festival', kites),
-    7: ('Tea on the Slopes', tea_terraces),
-    8: ('A Little of Everything', thali),
+    7: ('The Banyan Has Many Feet', banyan),
+    8: ('A Game of Pachisi', pachisi),
     9: ('Bowled!', cricket),
     10: ('The Peacock Shows Off', peacock),
     11: ('A Row of Lamps', diyas),
     12: ('Rangoli on the Doorstep', rangoli),
     14: ('Burning Bright', tiger),
-    15: ('The Garden Swing', swing),
-    16: ('Three Wise Monkeys', monkeys),
+    15: ('The Tea Stall', tea_stall),
+    16: ('Three Cobras', cobras),
     17: ('A Thousand Shutters', wind_palace),
-    18: ("The Maharaja's Jars", treasury),
+    18: ('Lanterns for the New Year', lanterns),
     19: ('Bangles', bangles),
     20: ('Houseboat at Dusk', houseboat),
-    21: ('Six Yards of Silk', sari),
+    21: ('The Himalaya, Very Early', himalaya),
     22: ('Stairs to the Stars', observatory),
-    23: ('An Evening Raga', sitar),
+    23: ('The Key to the Old Palace', palace_key),
     24: ('Jasmine in Her Braid', jasmine_braid),
     25: ('Down the Stepwell', stepwell),
     26: ('The Wedding Goes On', wedding),
     27: ('Chai for the Night Shift', chai),
     28: ('Room on the Roof', roof_riders),
-    30: ('Flowers before Sunrise', flower_market),
+    30: ("The Potter's Row", pots),
     31: ('One Horn', rhino),
-    32: ('Lights on the River', ghats),
-    33: ('The Empty Throne', throne),
-    34: ('The Lunch Boxes Go Home', lunch_boxes),
-    35: ('Fireflies', fireflies),
-    36: ('Bells on Her Ankles', dancer),
+    32: ('The Palace in the Lake', lake_palace),
+    33: ('A Dome between Palms', dome_and_palms),
+    34: ('The Bus Is Full', bus),
+    35: ('Henna for the Wedding', henna),
+    36: ('The Yogi Breathes Out', yogi),
     37: ('Horn Please', lorry),
-    38: ('Wheels of Stone', sun_chariot),
+    38: ('Gold in the Marigolds', golden_marigolds),
     39: ('Namaste', namaste),
     40: ('The Festival Elephant', elephant),
 }

@@ -21,9 +21,11 @@ def guards():
 
 
 def hats():
-    hat = one(-0.36, -0.45, -62) + one(0.36, -0.45, 62) + one(0, 0.1)
-    hatbox = one(-0.2, -0.2) + one(0, -0.4).mark(**BOX)
-    return hat.move(-2.9, 1.0).both() + hat.move(0, 1.0) + hat.move(-1.45, -0.4).both() + hatbox.move(-3.8, -0.4).both()
+    brim = row(2, 0.9, y=-0.98, turn=90)
+    bowler = brim + row(2, 0.56, y=-0.35)
+    topper = brim + row(2, 0.56, y=0.15) + row(2, 0.56, y=-0.35)
+    hatbox = one(0, -0.2) + one(0, -0.85).mark(**BOX)
+    return bowler.move(-2.3).both() + topper + hatbox.move(-4.0).both()
 
 
 def clock_tower():
@@ -33,20 +35,20 @@ def clock_tower():
 
 
 def washing():
-    shirt = one(-0.5, 0.1, -58) + one(0.5, 0.1, 58) + one(0, -0.25)
-    trousers = one(-0.24, -0.75, -6) + one(0.24, -0.75, 6) + one(0, -0.15, 90)
-    rain = one(-2.5, 1.1) + one(2.5, 1.1) + one(0, 1.15)
-    return shirt.move(-3.4, 0.1).both() + trousers.move(-1.5, 0.1).both() + shirt.move(0, 0.1) + rain.mark(**CLOUD)
+    line = arc(8, 8.0, -0.15, y=0.75, way='odd', turn=90)
+    shirt = one(-0.5, -0.05, -32) + one(0.5, -0.05, 32) + one(0, -0.35)
+    rain = one(-1.5, 1.24).both() + one(0, 1.24)
+    return line + shirt.move(-2.9).both() + shirt + rain.mark(**CLOUD)
 
 
-def street_party():
-    flags = arc(5, 2.75, -0.42, y=0.78, way='odd')
-    guests = row(4, 0.9, y=-0.3)
-    table = row(7, 0.66, y=-0.82, way='odd').mark(4, 6, **BOX).mark(5, **TOP_BOX)
-    return guests + flags.move(-1.85) + flags.move(1.85) + table
+def birthday_table():
+    """Presents on the table, and nobody sits down yet."""
+    chair = column(3, 0.55, x=-4.2, y=-0.3) + one(-3.55, -0.75)
+    table = one(-2.1, -0.75).both() + row(6, 0.9, y=-0.05, turn=90, way='odd')
+    return chair.both() + table + one(-1.6, 0.62).both().mark(**BOX) + one(0, 0.62).mark(**TOP_BOX)
 
 
-def sunny_spells():
+def great_wheel():
     puff = one(-0.25, 0.15) + one(0, 0).mark(**CLOUD)
     return rosette(10, 1.05, y=0.2) + one(0, 0.2) + puff.move(-3.4, 0.7) + puff.move(-1.1, -0.5) + puff.move(1.5, 0.8) + puff.move(3.6, -0.3)
 
@@ -85,11 +87,11 @@ def fox():
 
 
 def jacks():
-    def jack(tall, big=False):
-        spring = Figure(Card(0, -0.55 + 0.33 * i, 62 if i % 2 else -62) for i in range(tall))
-        top = -0.55 + 0.33 * tall
-        return spring + one(-0.6, top + 0.1, 45) + one(0.6, top + 0.1, -45) + one(0, top + 0.2) + one(0, -0.85).mark(**(TOP_BOX if big else BOX))
-    return jack(3).move(-3.2) + jack(4, True) + jack(3).move(3.2)
+    """Only one lid is open."""
+    spring = Figure(Card(0.12 * (-1) ** i, -0.25 + 0.28 * i, 62 if i % 2 else -62) for i in range(4))
+    jack = spring + one(-0.45, 1.2, 35).both() + one(0, 1.2)
+    blocks = pyramid(1, 2, 3, step=0.62, drop=0.5, x=-3.65, y=-0.35, way='middle')
+    return jack + one(0, -0.85).mark(**TOP_BOX) + blocks.both() + one(-1.95, -0.85).both().mark(**BOX)
 
 
 def docks():
@@ -111,17 +113,18 @@ def stargazer():
 
 
 def christmas_tree():
-    boughs = arc(4, 1.9, 0.3, y=0.5, way='odd') + arc(7, 3.6, 0.4, y=-0.15, way='odd') + arc(9, 5.2, 0.5, y=-0.8, way='even')
-    return boughs + one(0, 1.22) + (one(-3.8, -0.85) + one(3.8, -0.85)).mark(**BOX) + one(0, -0.85).mark(**TOP_BOX)
+    tree = one(0, -0.85) + pyramid(1, 2, 3, step=0.6, drop=0.5, y=0.35, way='middle')
+    tall = pyramid(1, 2, 3, 4, step=0.62, drop=0.5, y=0.5, way='middle') + one(0, -0.85).mark(**TOP_BOX)
+    return tree.move(-3.2).both() + tall + one(-1.75, -0.85).both().mark(**BOX)
 
 
 def moonlight_flit():
-    body = pyramid(5, 5, 5, step=0.62, drop=0.5, x=-0.6, y=0.4, way='odd')
-    cab = one(1.75, -0.15) + one(1.75, 0.25) + one(2.35, -0.3, 90)
-    wheels = one(-1.6, -0.85, 45) + one(1.4, -0.85, 45)
-    pile = one(0, -0.1) + one(0, -0.7).mark(**BOX)
-    sofa = one(3.85, 0.45) + one(3.85, 0.1).mark(**BOX) + one(3.85, -0.8).mark(**TOP_BOX)
-    return wheels + cab + body + pile.move(-3.4) + pile.move(-4.2, -0.1) + sofa
+    """A removal van; what didn't fit stands behind it."""
+    wheels = disc(-0.9, -0.74, 2, 45) + disc(2.0, -0.74, 2, 45)
+    van = pyramid(5, 5, 4, step=0.64, drop=0.62, x=-0.4, y=0.62, way='odd')
+    cab = row(2, 0.64, x=2.1, y=0.1)
+    left = one(-2.9, -0.2) + one(-3.8, -0.2) + one(-2.9, -0.84).mark(**BOX) + one(-3.8, -0.84).mark(**BOX) + one(-3.35, 0.15).mark(**BOX)
+    return wheels + van + cab + left + one(3.9, -0.84).mark(**BOX)
 
 
 def bank():
@@ -136,37 +139,40 @@ def bank():
 
 
 def bells():
-    bell = one(0, 1.02) + row(2, 0.56, y=0.5) + row(2, 0.8, y=-0.06) + one(0, -0.55)
-    return bell.turn(22).move(-3.5) + bell.turn(-12).move(-1.2) + bell.turn(12).move(1.2) + bell.turn(-22).move(3.5)
+    """Three, and only the middle one hangs still."""
+    beam = row(9, 0.9, y=1.38, turn=90, way='odd')
+    bell = one(0, -0.75) + one(0, 0.85) + row(2, 0.5, y=0.4) + row(3, 0.62, y=-0.2, way='edges')
+    return beam + bell.turn(-14, 0, 1.0).move(-2.9).both() + bell
 
 
-def band():
-    drum = rosette(8, 0.58, x=0.2, y=-0.25) + one(0.2, -0.25)
-    toms = disc(-0.55, 1.1, 2) + disc(0.95, 1.1, 2)
-    cymbal = one(-1.5, -0.2) + one(-1.5, 0.55, 62)
-    amps = (one(-3.85, 0.2) + one(-3.05, 0.2)).mark(**BOX) + one(-3.45, -0.85).mark(**TOP_BOX)
-    guitar = disc(3.2, -0.82, 2) + disc(3.4, -0.1, 2) + along([(3.6, 0.55), (4.0, 1.2)], 2, turn=90)
-    return drum + toms + cymbal + cymbal.mirror(0.2) + amps + guitar
+def bear():
+    """He has brought more than he can carry, and a pot of honey."""
+    belly = rosette(8, 0.58, y=-0.25) + one(0, -0.25)
+    ear = disc(0.75, 1.1, 2)
+    paw = one(1.7, -0.2) + one(1.7, 0.55, -62)
+    parcels = (one(-3.85, 0.2) + one(-3.05, 0.2)).mark(**BOX) + one(-3.45, -0.85).mark(**TOP_BOX)
+    pot = one(3.6, 0.0, 90) + row(2, 0.6, x=3.6, y=-0.35) + row(2, 0.6, x=3.6, y=-0.85)
+    return belly + ear.both() + paw.both() + parcels + pot
 
 
 # ---------------------------------------------------------------- later that night
 
-def footprints():
-    foot = along([(0, 0), (0.62, 0.36)], 3, turn=90)
-    left = foot.move(-4.05, -0.9) + foot.move(-2.3, -0.9) + foot.move(-0.55, -0.9) + foot.move(1.2, -0.9)
-    right = foot.move(-3.25, 0.25) + foot.without(0).move(-1.5, 0.25) + foot.without(0).move(0.25, 0.25)
-    fog = (one(1.6, 0.55) + one(0.5, -0.3) + one(2.3, -0.35)).mark(**CLOUD)
-    door = column(3, 0.5, x=3.6, y=0.3) + column(3, 0.5, x=4.3, y=0.3)
-    return left + right + fog + door + one(3.5, -0.85).mark(**BOX)
+def cab():
+    """A taxi feels its way along the kerb."""
+    wheels = disc(-1.6, -0.74, 2, 45).both()
+    body = row(8, 0.64, y=-0.2, way='odd')
+    roof = row(4, 0.66, y=0.5, way='odd')
+    return wheels + roof + body + one(0, 1.2, 90).mark(**BOX) + (one(-3.9, -0.6).both() + one(0, -0.85)).mark(**CLOUD)
 
 
-def ghost():
-    arms = one(-1.5, 0.4, 50) + one(-1.9, 0.85, 50)
-    hood = arc(5, 2.2, 0.75, y=0.5, way='odd') + row(2, 1.0, y=-0.1)
-    eyes = one(-0.39, 0.62) + one(0.39, 0.62)
-    wall = Figure(Card(-3.96 + 0.66 * i, -0.85 + 0.2 * (i % 2)) for i in (0, 2, 4, 6, 8, 10, 12, 1, 3, 5, 7, 9, 11))
+def crown():
+    """With its cross, its arches and the stones round its rim."""
+    arch = one(-1.5, 0.4, 50) + one(-1.9, 0.85, 50)
+    cap = arc(5, 2.2, 0.75, y=0.5, way='odd') + row(2, 1.0, y=-0.1)
+    stones = one(-0.39, 0.62) + one(0.39, 0.62)
+    rim = Figure(Card(-3.96 + 0.66 * i, -0.85 + 0.2 * (i % 2)) for i in (0, 2, 4, 6, 8, 10, 12, 1, 3, 5, 7, 9, 11))
     mist = (one(-2.9, 0.2) + one(2.9, 0.2) + one(0, -0.4)).mark(**CLOUD)
-    return arms.both() + hood + wall.mark(-2, **BOX) + eyes + mist
+    return arch.both() + cap + rim.mark(-2, **BOX) + stones + mist
 
 
 def fish_and_chips():
@@ -178,33 +184,34 @@ def fish_and_chips():
 
 
 def pudding():
-    plate = row(4, 0.9, y=-0.98, turn=90, way='odd')
-    dome = row(5, 0.62, y=-0.6, way='odd').mark(0, 2, **GOLD) + row(6, 0.6, y=-0.1, way='odd')
-    cream = Figure(Card(x, y, t) for x, y, t in ((-1.65, 0.1, 25), (1.65, 0.1, -25), (-0.86, 0.55, 12), (0.86, 0.55, -12), (0, 0.6, 0)))
-    holly = one(-0.32, 1.2, 50) + one(0.32, 1.2, -50)
-    gifts = one(-3.6, -0.15) + one(-3.6, -0.8).mark(**BOX) + one(3.6, -0.15).mark(**BOX) + one(3.6, -0.8).mark(**TOP_BOX)
-    return plate + dome + cream + holly + gifts
+    """On its plate, with cream and two leaves of holly."""
+    plate = row(6, 0.9, y=-1.0, turn=90, way='odd')
+    dome = row(6, 0.6, y=-0.45, way='odd').mark(0, 2, **GOLD) + row(5, 0.62, y=0.1, way='odd')
+    holly = one(-0.42, 1.25, 70).both()
+    gifts = one(-3.8, -0.2) + one(-3.8, -0.85).mark(**BOX) + one(3.8, -0.2).mark(**BOX) + one(3.8, -0.85).mark(**TOP_BOX)
+    return plate + dome + holly + row(3, 0.74, y=0.62) + gifts
 
 
 def detective():
-    bowl = pyramid(3, 3, 3, 3, step=0.74, drop=-0.35, x=-3.1, y=-0.2)
-    stem = along(curve((-1.75, -0.8), (-0.6, -0.95), (0.8, -0.45), (2.2, -0.05)), 7, turn=90)
-    puff = one(-0.25, 0.15) + one(0, 0).mark(**CLOUD)
-    return stem + bowl + puff.move(-1.75, 1.05) + puff.move(-0.25, 1.1) + puff.move(1.35, 0.95) + one(3.85, -0.85).mark(**TOP_BOX)
+    """What he sees through his glass, and the smoke of his pipe."""
+    handle = along([(2.0, -0.2), (4.1, -0.9)], 5, turn=90, way='down')
+    glass = ring(15, 3.2, 2.0, y=0.2, way=3) + one(0, 0.0).mark(**BOX)
+    puff = one(-0.25, 0.1) + one(0, 0).mark(**CLOUD)
+    return handle + glass + puff.move(-3.9, -0.7) + puff.move(-3.1, 0.2) + puff.move(-3.9, 1.1)
 
 
-def palm_house():
-    nave = arc(9, 4.6, 1.5, y=-0.35, way='odd').without(2) + arc(7, 3.2, 0.95, y=-0.65, way='odd')
-    wing = arc(3, 1.2, 0.25, x=-3.5, y=-0.4, way='odd')
+def peacock():
+    """He fans his tail; two hens look on from the glass doors."""
+    tail = arc(9, 4.6, 1.5, y=-0.35, way='odd').without(2) + arc(7, 3.2, 0.95, y=-0.65, way='odd')
+    hen = arc(3, 1.2, 0.25, x=-3.5, y=-0.4, way='odd')
     doors = one(-3.75, -0.85).mark(**CLOUD) + one(-2.95, -0.85)
-    return (wing.both() + nave).mark(**FACE_UP) + doors.both() + one(0, 1.2).mark(**CLOUD) + one(0, -0.85).mark(**TOP_BOX)
+    return (hen.both() + tail).mark(**FACE_UP) + doors.both() + one(0, 1.2).mark(**CLOUD) + one(0, -0.85).mark(**TOP_BOX)
 
 
 def hedgehog():
-    mother = fan(4, 100, 0.9, way='odd') + fan(9, 160, 1.62, way='odd') + one(1.85, 0.15, 50)
-    child = fan(4, 110, 0.7, way='even') + one(0.95, 0.0, 60)
-    saucer = one(4.0, -0.98, 90) + one(4.0, -0.7, 90)
-    return mother.move(-2.4, -0.85) + child.move(1.6, -0.85) + saucer
+    spines = fan(11, 130, 1.75, way='odd') + fan(7, 125, 0.95, way='odd')
+    nose = one(2.15, 0.1, 50) + one(2.75, -0.1, 64)
+    return (spines.stretch(1.25) + nose).move(-0.7, -0.75) + one(3.9, -0.98, 90) + one(3.9, -0.7, 90)
 
 
 def dinosaur():
@@ -216,19 +223,20 @@ def dinosaur():
     return neck + tail + legs + ribs + one(-4.1, 1.1, 60) + crates
 
 
-def wheel():
-    rim = arc(15, 7.0, 2.05, y=-0.85, follow=0, way='odd').mark(10, 11, 12, **CLOUD)
-    spokes = sum((column(2, 0.6, y=0.85).turn(angle).move(0, -1.0) for angle in (-62, 62, -31, 31, 0)), Figure())
-    queue = one(-4.3, -0.35) + one(-4.0, -0.85)
-    return queue.both() + spokes + rim + one(0, -0.85).mark(**TOP_BOX)
+def elephant():
+    """The one that carries a castle."""
+    body = one(-1.0, -0.8) + one(1.3, -0.8) + row(5, 0.62, x=0.1, y=0.3, way='odd') + row(5, 0.62, x=0.1, y=-0.15, way='even')
+    head = along(curve((-2.3, 0.0), (-2.9, -0.5), (-3.7, -0.8)), 4, turn=90) + one(-1.75, 0.5)
+    return body + head + row(3, 0.8, x=0.1, y=1.24).mark(**CLOUD) + column(2, 0.5, x=3.6, y=0.2) + one(3.6, -0.85).mark(**TOP_BOX)
 
 
 def cat():
-    books = Figure(Card(-3.9 + i * 0.64, -0.75 + (i * 7 % 3) * 0.07) for i in (0, 2, 4, 6, 8, 10, 12, 1, 3, 5, 7, 9, 11))
-    body = along(curve((-2.0, 0.6), (-0.5, 0.85), (1.2, 0.6)), 7, way='down')
-    tail = along(curve((-2.5, 0.4), (-3.1, 0.1), (-3.1, -0.6)), 3, turn=90)
-    head = one(1.3, 1.1, 20) + one(2.3, 1.1, -20) + one(1.8, 0.75)
-    return books + tail + body + head
+    """Asleep? No, she minds the shelf."""
+    books = row(13, 0.64, y=-0.85, way='odd')
+    body = arc(5, 2.4, 0.35, x=-0.3, y=0.0, way='edges')
+    tail = one(-2.0, 0.05, 60) + one(-2.5, -0.4)
+    head = one(1.0, 1.2, 20) + one(1.9, 1.2, -20) + row(2, 0.55, x=1.45, y=0.65)
+    return body + head + books + tail
 
 
 def night_mail():
@@ -240,21 +248,20 @@ def night_mail():
     return wheels + boiler + cab + van + steam
 
 
-def dragon():
-    hoard = row(9, 0.66, x=0.0, y=-0.82, way='odd').mark(1, 2, 3, **GOLD)
-    chests = one(-3.8, -0.85).mark(**TOP_BOX) + one(3.4, -0.85).mark(**BOX)
-    body = along(curve((-4.1, 1.1), (-3.3, 0.2), (-2.0, 0.0), (-0.6, 0.45), (0.8, 0.1), (1.9, 0.25), (2.6, 1.0)), 15, way=5)
-    wing = fan(4, 80, 0.6, x=-0.5, y=0.55)
-    smoke = (one(4.0, 1.2) + one(4.3, 0.2) + one(3.4, 0.1)).mark(**CLOUD)
-    return hoard + chests + body + wing + one(3.2, 1.15, 62) + smoke
+def coach():
+    """The mayor rides in gold, once a year."""
+    wheel = rosette(6, 0.4, x=-1.75, y=-0.42, way='odd')
+    body = row(5, 0.62, y=0.25, way='middle') + arc(7, 3.4, 0.25, y=0.95, way='edges').mark(0, **CLOUD)
+    luggage = one(-3.7, -0.2) + one(-3.7, -0.85).mark(**BOX)
+    return row(3, 0.72, y=-0.3).mark(**GOLD) + wheel.both() + body + luggage.both() + one(-3.7, 1.2).both().mark(**CLOUD)
 
 
-def towers():
-    def tower(x, tall, step=0.42):
+def organ():
+    def pipe(x, tall, step=0.42):
         return column(tall, step, x=x, y=-0.85 + step / 2 * (tall - 1), way='down')
-    sharp = tower(-2.2, 3) + one(-2.4, 0.5, 25) + one(-2.0, 0.5, -25)
-    high = tower(-1.1, 7, 0.345).mark(-1, **CLOUD)
-    return tower(0, 4).mark(-1, **CLOUD) + (high + sharp + tower(-3.25, 4) + tower(-4.2, 2).mark(-1, **BOX)).both()
+    horn = pipe(-2.2, 3) + one(-2.4, 0.5, 25) + one(-2.0, 0.5, -25)
+    longest = pipe(-1.1, 7, 0.345).mark(-1, **CLOUD)
+    return pipe(0, 4).mark(-1, **CLOUD) + (longest + horn + pipe(-3.25, 4) + pipe(-4.2, 2).mark(-1, **BOX)).both()
 
 
 def sheep():
@@ -263,12 +270,12 @@ def sheep():
     return beast.move(-2.8, 0.1) + gate + beast.turn(12).move(2.4, 0.5)
 
 
-def chimneys():
-    roof = row(9, 0.67, y=-0.95, way='odd')
-    stack = column(2, 0.5, x=0, y=-0.15, way='down')
-    pots = stack.move(-2.68) + stack.move(-1.5, 0.1) + column(3, 0.4, y=0.05, way='down') + stack.move(1.5, 0.1) + stack.move(2.68)
-    smoke = (one(-1.2, 1.0) + one(0.3, 1.2) + one(2.98, 0.95)).mark(**CLOUD)
-    return roof + pots + smoke + one(1.5, 0.85).mark(**BOX)
+def abbey():
+    nave = row(9, 0.67, y=-0.95, way='odd')
+    tower = column(2, 0.5, x=0, y=-0.15, way='down')
+    towers = tower.move(-2.68) + tower.move(-1.5, 0.1) + column(3, 0.4, y=0.05, way='down') + tower.move(1.5, 0.1) + tower.move(2.68)
+    fog = (one(-1.2, 1.0) + one(0.3, 1.2) + one(2.98, 0.95)).mark(**CLOUD)
+    return nave + towers + fog + one(1.5, 0.85).mark(**BOX)
 
 
 def opera():
@@ -278,11 +285,10 @@ def opera():
 
 
 def clipper():
-    hull = row(7, 0.95, y=-0.95, turn=90, way='odd').mark(0, 1, 2, **GOLD) + one(-3.7, -0.45, 55) + one(3.7, -0.45, -55)
-    mast = row(3, 0.66, y=-0.2, way='odd') + row(2, 0.66, y=0.4) + one(0, 1.15).mark(**CLOUD)
-    small = row(3, 0.66, y=-0.2, way='odd') + one(0, 0.45).mark(**CLOUD)
-    chests = (one(-1.2, -0.55) + one(1.2, -0.55)).mark(**BOX)
-    return hull + small.move(-2.4) + mast + small.move(2.4) + chests
+    hull = arc(11, 6.4, -0.3, y=-0.6, way='odd', follow=0.8).mark(0, 1, 2, **GOLD) + one(3.9, 0.0, -55)
+    mast = row(2, 0.6, y=0.15) + one(0, 0.7).mark(**CLOUD)
+    quay = one(-4.2, 0.4).mark(**BOX) + one(-4.2, -0.4).mark(**BOX)
+    return hull + mast.move(-2.0) + mast + mast.move(2.0) + quay
 
 
 def teapot():
@@ -309,8 +315,8 @@ LEVELS = {
     3: ('The Hat Shop', hats),
     4: ('The Clock Tower', clock_tower),
     5: ('Good Drying Weather', washing),
-    6: ('Street Party', street_party),
-    7: ('Sunny Spells', sunny_spells),
+    6: ('The Birthday Table', birthday_table),
+    7: ('Once Round, Partly Cloudy', great_wheel),
     8: ('Wellies by the Door', wellies),
     9: ('Rowing in the Mist', rowing),
     10: ('Swan and Cygnets', swan),
@@ -323,24 +329,24 @@ LEVELS = {
     17: ('A Moonlight Flit', moonlight_flit),
     18: ('The Night Safe', bank),
     19: ('Ringing the Changes', bells),
-    20: ('Band Practice till Ten', band),
+    20: ('The Bear and the Parcels', bear),
 
-    21: ('Footprints in the Fog', footprints),
-    22: ('A Ghost at the Tower', ghost),
+    21: ('A Cab in the Fog', cab),
+    22: ('The Crown Jewels', crown),
     23: ('Fish and Chips', fish_and_chips),
     24: ('Sixpence in the Pudding', pudding),
-    25: ('The Detective Thinks', detective),
-    26: ('Lamps in the Palm House', palm_house),
+    25: ('The Detective Looks Closer', detective),
+    26: ('The Peacock in the Palm House', peacock),
     27: ('Hedgehog at the Back Door', hedgehog),
     28: ('Some Assembly Required', dinosaur),
-    30: ('The Great Wheel at Night', wheel),
+    30: ('The Elephant and the Castle', elephant),
 
     31: ('The Bookshop Cat', cat),
     32: ('The Night Mail', night_mail),
-    33: ('The Dragon Minds the Gold', dragon),
-    34: ('They Are Still Building', towers),
+    33: ("The Lord Mayor's Coach", coach),
+    34: ('The Organist Stays Late', organ),
     35: ('Counting Sheep', sheep),
-    36: ('Something in the Chimney', chimneys),
+    36: ('The Abbey at Night', abbey),
     37: ('A Box at the Opera', opera),
     38: ('The Tea Clipper Comes In', clipper),
     39: ('One Cup before You Go', teapot),

@@ -15,20 +15,22 @@ def flamingos():
     return bird.move(-3.4) + bird.move(-0.9) + bird.mirror().move(3.0) + one(1.2, -0.85) + one(4.25, 1.2)
 
 
-def bougainvillea():
-    wall = row(9, 0.62, y=-0.85, way='odd')
-    spray = arc(7, 3.8, 0.5, y=0.55, way='odd', follow=0.5).mark(0, 1, 2, 3, **FLOWER)
-    return wall + spray + one(-3.8, 0.4).both().mark(**VINE)
+def flower_basket():
+    handle = arc(9, 4.2, 1.5, y=-0.3, way='odd', follow=0.7)
+    flowers = row(4, 0.62, y=-0.3, way='odd').mark(**FLOWER)
+    return handle + flowers + row(5, 0.64, y=-0.85, way='even') + one(-2.1, -0.85).both().mark(**VINE)
 
 
-def first_drops():
-    shade = column(2, 0.55, y=-0.55, way='down') + one(-0.7, 0.25, -60).both() + one(0, 0.45)
-    return shade.move(-2.8).both() + shade + one(-1.4, 1.24).both().mark(**STORM)
+def palms():
+    palm = column(2, 0.55, y=-0.55, way='down') + one(-0.7, 0.25, -60).both() + one(0, 0.45)
+    return palm.move(-2.8).both() + palm + one(-1.4, 1.24).both().mark(**STORM)
 
 
 def swimming_pigs():
-    pig = row(2, 0.55, x=-0.4) + one(0.25, 0.55, 25) + one(0.45, 0.05) + one(0.95, -0.1, 55)
-    return pig.move(-3.1, -0.7) + pig.move(-0.1, -0.1) + pig.move(2.9, -0.7) + (one(-3.7, 1.24).both() + one(1.8, 1.24)).mark(**STORM)
+    """One of them comes to see what is for lunch."""
+    ears = one(-1.05, 1.05, 35).both()
+    face = row(4, 0.62, y=0.6, way='odd') + row(4, 0.62, y=0.05, way='edges') + one(0, 0.1, 90)
+    return ears + face + row(11, 0.64, y=-0.85, way=4) + (one(-3.0, 1.0).both() + one(3.9, 0.7)).mark(**STORM)
 
 
 def regatta():
@@ -42,9 +44,9 @@ def hammock():
     return cloth + trunk.both() + one(-3.7, 1.1, -50).both().mark(**STORM) + row(2, 1.6, y=1.24).mark(**STORM)
 
 
-def straw_hats():
-    hat = one(-0.5, -0.2, -60).both() + one(0, -0.25, 90) + one(0, 0.25)
-    return hat.move(-3.2, -0.6).both() + hat.move(0, -0.6) + hat.move(-1.6, 0.9).both()
+def small_boats():
+    boat = one(-0.5, -0.2, -60).both() + one(0, -0.25, 90) + one(0, 0.25)
+    return boat.move(-3.2, -0.6).both() + boat.move(0, -0.6) + boat.move(-1.6, 0.9).both()
 
 
 def pastel_houses():
@@ -55,11 +57,11 @@ def pastel_houses():
     return house(-3.1, 1) + house(0, 2) + house(3.1, 3) + (one(-3.1, 0.4) + one(-1.5, 0.9) + one(0.1, 1.15)).mark(**STORM) + one(-1.55, -0.85).both()
 
 
-def marlin():
+def iguana():
     body = arc(7, 3.6, 0.5, x=-0.3, y=-0.3, way='odd', follow=0.8)
-    sail = fan(4, 50, 1.5, x=-0.3, y=-0.45, way='odd', lean=8)
-    bill = stairs(3, 0.75, 0.0, x=3.0, y=-0.45, turn=90)
-    return sail + bill + body + one(-2.9, 0.1, 40) + one(-2.95, -0.75, -50) + one(-4.1, -0.8) + one(3.4, 1.1, 20)
+    crest = fan(4, 50, 1.5, x=-0.3, y=-0.45, way='odd', lean=8)
+    tail = stairs(4, 0.7, 0.0, x=3.1, y=-0.45, turn=90)
+    return crest + tail + body + one(-2.9, 0.1, 40) + one(-2.95, -0.75, -50)
 
 
 # ---------------------------------------------------------------- the night
@@ -74,28 +76,28 @@ def waterspouts():
     return spout.move(-3.0) + spout.mirror() + spout.move(3.0) + row(2, 0.5, x=-1.5, y=-0.85).both()
 
 
-def hurricane():
-    arm = along(curve((0.9, 0.35), (0.2, 1.05), (-1.6, 1.15), (-3.2, 0.6), (-4.1, -0.5)), 11, way='edges', follow=0.4)
-    inner = along(curve((-1.0, 0.15), (-2.0, -0.1), (-2.6, -0.8)), 4, way='up', follow=0.3)
-    return ((inner.mark(-1, **STORM) + arm) + (inner.mark(-1, **STORM) + arm).turn(180, 0, 0.2).mark(-1, **STORM) + one(0, 0.1).mark(**FLIPPING)).riddle()
+def big_fish():
+    back = along(curve((0.9, 0.35), (0.2, 1.05), (-1.6, 1.15), (-3.2, 0.6), (-4.1, -0.5)), 11, way='edges', follow=0.4)
+    fin = along(curve((-1.0, 0.15), (-2.0, -0.1), (-2.6, -0.8)), 4, way='up', follow=0.3)
+    half = fin.mark(-1, **STORM) + back
+    return (half + half.turn(180, 0, 0.2).mark(-1, **STORM) + one(0, 0.1).mark(**FLIPPING)).riddle()
 
 
-def conch_shack():
-    roof = stairs(7, 0.62, -0.06, y=1.0, way='odd', turn=-6)
-    counter = row(5, 0.62, y=-0.85, way='middle') + one(-1.6, 0.05).both()
-    shells = pyramid(2, 1, step=0.6, drop=-0.5, x=-3.6, y=-0.6)
-    return counter + roof + shells.both() + one(-3.6, 1.2).both().mark(**STORM)
+def beach_umbrella():
+    """Nobody lies under it today."""
+    shade = column(3, 0.6, x=-1.2, y=-0.25, way='down') + arc(7, 3.8, 0.9, x=-1.2, y=0.15, way='odd')
+    chair = stairs(3, 0.5, 0.5, x=3.5, y=0.2, turn=-45) + row(2, 0.8, x=2.2, y=-0.75, turn=90)
+    return shade + chair + (one(-4.2, 1.24) + one(2.0, 1.24)).mark(**STORM)
 
 
-def shutters():
-    window = row(2, 0.5, y=-0.5) + row(2, 0.5, y=0.15) + one(-0.9, -0.15, 12).both() + one(0, 0.95).mark(**STORM)
-    return window.move(-3.05) + window.move(0, 0.25) + window.move(3.05)
+def spyglass():
+    tube = row(4, 0.6, x=-2.6, y=0.5, way='odd') + row(4, 0.6, x=-2.6, y=-0.1, way='even') + row(4, 0.6, x=-0.3, y=0.2, way='odd') + row(3, 0.85, x=2.0, y=0.2, turn=90)
+    return tube.turn(10, 0, 0) + (one(-4.2, 1.24) + one(-0.9, 1.24) + one(3.6, -0.6)).mark(**STORM)
 
 
-def tide_pool():
-    rim = ring(20, 5.6, 2.0, y=0.2, way=5, follow=0.0).mark(-1, -2, -3, -4, **CALENDAR)
-    crab = one(-0.85, 0.25, 50).both() + one(0, 0.2, 90)
-    return rim + crab + column(2, 0.6, x=-4.1, y=0.2).both()
+def eye_of_the_storm():
+    lids = ring(20, 5.6, 2.0, y=0.2, way=5, follow=0.0).mark(-1, -2, -3, -4, **CALENDAR)
+    return lids + one(-0.85, 0.25, 50).both() + one(0, 0.2, 90)
 
 
 def treasure_chest():
@@ -118,17 +120,17 @@ def mailboat():
 
 
 def bottle():
-    glass = row(7, 0.62, x=-1.2, y=0.85, way='middle').mark(0, **stamp('Green')) + row(7, 0.62, x=-1.2, y=-0.45, way='middle') + one(-3.6, 0.2)
-    neck = one(1.25, 0.6, 55) + one(1.25, -0.2, -55) + row(3, 0.6, x=2.5, y=0.2)
-    clouds = one(2.5, 1.24).mark(**STORM) + one(4.0, 0.2).mark(**STORM) + one(2.5, -0.85).mark(**STORM)
-    return glass + neck + clouds + one(4.3, 1.24).mark(**passport('Green'))
+    """The letter shows through the glass."""
+    glass = row(6, 0.62, x=-1.4, y=-0.15, way='odd') + row(6, 0.62, x=-1.4, y=-0.7, way='even') + one(-1.4, -0.42, 90).mark(**stamp('Green'))
+    neck = one(0.85, -0.42) + row(3, 0.6, x=1.9, y=-0.42, way='down') + one(3.2, -0.42, 90).mark(**passport('Green'))
+    return neck + glass + row(3, 2.0, x=-0.5, y=1.2).mark(**STORM)
 
 
-def hatchlings():
-    """Four of them, and the sea is not far."""
-    turtle = one(-0.45, 0.3, 45).both() + one(-0.35, -0.35, -35).both() + one(0, 0).mark(**FLIPPING)
-    sea = row(10, 0.88, y=1.38, turn=90)
-    return sea + turtle.turn(8).move(-3.3, -0.25) + turtle.turn(-8).move(-1.1, -0.35) + turtle.turn(8).move(1.1, -0.25) + turtle.turn(-8).move(3.3, -0.35) + one(0, 0.65)
+def ceiling_fans():
+    """Four of them, and the air does not move."""
+    blades = one(-0.45, 0.3, 45).both() + one(-0.35, -0.35, -35).both() + one(0, 0).mark(**FLIPPING)
+    ceiling = row(10, 0.88, y=1.38, turn=90)
+    return ceiling + blades.turn(8).move(-3.3, -0.25) + blades.turn(-8).move(-1.1, -0.35) + blades.turn(8).move(1.1, -0.25) + blades.turn(-8).move(3.3, -0.35) + one(0, 0.65)
 
 
 def limbo():
@@ -163,15 +165,18 @@ def sharks():
     return sea + fin.move(-2.9, 0.05) + fin.move(-0.2, 0.5) + fin.mirror().move(2.7, 0.1) + disc(4.1, 1.1, 2)
 
 
-def lightning():
-    bolt = one(0.35, 0.55, -35) + one(0.0, 0.1, 70) + one(0.0, -0.3, -35) + one(-0.35, -0.8, -25)
-    cloud = row(3, 0.55, y=1.24, way='middle').mark(-1, **STORM)
-    return (bolt.back() + cloud).move(-3.0) + (bolt + cloud) + (bolt.back() + cloud).move(3.0) + column(2, 0.5, x=-1.5, y=-0.6).both()
+def sevens():
+    """The machine in the casino pays out, for once."""
+    stroke = one(0.35, 0.55, -35) + one(0.0, 0.1, 70) + one(0.0, -0.3, -35) + one(-0.35, -0.8, -25)
+    bar = row(3, 0.55, y=1.24, way='middle').mark(-1, **STORM)
+    return (stroke.back() + bar).move(-3.0) + (stroke + bar) + (stroke.back() + bar).move(3.0)
 
 
 def mangroves():
-    tree = fan(3, 70, 0.8, y=0).flip().mark(0, **FLOWER) + one(0, 0.1) + row(3, 0.6, y=0.85, way='middle').mark(-1, **STORM)
-    return tree.move(-2.5) + tree.move(0, 0.15) + tree.move(2.5) + one(-4.3, -0.85).mark(**VINE) + one(-4.3, 1.2).both()
+    """A tree on tiptoe."""
+    roots = one(-2.3, -0.55, -50).both() + one(-1.6, -0.7, -35).both() + one(-0.78, -0.75, -15).both()
+    crown = row(5, 0.62, y=0.2, way='edges') + arc(9, 5.2, 0.3, y=0.65, way='odd') + arc(5, 2.9, 0.1, y=1.2, way='middle').mark(-1, **STORM)
+    return roots.mark(0, 2, 4, **FLOWER) + crown + one(0, -0.85).mark(**VINE) + one(-3.9, 1.1).both().mark(**STORM)
 
 
 def hermit_crabs():
@@ -179,17 +184,19 @@ def hermit_crabs():
     return crab.move(-3.1, 0.6) + crab.move(-0.2, -0.4) + crab.move(2.9, 0.6) + one(-3.6, -0.85) + one(3.3, -0.85)
 
 
-def coral_garden():
-    def coral(x):
+def vases():
+    def vase(x):
         return one(x, -0.85).mark(**FLOWER) + one(x - 0.35, -0.25, 25).both(x).mark(0, **FLOWER) + one(x - 0.6, 0.45, 10).both(x) + one(x, 0.85, 90)
-    return coral(-2.4) + coral(0).move(0, 0.2) + coral(2.4) + row(3, 2.4, y=1.15) + column(2, 2.0, x=-4.3, y=0.2).mark(**VINE).both()
+    return vase(-2.4) + vase(0).move(0, 0.2) + vase(2.4) + row(3, 2.4, y=1.15) + column(2, 2.0, x=-4.3, y=0.2).mark(**VINE).both()
 
 
-def parrot():
-    gold = row(3, 0.76, x=-2.9, y=-0.85).mark(**GOLD)
-    sack = row(4, 0.6, x=-2.9, y=-0.45, way='edges') + row(2, 0.6, x=-2.9, y=0.15) + one(-2.9, 0.75).mark(**FLIPPING)
-    bird = stairs(4, 0.55, 0.25, x=0.1, y=-0.3, turn=-60) + row(2, 0.5, x=1.5, y=0.3, turn=-20) + one(1.85, 0.95) + one(2.5, 0.9, 45) + one(1.1, 0.75, -50).mark(**STORM)
-    return gold + sack + row(4, 0.8, x=2.2, y=-0.9, turn=90) + bird + one(4.1, 1.1).mark(**STORM) + one(-0.9, 1.24).mark(**BAGGAGE)
+def skull():
+    """The captain's flag: a patch over one eye, and gold teeth."""
+    teeth = row(3, 0.74, y=-0.84).mark(**GOLD)
+    jaw = row(4, 0.62, y=-0.5, way='edges')
+    head = arc(9, 3.8, 1.25, y=0.0, way='middle', follow=0.8)
+    bones = along([(-4.1, 1.2), (-2.9, 0.6)], 3, turn=90) + along([(-4.1, -0.9), (-2.9, -0.3)], 3, turn=90)
+    return teeth + jaw + head + one(0.65, 0.4).mark(**FLIPPING) + bones.both() + one(-4.3, 0.15).both().mark(**STORM) + one(2.0, -0.85).mark(**BAGGAGE)
 
 
 def propeller_plane():
@@ -206,29 +213,33 @@ def anchor():
     return flukes + stock + chain.both()
 
 
-def junkanoo():
-    def dancer(x, y):
-        return one(x, y - 0.85) + fan(5, 150, 0.85, x=x, y=y + 0.1, way='edges') + one(x, y)
-    return dancer(-3.05, 0.05).mark(4, **STORM).both() + dancer(0, 0.25).mark(4, **STORM).mark(-1, **CYCLING) + one(-1.5, -0.85).both()
+def rum_punch():
+    glass = one(0, -1.0, 90) + one(0, -0.5) + row(3, 0.62, y=0.0, way='odd')
+    small = glass.move(-3.0).both()
+    tall = row(3, 0.8, y=-1.0, turn=90) + one(0, -0.65) + row(2, 0.62, y=-0.2) + row(4, 0.62, y=0.3, way='odd') + one(1.0, 1.2, -40) + row(5, 0.7, y=0.75, way='even')
+    return small.mark(-1, -2, **STORM) + tall.mark(-1, **CYCLING).mark(-2, **STORM)
 
 
 def plank():
+    """The ship, the plank and who is on it; below, they wait."""
     ship = pyramid(4, 4, 3, step=0.6, drop=0.62, x=-3.3, y=-0.15, way='edges').mark(0, 1, 2, **FLOWER)
-    board = row(5, 0.85, x=0.2, y=0.2, turn=90) + one(1.8, 0.9).mark(**CLOCK)
-    sea = wave(7, 3.6, 0.15, 2, x=2.2, y=-0.8, way='odd', follow=0.5)
-    return ship + board + sea + one(-2.9, 1.15).mark(**STORM) + one(3.2, 1.24).mark(**STORM) + one(4.3, 1.24).mark(**VINE)
+    board = row(5, 0.85, x=0.2, y=0.35, turn=90) + one(1.8, 1.05).mark(**CLOCK)
+    fins = one(0.9, -0.4, 45) + one(3.0, -0.4, 45)
+    sea = row(8, 0.64, x=2.1, y=-0.85, way=4)
+    return ship + board + fins + sea + one(-2.9, 1.15).mark(**STORM) + one(3.4, 1.24).mark(**STORM) + one(4.3, 1.24).mark(**VINE)
 
 
-def blue_hole():
-    gold = row(2, 0.74, y=0.2).mark(**GOLD)
-    inner = ring(10, 2.1, 1.5, y=0.2, way=5, follow=0.0).mark(0, **stamp('Blue'))
-    outer = arc(6, 2.0, 0.9, follow=0.0, way='middle').turn(90).lean(90).move(-2.2, 0.2).mark(-1, **STORM)
-    return gold + inner.mark(-1, **FLIPPING) + outer.both() + one(-4.3, 1.24).mark(**passport('Blue')) + one(-4.3, -0.85).both()
+def whale():
+    """It has swallowed a chest."""
+    gold = row(3, 0.74, x=-1.0, y=-0.45).mark(**GOLD)
+    body = arc(9, 5.0, 0.5, x=-1.0, y=0.0, way='odd').mark(-3, **stamp('Blue')) + row(7, 0.62, x=-1.2, y=-0.83, way=4).mark(-1, **FLIPPING)
+    tail = along(curve((1.9, -0.5), (2.7, -0.1), (2.9, 0.6)), 4, turn=90) + one(2.5, 1.15, 40) + one(3.4, 1.15, -40).mark(**passport('Blue'))
+    return gold + tail + body + one(-3.9, 1.1).mark(**STORM) + one(-4.2, -0.6).mark(**STORM)
 
 
-def footprints():
-    foot = one(-0.3, 0, 60) + one(0.25, 0.05, -80) + one(0.75, 0.1)
-    return foot.move(-3.8, -0.7) + foot.move(-2.4, 0.5) + foot.move(-0.9, -0.6) + foot.move(0.5, 0.7) + foot.move(2.0, -0.4) + foot.move(3.4, 0.95)
+def shoal():
+    fish = one(-0.3, 0, 60) + one(0.25, 0.05, -80) + one(0.75, 0.1)
+    return fish.move(-3.8, -0.7) + fish.move(-2.4, 0.5) + fish.move(-0.9, -0.6) + fish.move(0.5, 0.7) + fish.move(2.0, -0.4) + fish.move(3.4, 0.95)
 
 
 def flagship():
@@ -240,40 +251,40 @@ def flagship():
 LEVELS = {
     1: ('Starfish', starfish),
     2: ('Flamingos', flamingos),
-    3: ('Over the Garden Wall', bougainvillea),
-    4: ('The First Drops', first_drops),
+    3: ('A Basket of Flowers', flower_basket),
+    4: ('Palms before the Rain', palms),
     5: ('Pigs Can Swim', swimming_pigs),
     6: ('The Sloop Race', regatta),
     7: ('Five More Minutes', hammock),
-    8: ('The Straw Market', straw_hats),
+    8: ('The Small Boats First', small_boats),
     9: ('Pink, Yellow, Blue', pastel_houses),
-    10: ('The One That Got Away', marlin),
+    10: ('The Iguana Was Here First', iguana),
     11: ('Steel Drums', steel_drums),
     12: ('Waterspouts', waterspouts),
-    14: ('The Eye of It', hurricane),
-    15: ('The Conch Shack', conch_shack),
-    16: ('Close the Shutters', shutters),
-    17: ('Between the Tides', tide_pool),
+    14: ('A Very Big Fish', big_fish),
+    15: ('Nobody at the Beach', beach_umbrella),
+    16: ('The Spyglass', spyglass),
+    17: ('The Eye of the Storm', eye_of_the_storm),
     18: ('Pieces of Eight', treasure_chest),
     19: ('Seahorses', seahorses),
     20: ('The Mailboat Is Late', mailboat),
     21: ('Message in a Bottle', bottle),
-    22: ('Hatchlings Run for the Sea', hatchlings),
+    22: ('The Fans Turn Slowly', ceiling_fans),
     23: ('How Low?', limbo),
     24: ('X Marks the Spot', x_marks),
     25: ('The Old Fort', cannons),
     26: ('A Bar on Stilts', stilt_bar),
     27: ('Only Dolphins, Surely', sharks),
-    28: ('Lightning at Sea', lightning),
-    30: ('Among the Mangroves', mangroves),
+    28: ('Three Sevens', sevens),
+    30: ('The Mangrove Stands on Tiptoe', mangroves),
     31: ('Hermit Crabs', hermit_crabs),
-    32: ('The Coral Blooms Tonight', coral_garden),
-    33: ('The Parrot Keeps Watch', parrot),
+    32: ('Vases for the Wedding', vases),
+    33: ("The Captain's Gold Teeth", skull),
     34: ('Island Hopper', propeller_plane),
     35: ('Riding It Out', anchor),
-    36: ('Feathers at Two in the Morning', junkanoo),
+    36: ('One Rum Punch Too Many', rum_punch),
     37: ('The Plank', plank),
-    38: ('The Blue Hole', blue_hole),
-    39: ('The Tide Will Take Them', footprints),
+    38: ('What the Whale Swallowed', whale),
+    39: ('A Shoal at Midnight', shoal),
     40: ("The Pirates' Flagship", flagship),
 }

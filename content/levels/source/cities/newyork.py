@@ -17,11 +17,11 @@ def laundry():
     return rope + legs + clothes.jitter(3, 0.02, 4)
 
 
-def front_doors():
-    steps = row(2, 0.7, y=-0.98, turn=90) + one(0, -0.6, 90) + one(0, -0.2, 90)
-    window = column(2, 0.5, y=0.55, way='down')
-    house = steps + one(0, 0.6).mark(**COLOR) + window.move(-1.1) + window.move(1.1)
-    return house.move(-2.4) + house.move(2.4) + column(3, 0.6, y=0.1, way='down')
+def hydrants():
+    base = row(2, 0.7, y=-0.98, turn=90) + one(0, -0.6, 90) + one(0, -0.2, 90)
+    spray = column(2, 0.5, y=0.55, way='down')
+    hydrant = base + one(0, 0.6).mark(**COLOR) + spray.move(-1.1) + spray.move(1.1)
+    return hydrant.move(-2.4) + hydrant.move(2.4) + column(3, 0.6, y=0.1, way='down')
 
 
 def taxi():
@@ -43,11 +43,11 @@ def clouds():
     return column(4, 0.68, y=0.2, way='down').mark(3, **CLOUD) + tower.move(-3.3).both() + houses.move(-1.65).both()
 
 
-def station():
-    face = ring(12, 3.1, 2.07, y=0.2, way=4, start=1)
-    hands = one(-0.48, 0.28, 32).both()
+def pretzel_at_the_station():
+    pretzel = ring(12, 3.1, 2.07, y=0.2, way=4, start=1)
+    knot = one(-0.48, 0.28, 32).both()
     bench = row(2, 1.03, x=-3.4, y=-0.95, turn=90) + row(2, 0.85, x=-3.4, y=-0.5).mark(**BAGGAGE)
-    return face + hands + bench.both()
+    return pretzel + knot + bench.both()
 
 
 def hot_dog():
@@ -56,9 +56,9 @@ def hot_dog():
     return bun + mustard
 
 
-def picnic():
-    quilt = row(5, 0.95, y=0.85, turn=45, way='middle') + row(5, 0.95, y=-0.45, turn=45, way='middle') + row(6, 0.95, y=0.2, turn=45, way='middle')
-    return quilt + row(5, 1.0, y=0.2).mark(2, **BAGGAGE) + one(-4.1, 0.2).both().mark(**BAGGAGE)
+def fence():
+    wire = row(5, 0.95, y=0.85, turn=45, way='middle') + row(5, 0.95, y=-0.45, turn=45, way='middle') + row(6, 0.95, y=0.2, turn=45, way='middle')
+    return wire + row(5, 1.0, y=0.2).mark(2, **BAGGAGE) + one(-4.1, 0.2).both().mark(**BAGGAGE)
 
 
 def crown():
@@ -102,19 +102,19 @@ def bases():
     return line.both() + disc(0, -0.84, 2) + disc(0, 0.15, 2) + bags.mark(**BAGGAGE)
 
 
-def red_eye():
+def eagle():
     wing = along(curve((1.2, 0.2), (2.5, 0.3), (4.1, 0.85)), 8, way='middle', follow=0.5)
     tail = one(0, 1.24).mark(**passport('Blue'))
-    hull = one(0, 0.15).mark(**stamp('Blue')) + ring(8, 1.65, 1.45, y=0.25).without(2)
-    engine = one(-1.9, -0.85).mark(**BAGGAGE)
-    return tail + wing.both() + hull + engine.both() + one(0, -0.85).mark(**BAGGAGE)
+    breast = one(0, 0.15).mark(**stamp('Blue')) + ring(8, 1.65, 1.45, y=0.25).without(2)
+    load = one(-1.9, -0.85).mark(**BAGGAGE)
+    return tail + wing.both() + breast + load.both() + one(0, -0.85).mark(**BAGGAGE)
 
 
-def spire():
+def dome():
     top = one(0, 1.24).mark(**GOLD) + arc(4, 1.9, 0.15, y=0.82).mark(1, 2, **GOLD)
-    crown = top + arc(7, 3.5, 0.35, y=0.22, way='middle') + arc(9, 4.8, 0.9, y=-0.7, way='middle')
+    roof = top + arc(7, 3.5, 0.35, y=0.22, way='middle') + arc(9, 4.8, 0.9, y=-0.7, way='middle')
     houses = column(4, 0.45, x=-3.35, y=-0.15, way='down') + column(3, 0.45, x=-4.1, y=-0.4, way='down')
-    return crown + houses.both() + row(3, 0.8, y=-0.85).mark(**BAGGAGE) + one(1.75, 1.1).mark(**CLOUD)
+    return roof + houses.both() + row(3, 0.8, y=-0.85).mark(**BAGGAGE) + one(1.75, 1.1).mark(**CLOUD)
 
 
 def pizza():
@@ -123,11 +123,11 @@ def pizza():
     return crust + cheese + one(0, 0.52, -10) + one(-1.62, 0.5, 15).both() + one(-0.6, -0.32, 18).both()
 
 
-def tram():
-    cable = arc(8, 7.4, -0.4, y=1.2, turn=90)
+def bridge_and_boat():
+    deck = arc(8, 7.4, -0.4, y=1.2, turn=90)
     tower = column(4, 0.6, x=-4.2, y=0.2)
-    cabin = row(6, 0.62, y=-0.6) + row(5, 0.74, y=0.1).mark(1, 2, 3, **BAGGAGE)
-    return cable + tower.both() + one(0, 0.7) + cabin
+    boat = row(6, 0.62, y=-0.6) + row(5, 0.74, y=0.1).mark(1, 2, 3, **BAGGAGE)
+    return deck + tower.both() + one(0, 0.7) + boat
 
 
 # ---------------------------------------------------------------- the night
@@ -148,10 +148,10 @@ def book():
     return spine + page.mark(**FACE_UP).turn(-9).move(-1.75, 0.1).both() + left + right
 
 
-def sneakers():
-    wire = arc(8, 6.3, -0.15, y=1.36, turn=90, way='even')
-    shoe = one(0.75, 0.5, -8) + one(0.95, -0.1) + row(4, 0.66, x=2.0, y=-0.75, way='up')
-    return wire + shoe.both()
+def tap_shoes():
+    skirt = arc(8, 6.3, -0.15, y=1.36, turn=90, way='even')
+    leg = one(0.75, 0.5, -8) + one(0.95, -0.1) + row(4, 0.66, x=2.0, y=-0.75, way='up')
+    return skirt + leg.both()
 
 
 def trumpet():
@@ -161,11 +161,11 @@ def trumpet():
             + row(3, 0.78, x=-0.6, y=0.9) + row(3, 0.8, x=-3.3, y=-0.85).mark(**BAGGAGE))
 
 
-def vault():
-    door = ring(16, 4.4, 2.1, y=0.2, way=4)
-    wheel = one(-0.62, 0.5, 50) + one(0.62, 0.5, -50) + one(-0.62, -0.1, -50) + one(0.62, -0.1, 50)
+def private_eye():
+    lids = ring(16, 4.4, 2.1, y=0.2, way=4)
+    iris = one(-0.62, 0.5, 50) + one(0.62, 0.5, -50) + one(-0.62, -0.1, -50) + one(0.62, -0.1, 50)
     boxes = column(5, 0.45, x=-4.0, y=0.3) + column(5, 0.45, x=-3.25, y=0.3)
-    return door + wheel + one(0, 0.2).mark(**COLOR) + boxes + row(2, 0.8, x=3.6, y=-0.8).mark(**BAGGAGE) + one(3.6, 0.25).mark(**BAGGAGE)
+    return lids + iris + one(0, 0.2).mark(**COLOR) + boxes + row(2, 0.8, x=3.6, y=-0.8).mark(**BAGGAGE) + one(3.6, 0.25).mark(**BAGGAGE)
 
 
 def skeleton():
@@ -187,17 +187,17 @@ def crane():
     return mast + one(2.9, 0.55) + jib + load.mark(**BAGGAGE) + row(2, 0.74, x=-3.4, y=0.6)
 
 
-def tree():
-    branches = row(9, 0.64, y=-0.42, way='odd') + row(7, 0.74, y=0.0) + row(5, 0.74, y=0.41) + row(3, 0.74, y=0.82) + one(0, 1.24)
-    gifts = one(-2.7, -0.8).mark(**BOX) + one(2.7, -0.8).mark(**BAGGAGE) + one(-2.3, 0.2).both().mark(**BAGGAGE)
-    return row(3, 0.8, y=-0.85) + branches + gifts
+def stepped_tower():
+    storeys = row(9, 0.64, y=-0.42, way='odd') + row(7, 0.74, y=0.0) + row(5, 0.74, y=0.41) + row(3, 0.74, y=0.82) + one(0, 1.24)
+    deliveries = one(-2.7, -0.8).mark(**BOX) + one(2.7, -0.8).mark(**BAGGAGE) + one(-2.3, 0.2).both().mark(**BAGGAGE)
+    return row(3, 0.8, y=-0.85) + storeys + deliveries
 
 
-def angels():
-    wing = one(-0.8, 0.55, 62) + one(-0.75, 0.1, 95)
-    robe = one(-0.42, -0.6, -16) + one(0.42, -0.6, 16) + one(0, -0.7)
-    angel = wing.both() + robe + one(0, 0.1) + one(0, 0.98)
-    return angel.turn(-14).move(-3.2).both() + angel.move(0, -0.1) + one(-1.6, -0.85).both()
+def apples():
+    cheek = one(-0.8, 0.55, 62) + one(-0.75, 0.1, 95)
+    core = one(-0.42, -0.6, -16) + one(0.42, -0.6, 16) + one(0, -0.7)
+    apple = cheek.both() + core + one(0, 0.1) + one(0, 0.98)
+    return apple.turn(-14).move(-3.2).both() + apple.move(0, -0.1) + one(-1.6, -0.85).both()
 
 
 def barge():
@@ -206,23 +206,23 @@ def barge():
     return tug + goods + row(9, 0.66, x=1.5, y=-0.84, way='odd') + row(3, 0.76, x=1.5, y=1.0).mark(**BAGGAGE)
 
 
-def parade():
-    """One long balloon, held by three gold ropes."""
-    ropes = row(3, 2.0, y=-0.1).mark(**GOLD)
-    balloon = row(10, 0.62, y=0.55, way='odd') + row(8, 0.62, y=1.2, way=4) + one(3.3, 1.0, -30)
-    return ropes + balloon + row(3, 2.0, y=-0.84).mark(**BOX).mark(1, **BIG_BOX) + one(-4.0, 0.9).mark(**CLOUD) + one(4.2, 0.0).mark(**CLOUD)
+def corner_shop():
+    """The gold lies in the window."""
+    gold = row(3, 2.0, y=-0.1).mark(**GOLD)
+    awning = row(10, 0.62, y=0.55, way='odd') + row(8, 0.62, y=1.2, way=4) + one(3.3, 1.0, -30)
+    return gold + awning + row(3, 2.0, y=-0.84).mark(**BOX).mark(1, **BIG_BOX) + one(-4.0, 0.9).mark(**CLOUD) + one(4.2, 0.0).mark(**CLOUD)
 
 
-def lighthouse():
-    beam = along([(-0.8, 1.05), (-3.7, 1.22)], 5).both() + along([(-0.85, 0.65), (-3.8, 0.35)], 6, way='odd').both().mark(8, **CLOUD)
-    tower = one(0, -0.6).mark(**COLOR) + column(3, 0.5, y=0.5, way='down')
-    return row(9, 0.62, y=-0.85, way='middle') + beam + tower + one(-3.5, -0.8).both().mark(**BAGGAGE)
+def open_book():
+    page = along([(-0.8, 1.05), (-3.7, 1.22)], 5).both() + along([(-0.85, 0.65), (-3.8, 0.35)], 6, way='odd').both().mark(8, **CLOUD)
+    stand = one(0, -0.6).mark(**COLOR) + column(3, 0.5, y=0.5, way='down')
+    return row(9, 0.62, y=-0.85, way='middle') + page + stand + one(-3.5, -0.8).both().mark(**BAGGAGE)
 
 
-def cello():
+def key():
     side = ((-4.2, 0.2), (-3.6, 1.05), (-2.6, 1.15), (-1.7, 0.7), (-0.9, 0.95), (0.0, 0.85), (0.5, 0.2))
-    body = along(curve(*side, *[(x, 0.4 - y) for x, y in side[-2:0:-1]], closed=True), 18, closed=True, way=3)
-    return body + row(6, 0.64, x=2.6, y=0.2) + row(2, 0.8, x=3.0, y=-0.85).mark(**BAGGAGE) + one(-2.0, 0.2, 8)
+    bow = along(curve(*side, *[(x, 0.4 - y) for x, y in side[-2:0:-1]], closed=True), 18, closed=True, way=3)
+    return bow + row(6, 0.64, x=2.6, y=0.2) + row(2, 0.8, x=3.0, y=-0.85).mark(**BAGGAGE) + one(-2.0, 0.2, 8)
 
 
 def airship():
@@ -231,10 +231,11 @@ def airship():
     return fins + hull + row(4, 0.8, y=-0.75).mark(0, 1, **passport('Blue')).mark(2, 3, **passport('Orange'))
 
 
-def liner():
-    deck = row(9, 0.72, y=-0.25).mark(0, 8, **BAGGAGE)
-    bridge = row(7, 0.72, y=0.3).mark(0, **passport('Blue')).mark(5, **stamp('Blue'))
-    return row(11, 0.66, y=-0.8, way=3) + deck + bridge + one(-1.5, 1.1, -12).mark(**CLOUD) + one(0, 1.1, -12) + one(1.5, 1.1, -12)
+def water_towers():
+    """They stand on every roof, and somebody waits below with his luggage."""
+    roof = row(11, 0.66, y=-0.85, way='odd').mark(0, **stamp('Blue'))
+    tower = one(-0.45, -0.1, 10).both() + one(0, 1.1, 45) + row(3, 0.6, y=0.6, way='odd') + row(3, 0.6, y=0.25, way='middle')
+    return roof + tower.move(-2.3).both() + row(2, 0.8, y=0.2).mark(**BAGGAGE) + one(0, 1.24).mark(**CLOUD) + one(4.1, 0.2).mark(**passport('Blue'))
 
 
 def skyline():
@@ -249,7 +250,7 @@ def skyline():
     return houses
 
 
-def pretzel():
+def figure_of_eight():
     half = ((-1.4, -0.8), (0.1, 0.1), (1.9, 0.9), (3.0, 0.4), (2.6, -0.6))
     return along(curve(*half, (0, -0.85), *[(-x, y) for x, y in half[::-1]]), 22)
 
@@ -265,13 +266,13 @@ def bridge():
 LEVELS = {
     1: ('Bagel and Two Coffees', bagel),
     2: ('Laundry Day', laundry),
-    3: ('Two Front Doors', front_doors),
+    3: ('Somebody Opened the Hydrants', hydrants),
     4: ('Taxi!', taxi),
     5: ('Bellhop, Please', awning),
     6: ('Heads in the Clouds', clouds),
-    7: ('Meet Me at the Clock', station),
+    7: ('A Pretzel before the Train', pretzel_at_the_station),
     8: ('Extra Mustard', hot_dog),
-    9: ('Picnic on the Lawn', picnic),
+    9: ('The Fence round the Court', fence),
     10: ('A Crown with a View', crown),
 
     11: ('Sun down the Avenue', avenue),
@@ -279,29 +280,29 @@ LEVELS = {
     14: ('Moving Day', moving_van),
     15: ('Open Mic', notes),
     16: ('Bases Loaded', bases),
-    17: ('The Red-Eye', red_eye),
-    18: ('The Gilded Spire', spire),
+    17: ('The Eagle Has Luggage', eagle),
+    18: ('The Gilded Dome', dome),
     19: ('A Slice at Midnight', pizza),
-    20: ('The Tram over the River', tram),
+    20: ('Under the Bridge', bridge_and_boat),
 
     21: ('The Hall of Arrivals', arrivals),
     22: ('The Library Stamp', book),
-    23: ('Sneakers on the Wire', sneakers),
+    23: ('Tap Shoes', tap_shoes),
     24: ('Trumpet Solo', trumpet),
-    25: ('The Vault Downtown', vault),
+    25: ('The Private Eye', private_eye),
     26: ('The Long Skeleton', skeleton),
     27: ('Top Hat and Gloves', top_hat),
     28: ('The Crane on the Pier', crane),
-    30: ('Home for the Holidays', tree),
+    30: ('Built in Steps', stepped_tower),
 
-    31: ('Snow Angels', angels),
+    31: ('Three Big Apples', apples),
     32: ('The Luggage Barge', barge),
-    33: ('The Balloon Parade', parade),
-    34: ('The Little Lighthouse', lighthouse),
-    35: ('The Cello Takes Two Seats', cello),
+    33: ('The Corner Shop', corner_shop),
+    34: ('Quiet, Please', open_book),
+    35: ('The Key to the City', key),
     36: ('The Airship Calls', airship),
-    37: ('The Midnight Liner', liner),
+    37: ('Water for the Top Floor', water_towers),
     38: ('All the Lights', skyline),
-    39: ('One Pretzel to Go', pretzel),
+    39: ('A Figure of Eight', figure_of_eight),
     40: ('The Great Bridge', bridge),
 }

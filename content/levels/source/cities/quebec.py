@@ -11,13 +11,16 @@ def maple_leaves():
 
 
 def geese():
-    wing = stairs(7, 0.62, -0.09, x=-1.0, y=0.98, way='odd')
-    return wing.move(0.6) + wing.flip(0.2).move(0.6) + one(2.0, 0.2, 45) + one(2.7, 0.2) + one(-4.0, 0.2)
+    bird = one(-0.42, 0.1, 62).both() + one(0, 0)
+    return bird.move(3.2, 0.2) + bird.move(1.4, 0.75) + bird.move(1.4, -0.35) + bird.move(-0.4, 1.15) + bird.move(-0.4, -0.8) + bird.move(-2.2, 1.15) + bird.move(-2.2, -0.8)
 
 
 def border_post():
-    booth = row(3, 0.6, x=-2.9, y=-0.85, way='edges').mark(0, **stamp('Blue')) + row(2, 0.7, x=-2.9, y=-0.15) + one(-3.3, 0.55, -55).both(-2.9)
-    return booth + booth.mirror().mark(0, **stamp('Green')) + row(5, 0.6, y=-0.3, way='odd') + one(-0.9, 1.2).mark(**passport('Blue')) + one(0.9, 1.2).mark(**passport('Green'))
+    """The barrier goes up for a small car with two passports."""
+    booth = row(2, 0.62, x=-3.7, y=-0.85).mark(0, **stamp('Blue')) + row(2, 0.62, x=-3.7, y=-0.2).mark(1, **stamp('Green')) + one(-3.7, 0.5, 90)
+    barrier = along([(-2.6, -0.5), (0.6, 1.15)], 5, way='odd', turn=90)
+    car = disc(1.8, -0.74, 2, 45) + disc(3.4, -0.74, 2, 45) + row(4, 0.62, x=2.6, y=-0.3, way='odd')
+    return booth + barrier + car + row(2, 0.8, x=2.6, y=0.5).mark(0, **passport('Blue')).mark(1, **passport('Green'))
 
 
 def canoe():
@@ -32,8 +35,10 @@ def sugar_bush():
 
 
 def window_boxes():
-    box = row(3, 0.55, y=-0.3, way='edges').mark(0, **FLOWER) + row(2, 0.6, y=0.45) + one(0, 1.0)
-    return box.move(-2.4, -0.45).mark(3, **FLOWER).both() + box.move(0, 0.2) + one(-4.3, 1.24).both().mark(**VINE) + one(4.3, -0.85).mark(**VINE)
+    """Two windows, and what climbs between them."""
+    window = row(3, 0.62, y=1.2, way='odd') + row(3, 0.62, y=0.6, way='even') + row(4, 0.62, y=-0.85, way='odd')
+    flowers = row(3, 0.74, y=-0.2)
+    return (window + flowers.mark(**FLOWER)).move(-2.4) + (window + flowers.mark(0, 2, **FLOWER)).move(2.4) + column(3, 1.02, y=0.2).mark(**VINE)
 
 
 def falls():
@@ -80,24 +85,24 @@ def snowshoes():
 
 
 def poutine():
-    carton = row(5, 0.6, y=-0.8, way='edges')
-    chips = fan(5, 70, 1.9, y=-1.2, way='even')
-    fork = column(3, 0.55, x=-3.5, y=-0.25, way='down') + row(2, 0.5, x=-3.5, y=1.0)
-    return row(2, 0.7, y=-0.1) + chips + carton + fork.both()
+    """Chips, gravy, cheese, twice."""
+    carton = row(3, 0.62, y=-0.2, way='edges') + row(2, 0.62, y=-0.75)
+    chips = Figure(Card(-1.0 + 0.5 * i, 0.75 + 0.3 * (i % 2), 16 - 8 * i) for i in (1, 3, 0, 2, 4))
+    return (chips + carton).move(-2.1).both()
 
 
 def curling():
-    house = ring(10, 2.0, 1.9, x=3.0, y=0.2, way=5, follow=0.0) + one(3.0, 0.2)
-    stone = row(2, 0.5, y=-0.2) + one(0, 0.3).mark(**FLIPPING)
-    broom = stairs(3, 0.3, 0.55, x=0.7, y=0.55, turn=-28, way='down') + one(0.2, -0.7, 90)
-    return house + broom + stone.move(-3.8, -0.6) + stone.move(-2.4, 0.7) + stone.move(-1.2, -0.6)
+    """One great stone between two brooms."""
+    stone = row(5, 0.62, y=-0.85, way='edges') + row(6, 0.62, y=-0.3, way='odd') + one(-0.6, 0.55) + row(2, 0.8, y=1.15, turn=90)
+    broom = stairs(4, 0.3, 0.55, x=-3.0, y=0.45, turn=-28, way='down') + row(2, 0.62, x=-3.6, y=-0.8, way='down')
+    return stone.mark(8, **FLIPPING) + broom.mark(-1, **FLIPPING).both()
 
 
 def dog_sled():
-    dog = row(2, 0.6, y=-0.8) + one(-0.6, 0.1, 30) + one(0, -0.3, 90) + one(0.55, 0.1, -25)
+    dog = one(-0.45, -0.8, 8) + one(0.45, -0.8, -8) + one(-0.95, 0.1, 40) + row(2, 0.7, y=-0.35, turn=90) + one(0.85, 0.15, -15)
     sled = row(3, 0.8, x=-3.2, y=-0.95, turn=90) + column(2, 0.6, x=-4.3, y=0.0)
     load = (row(2, 0.8, x=-3.0, y=-0.3) + row(2, 0.8, x=-3.0, y=0.8)).mark(**BAGGAGE)
-    return sled + dog.move(-0.9) + dog.move(1.2) + dog.move(3.3) + load + disc(1.2, 1.2, 2)
+    return sled + dog.move(0.3) + dog.move(3.0) + load
 
 
 def fur_traders():
@@ -109,8 +114,9 @@ def fur_traders():
 
 
 def tuques():
-    hat = row(3, 0.55, y=-0.5, way='middle') + one(-0.3, 0.1, -20).both() + one(0, 0.75, 45)
-    return hat.move(-3.3, -0.3).both() + hat.move(-1.1, 0.35).both()
+    hat = row(2, 0.62, y=0.1) + row(3, 0.62, y=-0.35, way='odd') + one(0, 0.75, 45) + row(4, 0.6, y=-0.85, way='even')
+    large = row(3, 0.62, y=0.45, way='odd') + row(4, 0.62, y=-0.1, way='edges') + disc(0, 1.14, 2, 45) + row(6, 0.62, y=-0.7, way=4)
+    return hat.move(-3.3).both() + large
 
 
 def toboggan():
@@ -119,15 +125,16 @@ def toboggan():
     return run + sled.move(-2.2, 0.8) + sled.move(0.4, 0.1) + sled.move(3.0, 0.0) + one(4.1, 1.2)
 
 
-def advent():
-    door = one(-0.3, 0, 12).both() + one(0, 0.1).mark(**CALENDAR)
+def christmas_market():
+    stall = one(-0.3, 0, 12).both() + one(0, 0.1).mark(**CALENDAR)
     roof = along([(-4.0, 0.45), (0, 1.24), (4.0, 0.45)], 14, way='middle', follow=0.8)
-    return roof + door.move(-3.0, -0.8).both() + door.move(-1.0, -0.5).both()
+    return roof + stall.move(-3.0, -0.8).both() + stall.move(-1.0, -0.5).both()
 
 
-def ice_floes():
-    floe = one(-0.5, -0.1, 60) + one(0.5, -0.1, -70) + one(-0.2, 0.35, -20) + one(0.3, 0.3, 25) + one(0, -0.2).mark(**CYCLING)
-    return floe.move(-3.4, 0.7) + floe.move(-1.2, -0.55) + floe.move(1.2, 0.7) + floe.move(3.4, -0.55) + row(2, 0.6, x=-3.6, y=-0.85) + row(2, 0.6, x=3.6, y=1.24)
+def oysters():
+    """A bushel of them, and one knife for everybody."""
+    shell = one(-0.5, -0.1, 60) + one(0.5, -0.1, -70) + one(-0.2, 0.35, -20) + one(0.3, 0.3, 25) + one(0, -0.2).mark(**CYCLING)
+    return shell.move(-3.4, 0.7) + shell.move(-1.2, -0.55) + shell.move(1.2, 0.7) + shell.move(3.4, -0.55)
 
 
 def snowy_owl():
@@ -135,24 +142,25 @@ def snowy_owl():
     return wing.both() + row(2, 0.4, y=-0.7) + one(0, 0.0) + row(2, 0.76, y=0.75)
 
 
-def taffy():
+def birthday_cake():
+    """The city is four hundred years old."""
     gold = row(3, 2.4, y=0.05).mark(**GOLD)
-    trough = row(12, 0.62, y=-0.75, way='middle')
-    stick = one(-0.55, 0.2, 20).both() + one(0, 0.9).mark(**CLOUD)
-    return gold + trough + stick.move(-2.4) + stick + stick.move(2.4) + column(2, 0.5, x=-4.2, y=0.95).both()
+    cake = row(12, 0.62, y=-0.75, way='middle')
+    candle = one(-0.55, 0.2, 20).both() + one(0, 0.9).mark(**CLOUD)
+    return gold + cake + candle.move(-2.4) + candle + candle.move(2.4)
 
 
 def overtime():
-    goal = row(2, 0.75, x=-3.5, y=0.8, turn=90, way='down') + column(3, 0.6, x=-4.2, y=-0.2) + one(-3.7, -0.4).mark(**CLOCK)
-    board = row(4, 0.6, y=1.2, way='edges').mark(0, 1, **CLOCK)
-    skater = one(-1.8, -0.8, -25) + one(-0.75, -0.75, 55) + one(-1.35, -0.25, -35)
-    return goal.both() + board + skater.both()
+    """Two sticks, one puck, and no time left."""
+    stick = along([(-1.9, 1.2), (1.5, -0.5)], 6, turn=90) + one(2.1, -0.95, 90)
+    post = column(4, 0.6, x=-4.1, y=0.2, way='down')
+    return stick.without(3) + stick.mirror() + post.both().mark(0, 1, -1, -2, **CLOCK)
 
 
-def blizzard():
-    def gust(x, y):
+def flags():
+    def flag(x, y):
         return wave(6, 2.9, 0.3, 1, x=x, y=y, way='up', follow=0.5).mark(-1, **WINDY)
-    return (gust(-2.7, 1.05) + gust(1.7, 1.0) + gust(-1.7, -0.6) + gust(2.7, -0.65) + one(-4.2, -0.5, 15) + one(4.25, 0.9, 15)).riddle()
+    return (flag(-2.7, 1.05) + flag(1.7, 1.0) + flag(-1.7, -0.6) + flag(2.7, -0.65) + one(-4.2, -0.5, 15) + one(4.25, 0.9, 15)).riddle()
 
 
 def log_cabin():
@@ -162,10 +170,11 @@ def log_cabin():
     return logs + roof + woodpile + one(1.5, 1.15) + column(3, 0.6, x=-3.7, y=-0.25, way='down')
 
 
-def fiddle_and_spoons():
-    fiddle = ring(6, 1.3, 1.3, x=-3.4, y=0.0, way='up', follow=0.0) + row(2, 0.5, x=-2.0, y=0.1, turn=90) + one(-1.7, 0.55, -15) + one(-1.7, -0.4, 15) + row(3, 0.6, x=-0.4, y=0.1).mark(-1, **FLIPPING)
-    spoon = stairs(3, 0.62, 0.2, x=2.4, y=0.6, turn=-65, way='up') + one(3.75, 1.1, -25).mark(**FLIPPING)
-    return fiddle + spoon + spoon.flip(0.2) + one(-1.0, 1.24, 15)
+def lobster():
+    """He still has his claws up."""
+    tail = ring(6, 1.3, 1.3, x=-3.4, y=0.0, way='up', follow=0.0) + row(2, 0.5, x=-2.0, y=0.1, turn=90) + one(-1.7, 0.55, -15) + one(-1.7, -0.4, 15)
+    claw = stairs(3, 0.62, 0.2, x=2.4, y=0.6, turn=-65, way='up') + one(3.75, 1.1, -25).mark(**FLIPPING)
+    return tail + row(3, 0.6, x=-0.4, y=0.1).mark(-1, **FLIPPING) + claw + claw.flip(0.2) + one(-1.0, 1.24, 15)
 
 
 def dormers():
@@ -179,12 +188,12 @@ def belugas():
     return whale.move(-2.6, 0.95) + whale.move(0.0, -0.6) + whale.move(2.7, 0.95) + one(-3.6, -0.85) + one(3.6, -0.85)
 
 
-def northern_lights():
-    curtain = wave(15, 8.0, 0.6, 2, y=0.9, way='middle', follow=0.2)
-    rays = Figure()
+def icicles():
+    eaves = wave(15, 8.0, 0.6, 2, y=0.9, way='middle', follow=0.2)
+    hanging = Figure()
     for x in (-3.2, -1.1, 1.1, 3.2):
-        rays += column(2, 0.55, x=x, y=-0.15).mark(1, **CYCLING)
-    return curtain + rays + row(2, 4.3, y=-0.85)
+        hanging += column(2, 0.55, x=x, y=-0.15).mark(1, **CYCLING)
+    return eaves + hanging
 
 
 def ice_breaker():
@@ -200,10 +209,10 @@ def carnival():
     return marcher.move(-3.3) + marcher.move(-0.3, 0.5) + marcher.move(2.7) + row(2, 0.55, x=-0.3, y=-0.99, turn=90) + one(-1.8, 1.24).mark(**STORM) + one(4.2, 1.24).mark(**STORM) + one(-4.3, 1.24)
 
 
-def porcupine():
-    quills = fan(7, 120, 1.3, x=-0.4, y=-0.45, way='even').stretch(1.5, 1.2, x=-0.4, y=-0.45)
-    body = arc(5, 2.2, 0.35, x=-0.4, y=-0.6, way='middle', follow=0.5)
-    return body + quills + one(1.7, -0.75, 70) + one(2.35, -0.7, 45) + column(3, 0.6, x=4.0, y=-0.2, way='down') + row(2, 0.6, x=-3.7, y=-0.85)
+def igloo():
+    dome = fan(9, 130, 1.6, y=-0.7, way='even').stretch(1.35, 1.0, y=-0.7)
+    inside = arc(5, 2.6, 0.4, y=-0.6, way='edges', follow=0.5)
+    return inside + dome + row(3, 0.55, y=-0.85, way='middle')
 
 
 def snowplough():
@@ -214,17 +223,18 @@ def snowplough():
     return truck + blade + snow.mark(-1, -2, -3, 0, **STORM)
 
 
-def midnight_mass():
-    steeple = row(2, 0.5, y=-0.85) + one(0, -0.2).mark(**CLOCK) + one(0, 0.45, 45) + one(0, 1.1)
-    nave = row(5, 0.6, y=-0.85, way='even') + one(-0.8, -0.1, -55).both() + one(0, 0.3).mark(**CLOCK)
-    return steeple.move(-2.1).both() + nave + column(3, 0.55, x=-3.9, y=-0.3, way='down').mark(-1, **CALENDAR).both()
+def citadel():
+    tower = row(2, 0.5, y=-0.85) + one(0, -0.2).mark(**CLOCK) + one(0, 0.45, 45) + one(0, 1.1)
+    gate = row(5, 0.6, y=-0.85, way='even') + one(-0.8, -0.1, -55).both() + one(0, 0.3).mark(**CLOCK)
+    return tower.move(-2.1).both() + gate + column(3, 0.55, x=-3.9, y=-0.3, way='down').mark(-1, **CALENDAR).both()
 
 
-def star_fort():
+def sweet():
+    """Maple sugar, wrapped in gold."""
     gold = row(2, 0.74, y=0.2).mark(**GOLD)
-    rampart = ring(12, 3.2, 1.5, y=0.2, way=4, follow=0.0).mark(0, 3, **CLOCK)
-    bastion = one(-2.3, 0.95, 45) + one(-2.9, 1.1, 60) + one(-2.3, -0.55, -45) + one(-2.9, -0.7, -60) + one(-2.5, 0.2, 45) + one(-3.2, 0.2).mark(**WINDY)
-    return gold + rampart + bastion.both() + one(4.3, 0.2).mark(**CLOCK)
+    paper = ring(12, 3.2, 1.5, y=0.2, way=4, follow=0.0).mark(0, 3, **CLOCK)
+    twist = one(-2.3, 0.95, 45) + one(-2.9, 1.1, 60) + one(-2.3, -0.55, -45) + one(-2.9, -0.7, -60) + one(-2.5, 0.2, 45) + one(-3.2, 0.2).mark(**WINDY)
+    return gold + paper + twist.both() + one(4.3, 0.2).mark(**CLOCK)
 
 
 def skates():
@@ -259,23 +269,23 @@ LEVELS = {
     18: ('The Fur Traders', fur_traders),
     19: ('Everybody Has a Tuque', tuques),
     20: ('The Toboggan Run', toboggan),
-    21: ('Four Little Doors', advent),
-    22: ('Ice on the River', ice_floes),
+    21: ('The Christmas Market', christmas_market),
+    22: ('Oysters by the Bushel', oysters),
     23: ('The Snowy Owl', snowy_owl),
-    24: ('Syrup on Snow', taffy),
+    24: ('Four Hundred Candles', birthday_cake),
     25: ('Overtime', overtime),
-    26: ('Blowing Snow', blizzard),
+    26: ('Flags in the Snowstorm', flags),
     27: ('Enough Wood till Spring', log_cabin),
-    28: ('Fiddle and Spoons', fiddle_and_spoons),
+    28: ('The Lobster Objects', lobster),
     30: ('Lights in the Dormers', dormers),
     31: ('Belugas', belugas),
-    32: ('Northern Lights', northern_lights),
+    32: ('Icicles under the Eaves', icicles),
     33: ('The Icebreaker', ice_breaker),
     34: ('The Night Parade', carnival),
-    35: ('Do Not Pet', porcupine),
+    35: ('An Igloo in the Yard', igloo),
     36: ('The Plough Comes at Four', snowplough),
-    37: ('Bells in the Frost', midnight_mass),
-    38: ('The Star Fort', star_fort),
+    37: ('Lights in the Citadel', citadel),
+    38: ('One Maple Sweet', sweet),
     39: ('Hang Up the Skates', skates),
     40: ('The Palace of Ice', ice_palace),
 }

@@ -39,9 +39,9 @@ def fruit_stall():
     return crate.move(-2.3) + crate + crate.move(2.3) + row(11, 0.66, y=1.1, way='odd')
 
 
-def sunglasses():
-    lens = row(2, 0.62, y=-0.65) + row(3, 0.62, y=-0.1)
-    return lens.move(-1.75).both() + arc(10, 6.2, 0.25, y=0.45)
+def bikini():
+    cup = row(2, 0.62, y=-0.65) + row(3, 0.62, y=-0.1)
+    return cup.move(-1.75).both() + arc(10, 6.2, 0.25, y=0.45)
 
 
 def swans():
@@ -72,10 +72,11 @@ def open_arms():
 
 # ---------------------------------------------------------------- the evening
 
-def bonfire():
-    fire = one(-0.42, -0.92, 65) + one(0.42, -0.92, -65) + fan(5, 90, 0.7, y=-0.8, way='middle')
-    dancers = one(-0.42, 0, 14) + one(0.42, 0, -14) + one(0, 0.12)
-    return arc(13, 7.6, -0.28, y=1.24, way='odd') + dancers.move(-2.7, -0.75).both() + fire
+def volleyball():
+    """The net, the ball, and two who wait for it."""
+    ball = one(-0.42, -0.92, 65) + one(0.42, -0.92, -65) + fan(5, 90, 0.7, y=-0.8, way='middle')
+    player = one(-0.42, 0, 14) + one(0.42, 0, -14) + one(0, 0.12)
+    return arc(13, 7.6, -0.28, y=1.24, way='odd') + player.move(-2.7, -0.75).both() + ball
 
 
 def arches():
@@ -110,19 +111,18 @@ def mask():
     return feathers + row(6, 0.62, y=-0.8, way='middle') + eyes
 
 
-def goal():
-    balls = row(3, 1.75, y=-0.82).mark(**GOLD)
-    net = row(9, 0.66, y=-0.25, way='odd') + row(8, 0.66, y=0.4, way='odd')
+def parade_float():
+    """It rolls on gold."""
+    wheels = row(3, 1.75, y=-0.82).mark(**GOLD)
+    deck = row(9, 0.66, y=-0.25, way='odd') + row(8, 0.66, y=0.4, way='odd')
     post = column(2, 0.8, x=-3.55, y=-0.3)
-    return balls + net + post.both() + row(7, 1.05, y=1.1)
+    return wheels + deck + post.both() + row(7, 1.05, y=1.1)
 
 
-def sloth():
-    """He hangs under his branch and smiles."""
-    branch = row(13, 0.66, y=1.2, way=6)
-    arm = one(-1.72, 0.35)
-    face = row(3, 0.7, y=-0.25, way='even') + row(3, 0.6, y=-0.85, way='middle')
-    return arm.both() + branch + face + one(-2.0, -0.35, 25).both()
+def rope_bridge():
+    """One at a time, please."""
+    rope = row(13, 0.66, y=1.24, way=6)
+    return row(4, 1.3, y=0.5) + rope + arc(9, 5.0, -0.45, y=-0.15, way=3)
 
 
 def guitar():
@@ -145,14 +145,14 @@ def watermelon():
     return flesh + arc(15, 7.8, -1.65, y=0.9, way=3) + one(-1.1, 0.55, 10) + one(1.1, 0.55, -10)
 
 
-def lily_pads():
-    pad = ring(6, 1.35, 0.96) + one(0, 0.1)
-    return pad.move(-3.4, 0.4) + pad.move(-1.1, -0.2) + pad.move(1.2, 0.5) + pad.move(3.5, -0.1)
+def flowers():
+    flower = ring(6, 1.35, 0.96) + one(0, 0.1)
+    return flower.move(-3.4, 0.4) + flower.move(-1.1, -0.2) + flower.move(1.2, 0.5) + flower.move(3.5, -0.1)
 
 
-def oysters():
-    shell = one(0, 0.1).mark(**GOLD) + fan(5, 110, 0.8, y=0.1, way='odd') + fan(4, 90, 0.8, way='odd').flip().move(0, 0.1)
-    return shell.move(-3.0) + shell + shell.move(3.0)
+def butterflies():
+    butterfly = one(0, 0.1).mark(**GOLD) + fan(5, 110, 0.8, y=0.1, way='odd') + fan(4, 90, 0.8, way='odd').flip().move(0, 0.1)
+    return butterfly.move(-3.0) + butterfly + butterfly.move(3.0)
 
 
 def lorry():
@@ -163,9 +163,10 @@ def lorry():
     return feathers + bed + cab + one(-2.2, -0.85) + one(0.2, -0.85) + one(3.0, -0.85) + load
 
 
-def big_wheel():
-    queue = along(curve((-4.3, 0.9), (-3.9, -0.1), (-3.0, -0.7), (-1.9, -0.85)), 8, follow=0.3)
-    return ring(11, 2.0, 1.98, y=0.2, way=3) + one(0, 0.2) + queue.both()
+def stadium():
+    """Two stands, and the ball."""
+    stand = along(curve((-4.3, 0.9), (-3.9, -0.1), (-3.0, -0.7), (-1.9, -0.85)), 8, follow=0.3)
+    return ring(11, 2.0, 1.98, y=0.2, way=3) + one(0, 0.2) + stand.both()
 
 
 def crab():
@@ -174,11 +175,11 @@ def crab():
     return legs.both() + ring(9, 2.7, 1.2, y=-0.1) + claw.both() + row(2, 0.8, y=0.9)
 
 
-def hill_houses():
-    house = row(2, 0.62, y=0.35) + row(2, 0.62, y=-0.3)
-    tower = row(2, 0.62, y=0.75) + row(2, 0.62, y=0.25) + row(2, 0.62, y=-0.25)
-    hill = house.move(-3.6, -0.6).both() + tower.move(-1.8, -0.55).both() + tower.move(0, -0.15)
-    return hill + box(-3.6, 0.35) + box(0, 1.2, big=True) + box(3.6, 0.35)
+def skyscrapers():
+    low = row(2, 0.62, y=0.35) + row(2, 0.62, y=-0.3)
+    high = row(2, 0.62, y=0.75) + row(2, 0.62, y=0.25) + row(2, 0.62, y=-0.25)
+    skyline = low.move(-3.6, -0.6).both() + high.move(-1.8, -0.55).both() + high.move(0, -0.15)
+    return skyline + box(-3.6, 0.35) + box(0, 1.2, big=True) + box(3.6, 0.35)
 
 
 def boa():
@@ -189,7 +190,7 @@ def boa():
     return Figure(skin[i] for i in order(len(skin), 7)) + jaws + meals
 
 
-def starfish():
+def dancers():
     figure = Figure()
     for x, y, lean in ((-3.5, -0.1, 0.1), (-1.1, 0.62, -0.08), (1.2, -0.2, 0.05), (3.55, 0.5, -0.12)):
         figure += rosette(5, 0.58, x, y, way='up', start=1 + lean)
@@ -204,12 +205,13 @@ def train():
     return (rails + engine + cars).turn(7).move(0, 0.18)
 
 
-def birthday():
-    plate = row(5, 1.0, y=-0.85).mark(1, 2, 3, **GOLD)
-    cake = row(6, 0.66, y=-0.35, way='odd') + box(0, 0.05) + row(4, 0.78, y=0.2) + row(2, 0.78, y=0.65)
-    candles = one(-1.2, 0.75) + one(-0.39, 1.2) + one(0.39, 1.2) + one(1.2, 0.75)
-    presents = box(-3.35, -0.84, big=True) + box(-3.35, 0.2)
-    return plate + cake + candles + presents.both()
+def hill_houses():
+    """They climb as high as there is room; the gold is in the cellars."""
+    cellars = row(5, 1.0, y=-0.85).mark(1, 2, 3, **GOLD)
+    houses = row(6, 0.66, y=-0.35, way='odd') + box(0, 0.05) + row(4, 0.78, y=0.2) + row(2, 0.78, y=0.65)
+    highest = one(-1.2, 0.75) + one(-0.39, 1.2) + one(0.39, 1.2) + one(1.2, 0.75)
+    deliveries = box(-3.35, -0.84, big=True) + box(-3.35, 0.2)
+    return cellars + houses + highest + deliveries.both()
 
 
 def turtle():
@@ -235,22 +237,23 @@ def beans():
 
 
 def parachutes():
-    chute = one(-0.35, 0.3, -25) + one(0.35, 0.3, 25) + arc(5, 1.5, 0.35, y=0.75, way='up')
-    outer, inner = chute + box(0, -0.4, big=True), chute + box(0, -0.4)
-    return outer.move(-3.45, -0.3).both() + inner.move(-1.2, 0.15).both() + box(0, -0.8, 18)
+    chute = one(-0.55, 0.35, 35).both() + arc(6, 2.3, 0.45, y=0.82, way='middle', follow=0.8)
+    return (chute + box(0, -0.3)).move(-3.0).both() + chute + box(0, -0.3, big=True) + box(-1.5, -0.85, 18) + box(1.5, -0.85, -12)
 
 
-def cup():
-    bowl = row(3, 0.66, y=0.15).mark(**GOLD) + row(4, 0.62, y=0.6, way='middle') + row(5, 0.62, y=1.1, way='middle')
-    handle = along(curve((-1.6, 1.25), (-2.7, 1.2), (-2.9, 0.5), (-1.6, 0.3)), 5, turn=90)
+def saucer():
+    """It came down behind the beach, and it has brought presents."""
+    gold = row(3, 0.66, y=0.15).mark(**GOLD)
+    dome = row(4, 0.62, y=0.6, way='middle') + row(5, 0.62, y=1.1, way='middle')
+    rim = along(curve((-1.6, 1.25), (-2.7, 1.2), (-2.9, 0.5), (-1.6, 0.3)), 5, turn=90)
     presents = box(-3.6, -0.8) + box(-2.05, -0.84, big=True) + box(0, -0.7) + box(2.05, -0.84, big=True) + box(3.6, -0.8)
-    return bowl + handle.both() + presents
+    return gold + dome + rim.both() + presents
 
 
-def coconuts():
-    shell = row(2, 0.76, y=-0.84) + one(-0.8, -0.42, -8) + one(0.8, -0.42, 8) + one(0, -0.42)
-    nut = shell + row(2, 0.76, y=0.0) + one(0.55, 0.75, -20) + one(-0.5, 0.65, 35)
-    return nut.move(-3.1) + nut + nut.move(3.1)
+def pineapples():
+    fruit = row(2, 0.76, y=-0.84) + one(-0.8, -0.42, -8) + one(0.8, -0.42, 8) + one(0, -0.42)
+    pineapple = fruit + row(2, 0.76, y=0.0) + one(0.55, 0.75, -20) + one(-0.5, 0.65, 35)
+    return pineapple.move(-3.1) + pineapple + pineapple.move(3.1)
 
 
 def parade():
@@ -268,40 +271,40 @@ LEVELS = {
     3: ('Three Kites', kites),
     4: ('Up by Cable Car', cable_car),
     5: ('The Fruit Stall', fruit_stall),
-    6: ('Sunglasses', sunglasses),
+    6: ('Whose Bikini Is This?', bikini),
     7: ('Swans with Luggage', swans),
     8: ('One Good Wave', surf),
     9: ('The Tram Is Full', tram),
     10: ('Open Arms', open_arms),
 
-    11: ('June Bonfire', bonfire),
+    11: ('Match Point on the Beach', volleyball),
     12: ('The Late Tram', arches),
     14: ('The Tiled Stairs', tiled_stairs),
     15: ('Capybaras Move House', capybaras),
     16: ('Odd Coconuts', odd_coconuts),
     17: ('The Feathered Mask', mask),
-    18: ('Three in the Net', goal),
-    19: ('The Sloth Is Up Late', sloth),
+    18: ('The Golden Float', parade_float),
+    19: ('The Rope Bridge', rope_bridge),
     20: ('A Soft Guitar', guitar),
 
     21: ('The Hammock', hammock),
     22: ('Midnight Melon', watermelon),
-    23: ('A Frog on Every Leaf', lily_pads),
-    24: ('Oysters Keep Quiet', oysters),
+    23: ('Flowers for the Sea', flowers),
+    24: ('Gold Butterflies', butterflies),
     25: ('The Costume Lorry', lorry),
-    26: ('The Big Wheel', big_wheel),
+    26: ('The Ball Is in the Stadium', stadium),
     27: ('The Crab Goes Sideways', crab),
-    28: ('Lights on the Hill', hill_houses),
+    28: ('The Lights Downtown', skyscrapers),
     30: ('The Boa Has Eaten', boa),
 
-    31: ('Starfish at Low Tide', starfish),
+    31: ('They Dance until Morning', dancers),
     32: ('The Last Train Up', train),
-    33: ('Surprise in the Cake', birthday),
+    33: ('Houses up the Hill', hill_houses),
     34: ('The Turtle Comes Ashore', turtle),
     35: ('The Heavier Present', seesaw),
     36: ('Beans on the Stove', beans),
     37: ('One Forgot Its Parachute', parachutes),
-    38: ('The Cup Comes Home', cup),
-    39: ('One Last Coconut', coconuts),
+    38: ('Something Has Landed', saucer),
+    39: ('Three Pineapples', pineapples),
     40: ('The Great Parade', parade),
 }

@@ -13,8 +13,9 @@ def dolls():
 
 
 def mittens():
-    mitten = one(0, 0.55, 90) + row(2, 0.4, y=0) + one(0.7, -0.05, 35) + one(0, -0.6)
-    return arc(5, 3.8, -0.2, y=1.3, turn=90, way='middle') + mitten.move(-2.6).both() + mitten.move(-0.4, -0.15).without(3) + one(-4.2, 1.1).both()
+    """Two, and the string that keeps them together."""
+    mitten = row(3, 0.6, y=0.75, way='odd') + row(3, 0.6, y=0.25, way='even') + one(-1.2, 0.45, 50) + row(3, 0.7, y=-0.55, way='odd')
+    return arc(5, 3.2, -0.2, y=-0.6, turn=90) + mitten.move(-2.7).both()
 
 
 def samovar():
@@ -50,15 +51,15 @@ def birches():
     return (birch(-3.3, 6) + birch(-1.1, -4)).both() + one(0, 0.2, 45)
 
 
-def hockey():
-    stick = stairs(4, 0.5, -0.5, x=-2.4, y=0.35, turn=42, way='odd') + row(2, 0.7, x=-0.95, y=-0.9, turn=90)
-    return stick.both() + one(0, 0.2).mark(**OIL) + column(2, 0.5, x=-4.2, y=-0.6).mark(1, **OIL).both() + one(0, 1.24)
+def drawbridge():
+    leaf = stairs(4, 0.5, -0.5, x=-2.4, y=0.35, turn=42, way='odd') + row(2, 0.7, x=-0.95, y=-0.9, turn=90)
+    return leaf.both() + one(0, 0.2).mark(**OIL) + column(2, 0.5, x=-4.2, y=-0.6).mark(1, **OIL).both()
 
 
 def fur_hat():
     crown = arc(7, 3.6, 0.3, y=0.85, way='odd') + row(7, 0.6, y=0.3, way='even')
     flap = one(-2.2, -0.2, -15) + one(-2.45, -0.75, -25)
-    return flap.both() + crown + one(-3.8, -0.85, -60).both()
+    return flap.both() + crown
 
 
 # ---------------------------------------------------------------- the night
@@ -83,10 +84,10 @@ def skaters():
     return Figure(sorted(loop.cards, key=lambda card: card.x, reverse=True)).both() + one(-4.25, 0.2).mark(**OIL).both() + one(0, 1.24)
 
 
-def ballet():
-    tutu = arc(5, 1.8, 0.15, y=-0.05, way='middle')
-    swan = one(0, -0.8) + one(-0.45, 0.85, 30).both() + tutu + one(0, 0.6).mark(**OIL)
-    return swan.move(-3.0) + swan.move(0, 0.1) + swan.move(3.0) + one(-1.5, 1.24).both()
+def three_bears():
+    belly = arc(5, 1.8, 0.15, y=-0.05, way='middle')
+    bear = one(0, -0.8) + one(-0.45, 0.85, 30).both() + belly + one(0, 0.6).mark(**OIL)
+    return bear.move(-3.0) + bear.move(0, 0.1) + bear.move(3.0) + one(-1.5, 1.24).both()
 
 
 def long_train():
@@ -110,10 +111,10 @@ def chess():
     return rook.move(-3.7).both() + pawn.move(-1.85).both() + king
 
 
-def new_year():
-    tree = pyramid(5, 4, 3, 1, step=0.6, drop=-0.55, y=0.35, way='edges')
+def sack():
+    presents = pyramid(5, 4, 3, 1, step=0.6, drop=-0.55, y=0.35, way='edges')
     gifts = one(-2.5, -0.85).mark(**BOX) + one(-3.5, -0.5).mark(**BIG_BOX) + one(2.9, -0.2).mark(**BOX)
-    return one(0, -0.85, 90) + tree + row(3, 0.6, x=2.9, y=-0.85, way='middle') + row(2, 0.6, x=-3.7, y=-0.85) + gifts + disc(-2.7, 1.1, 2).both()
+    return one(0, -0.85, 90) + presents + row(3, 0.6, x=2.9, y=-0.85, way='middle') + row(2, 0.6, x=-3.7, y=-0.85) + gifts + disc(-2.7, 1.1, 2).both()
 
 
 def rocket():
@@ -160,11 +161,11 @@ def dumplings():
     return dumpling.move(-3.4, 1.1).both() + dumpling.move(-1.2, 0.9).both() + dumpling.move(-2.3, -0.55).both() + dumpling.move(0, -0.55)
 
 
-def ice_fishing():
-    ice = row(11, 0.62, y=-0.1, way='middle')
-    fish = one(-0.65, 0, 0) + one(0, 0, 90) + one(0.55, 0, 60)
-    rods = one(-2.0, 1.1, -60) + one(-2.7, 0.75).mark(**OIL)
-    return fish.move(-2.6, -0.85).both() + ice + rods.both() + one(0, 0.7).mark(**OIL) + fish.move(0, -0.85) + one(-4.2, 1.1).both()
+def squat_dancers():
+    arms = row(11, 0.62, y=-0.1, way='middle')
+    feet = one(-0.65, 0, 0) + one(0, 0, 90) + one(0.55, 0, 60)
+    hats = one(-2.0, 1.1, -60) + one(-2.7, 0.75).mark(**OIL)
+    return feet.move(-2.6, -0.85).both() + arms + hats.both() + one(0, 0.7).mark(**OIL) + feet.move(0, -0.85)
 
 
 def satellite():
@@ -180,23 +181,23 @@ def hut():
     return leg.both() + house + wood.both()
 
 
-def winter_garden():
-    glass = arc(11, 5.8, 1.2, y=0.0, way='middle', follow=0.6).mark(0, 1, 4, 5, **FLOWER)
-    pot = one(0, -0.25).mark(**FLOWER) + one(0, -0.85)
-    return glass + pot.move(-1.2).both() + column(3, 0.5, y=-0.35) + column(2, 1.9, x=-4.25, y=0.2).mark(**VINE).both()
+def circus():
+    tent = arc(11, 5.8, 1.2, y=0.0, way='middle', follow=0.6).mark(0, 1, 4, 5, **FLOWER)
+    seat = one(0, -0.25).mark(**FLOWER) + one(0, -0.85)
+    return tent + seat.move(-1.2).both() + column(3, 0.5, y=-0.35) + column(2, 1.9, x=-4.25, y=0.2).mark(**VINE).both()
 
 
-def caviar():
-    tin = one(0, 0.45).mark(**GOLD) + row(2, 1.0, y=0.0) + row(3, 0.55, y=-0.7, way='middle')
-    shelf = tin.move(-2.75).mark(1, **stamp('Blue')) + tin + tin.move(2.75).mark(2, **stamp('Violet'))
-    lids = row(2, 0.8, x=-2.75, y=0.75, turn=80).both()
-    return lids + shelf + one(-4.3, 0.2).mark(**passport('Blue')) + one(4.3, 0.2).mark(**passport('Violet')) + (one(-1.3, -0.85).both() + one(0, 1.24)).mark(**BAGGAGE)
+def crowns():
+    crown = one(0, 0.45).mark(**GOLD) + row(2, 1.0, y=0.0) + row(3, 0.55, y=-0.7, way='middle')
+    treasure = crown.move(-2.75).mark(1, **stamp('Blue')) + crown + crown.move(2.75).mark(2, **stamp('Violet'))
+    crosses = row(2, 0.8, x=-2.75, y=0.75, turn=80).both()
+    return crosses + treasure + one(-4.3, 0.2).mark(**passport('Blue')) + one(4.3, 0.2).mark(**passport('Violet')) + (one(-1.3, -0.85).both() + one(0, 1.24)).mark(**BAGGAGE)
 
 
-def frost_flowers():
-    fern = along(curve((-0.5, -0.8), (-1.4, -0.3), (-2.4, 0.5), (-2.6, 1.2)), 6, follow=0.5).mark(1, 3, **FLOWER).mark(-1, **WINDY)
-    twig = one(-3.0, -0.5, 75) + one(-2.3, -0.5, 60) + one(-1.2, 0.6, -10) + one(-1.05, 1.2, -20)
-    return twig.both() + fern.both() + column(3, 0.6, y=0.2).mark(0, **FLOWER) + one(-4.3, 1.24).both().mark(**VINE) + one(4.3, -0.85).mark(**VINE) + one(-4.3, -0.85)
+def frozen_fountain():
+    jet = along(curve((-0.5, -0.8), (-1.4, -0.3), (-2.4, 0.5), (-2.6, 1.2)), 6, follow=0.5).mark(1, 3, **FLOWER).mark(-1, **WINDY)
+    spray = one(-3.0, -0.5, 75) + one(-2.3, -0.5, 60) + one(-1.2, 0.6, -10) + one(-1.05, 1.2, -20)
+    return spray.both() + jet.both() + column(3, 0.6, y=0.2).mark(0, **FLOWER) + one(-4.3, 1.24).both().mark(**VINE) + one(4.3, -0.85).mark(**VINE)
 
 
 def felt_boots():
@@ -214,20 +215,20 @@ def steam_bath():
     tub = row(7, 0.6, y=-0.85, way='middle') + row(2, 4.2, y=-0.5)
     bench = row(5, 0.6, y=-0.2, way='odd').mark(0, 1, 2, **FLOWER)
     steam = wave(7, 3.6, 0.25, 1.5, y=1.1, way='middle', follow=0.4).mark(-1, **COLOR)
-    return tub + bench + steam + column(2, 0.6, x=-3.6, y=-0.5).mark(1, **OIL).both() + one(-3.6, 1.15).mark(**VINE) + one(3.6, 1.15)
+    return tub + bench + steam + column(2, 0.6, x=-3.6, y=-0.5).mark(1, **OIL).both() + one(-3.6, 1.15).mark(**VINE)
 
 
-def great_bell():
+def fur_cap():
     gold = row(2, 0.74, y=-0.3).mark(**GOLD)
-    bell = along(curve((-2.4, -0.8), (-1.5, -0.2), (-1.2, 0.7), (-0.4, 1.15)), 7, way='up', follow=0.4).mark(1, **FLOWER)
-    lip = row(6, 0.62, y=-0.85, way='edges').mark(0, **FLOWER)
-    return gold + lip + row(2, 0.74, y=0.35) + bell.both() + one(0, 1.24).mark(**CLOUD) + one(-3.6, -0.8).both().mark(**OIL) + one(-3.6, 1.1).mark(**VINE) + one(3.4, 1.0, 20)
+    cap = along(curve((-2.4, -0.8), (-1.5, -0.2), (-1.2, 0.7), (-0.4, 1.15)), 7, way='up', follow=0.4).mark(1, **FLOWER)
+    fur = row(6, 0.62, y=-0.85, way='edges').mark(0, **FLOWER)
+    return gold + fur + row(2, 0.74, y=0.35) + cap.both() + one(0, 1.24).mark(**CLOUD) + one(-3.6, -0.8).both().mark(**OIL) + one(-3.6, 1.1).mark(**VINE)
 
 
 def bread_and_salt():
     towel = arc(13, 7.0, 0.6, y=-0.75, way='odd', follow=0.6)
     loaf = arc(5, 2.2, 0.3, y=0.6, way='middle', follow=0.6)
-    return towel + loaf + one(-3.2, 1.0, 20).both()
+    return towel + loaf
 
 
 def troika():
@@ -246,17 +247,17 @@ LEVELS = {
     6: ('Three Corners, Three Strings', balalaika),
     7: ('Downhill', sledging),
     8: ('Birches', birches),
-    9: ('Face-Off', hockey),
+    9: ('The Bridge Opens', drawbridge),
     10: ('Ear Flaps Down', fur_hat),
     11: ('It Starts to Snow', snowflakes),
     12: ('The Flowered Shawl', shawl),
     14: ('Along the Red Wall', wall),
     15: ('A Figure Eight', skaters),
-    16: ('The Little Swans', ballet),
+    16: ('Three Bears', three_bears),
     17: ('Seven Nights by Train', long_train),
     18: ('The Jewelled Egg', jewelled_egg),
     19: ('A Long Game', chess),
-    20: ("New Year's Tree", new_year),
+    20: ('A Sack of Presents', sack),
     21: ('Countdown', rocket),
     22: ('Snowed In at the Dacha', dacha),
     23: ('The Bear Should Be Asleep', bear),
@@ -264,16 +265,16 @@ LEVELS = {
     25: ('A Palace for the Metro', metro),
     26: ('Late Shopping', arcade),
     27: ('Dumplings on the Sill', dumplings),
-    28: ('A Hole in the Ice', ice_fishing),
+    28: ('They Never Get Up', squat_dancers),
     30: ('Beep, Beep', satellite),
     31: ('The Hut on Chicken Legs', hut),
-    32: ('The Winter Garden', winter_garden),
-    33: ('Three Small Tins', caviar),
-    34: ('Frost on the Pane', frost_flowers),
+    32: ('The Winter Circus', circus),
+    33: ('Three Crowns', crowns),
+    34: ('The Frozen Fountain', frozen_fountain),
     35: ('Felt Boots by the Stove', felt_boots),
     36: ('Twelve Chimes', chimes),
     37: ('From the Steam into the Snow', steam_bath),
-    38: ('The Bell That Never Rang', great_bell),
+    38: ("The Tsar's Fur Cap", fur_cap),
     39: ('Bread and Salt', bread_and_salt),
     40: ('The Troika', troika),
 }

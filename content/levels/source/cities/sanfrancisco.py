@@ -1,4 +1,4 @@
-"""San Francisco, from sea lions to the last light of the journey: ten levels by day, thirty at night."""
+"""San Francisco, from ducks on a lake to the last light of the journey: ten levels by day, thirty at night."""
 from figures import *
 from marks import *
 
@@ -13,8 +13,10 @@ def sea_lions():
 
 
 def sourdough():
-    loaf = row(4, 0.6, y=-0.25, way='edges') + row(3, 0.75, y=0.35, turn=-20)
-    return loaf.move(-2.6, -0.4) + loaf.move(2.6, 0.75) + disc(0, 0.2, 2) + one(-3.4, 1.24) + one(3.4, -0.85)
+    """One large loaf with three cuts, and the knife."""
+    loaf = row(6, 0.62, y=0.4, way='odd') + row(7, 0.62, y=-0.3, way='odd')
+    knife = along([(2.6, -0.7), (4.0, 0.4)], 3, turn=90)
+    return (loaf + row(3, 1.2, y=0.05, turn=-35)).move(-1.1) + knife
 
 
 def cyclist():
@@ -40,7 +42,7 @@ def fortune_cookies():
 
 
 def crooked_street():
-    return wave(19, 7.8, 1.9, 2, y=0.2, start=0.25, way=4, follow=0.0).mark(-1, -2, -3, -4, **LOCK) + one(0, -0.85)
+    return wave(19, 7.8, 1.9, 2, y=0.2, start=0.25, way=4, follow=0.0).mark(-1, -2, -3, -4, **LOCK)
 
 
 def pelicans():
@@ -87,7 +89,7 @@ def the_rock():
     island = arc(11, 6.4, 0.3, y=-0.85, way='middle', follow=0.5)
     block = row(7, 0.62, x=-0.5, y=0.1, way='odd').mark(4, 5, 6, **LOCK)
     lamp = column(3, 0.55, x=2.5, y=0.55, way='down') + one(3.3, 1.2, 70) + one(1.6, 1.2, -70)
-    return island + block + lamp + one(-4.2, 1.0, 20)
+    return island + block + lamp
 
 
 def flower_children():
@@ -114,10 +116,10 @@ def garage():
     return screen + keys + column(3, 0.55, x=-3.6, y=-0.2, way='down').mark(-1, **LOCK).both()
 
 
-def winding_house():
-    sheave = ring(6, 1.15, 1.15, way='up', follow=0.0).without(0) + one(0, 0).mark(**CYCLING)
-    cable = row(3, 2.2, y=-0.75, turn=90)
-    return cable + sheave.move(-3.3, -0.2) + sheave.move(-1.1, 0.6) + sheave.move(1.1, 0.6) + sheave.move(3.3, -0.2)
+def lifts():
+    """One goes up, one comes down, and nobody knows which."""
+    door = row(4, 0.62, y=0.0, way='odd') + row(4, 0.62, y=-0.45, way='even') + row(4, 0.62, y=-0.85, way='odd')
+    return (door + row(2, 0.85, y=1.1).mark(**CYCLING)).move(-2.2).both()
 
 
 def conservatory():
@@ -132,16 +134,21 @@ def otters():
     return otter.move(-2.1, 0.6).both() + wave(11, 6.6, 0.15, 3, y=-0.78, way=3, follow=0.5)
 
 
-def bank_vault():
-    gold = row(2, 0.74, y=0.2).mark(**GOLD)
-    door = ring(12, 2.3, 1.8, y=0.2, way=4, follow=0.0).mark(-1, -2, -3, **LOCK)
-    bars = pyramid(3, 2, step=0.6, drop=-0.55, x=-3.3, y=-0.55) + one(-3.3, 0.55)
-    return gold + door + bars.both()
+def mine_cart():
+    """It comes out of the hill full to the brim."""
+    gold = row(3, 0.76, y=0.75).mark(**GOLD)
+    wheels = disc(-1.1, -0.74, 2, 45).both()
+    hill = pyramid(1, 2, 3, step=0.6, drop=0.5, x=-3.6, y=-0.35, way='odd')
+    cart = row(4, 0.62, y=-0.4, way='odd') + row(5, 0.62, y=0.2, way='even').mark(-2, **LOCK)
+    return gold + wheels + cart + hill.both().mark(-3, -4, **LOCK)
 
 
-def cranes():
-    crane = column(3, 0.55, x=-0.5, y=-0.3, way='down').both() + row(3, 0.6, x=0.2, y=0.9, way='middle') + one(1.1, 1.2, -55)
-    return crane.move(-3.3).mark(-2, **LOCK) + crane.move(-0.4).mark(-2, **LOCK) + crane.move(2.5).mark(-2, **LOCK) + one(4.3, -0.85).mark(**BAGGAGE)
+def crane():
+    """It lifts one suitcase off the ship."""
+    mast = column(2, 0.6, x=-1.6, y=0.45, way='down') + row(3, 0.62, x=-1.6, y=-0.85, way='odd').mark(-1, **LOCK)
+    jib = row(6, 0.9, x=0.3, y=1.36, turn=90, way='odd') + one(-2.9, 0.9)
+    ship = row(5, 0.62, x=2.4, y=-0.85, way='odd').mark(-1, -2, **LOCK)
+    return mast + jib + ship + column(2, 0.5, x=2.3, y=0.7) + one(2.3, -0.1).mark(**BAGGAGE)
 
 
 def moving_uphill():
@@ -153,7 +160,7 @@ def moving_uphill():
 def tea_garden():
     bridge = arc(9, 3.6, 1.6, y=-0.6, way='odd', follow=0.5)
     pine = one(-3.5, -0.85) + row(3, 0.55, x=-3.5, y=-0.1, way='middle') + row(2, 0.5, x=-3.5, y=0.8)
-    return bridge + pine.both() + one(0, -0.85, 90)
+    return bridge + pine.both()
 
 
 def jazz():
@@ -171,10 +178,9 @@ def island_post():
 
 
 def ball_game():
-    bat = stairs(6, 0.58, 0.3, x=-2.2, y=0.2, turn=-60, way='odd')
-    ball = disc(0.6, 1.15, 2) + one(1.5, 1.24)
-    kayaks = arc(4, 1.9, -0.15, x=2.9, y=-0.7) + one(2.9, -0.1) + arc(4, 1.9, -0.15, x=0.0, y=-0.7) + one(0.2, -0.1)
-    return bat + ball + kayaks + one(3.7, 1.1, 20)
+    bat = along([(-4.1, -0.9), (-2.5, -0.4)], 3, turn=90) + along([(-2.0, -0.05), (0.4, 0.7)], 4) + along([(-1.75, -0.55), (0.65, 0.2)], 4)
+    base = disc(0, -0.74, 2, 45)
+    return bat + disc(2.9, 1.1, 2) + base.move(1.7) + base.move(2.95) + base.move(4.1)
 
 
 def pyramid_tower():
@@ -184,17 +190,18 @@ def pyramid_tower():
 
 
 def stagecoach():
-    gold = row(2, 0.74, x=-2.5, y=1.24).mark(**GOLD)
-    coach = row(4, 0.6, x=-2.5, y=0.65, way='edges').mark(0, **stamp('Orange')) + row(3, 0.6, x=-2.5, y=0.0, way='middle').mark(-1, **LOCK) + disc(-3.6, -0.7, 2).mark(1, **CYCLING) + disc(-1.4, -0.7, 2)
-    horses = one(0.5, -0.7, -35) + one(2.3, -0.7, 40) + row(4, 0.58, x=1.4, y=-0.05, way='odd') + one(2.7, 0.5, -25) + one(3.25, 0.95, 55).mark(**LOCK)
-    return gold + one(-0.4, 0.2, 80) + coach + horses + one(4.3, -0.85).mark(**passport('Orange')) + one(0.4, 1.24)
+    gold = row(2, 0.74, x=-2.6, y=1.0).mark(**GOLD)
+    wheel = disc(0, -0.74, 2, 45)
+    body = row(4, 0.62, x=-2.6, y=0.45, way='odd').mark(0, **stamp('Orange')) + row(3, 0.62, x=-2.6, y=0.0, way='middle').mark(-1, **LOCK)
+    horse = one(0.7, -0.8) + one(2.2, -0.8) + row(4, 0.6, x=1.4, y=-0.15, way='odd') + one(2.6, 0.5, -25) + one(3.2, 1.0, 55).mark(**LOCK)
+    return gold + wheel.move(-3.6) + wheel.move(-1.6) + body + one(-0.3, 0.0, 80).mark(**CYCLING) + horse + one(4.3, -0.85).mark(**passport('Orange'))
 
 
 def tremor():
     trace = Figure(Card((i - 7) * 0.56, 0.2 + swing) for i, swing in enumerate((0, 0, 0.15, -0.2, 0.45, -0.35, 0.5, -0.4, 0.45, -0.3, 0.3, -0.15, 0.1, 0, 0)))
     needle = Figure(trace.cards[i] for i in order(15, 3)).mark(-1, -5, **LOCK).mark(-3, **FLIPPING)
     cups = one(-3.6, 1.3, 70) + one(-3.0, 1.24, 30)
-    return needle + cups.both().mark(0, **CLOCK) + row(2, 0.55, x=-3.6, y=-0.85).both()
+    return needle + cups.both().mark(0, **CLOCK)
 
 
 def beach_fire():
@@ -207,7 +214,7 @@ def beach_fire():
 def wine_country():
     hill = wave(13, 7.0, 0.5, 1.5, y=-0.55, start=0.25, way='middle', follow=0.4).mark(0, 1, 4, 5, 8, 9, **FLOWER)
     balloon = one(0, 0.3) + row(2, 0.5, y=0.9) + one(0, 1.24, 90)
-    return hill + balloon.move(-2.2).both() + one(0, 1.1) + one(-4.3, 1.24).both().mark(**VINE) + one(-3.4, 1.24).both().mark(**VINE)
+    return hill + balloon.move(-2.2).both() + one(-4.3, 1.24).both().mark(**VINE) + one(-3.4, 1.24).both().mark(**VINE)
 
 
 def grounded():
@@ -228,46 +235,48 @@ def heart_left():
 
 
 def around_the_world():
-    globe = ring(12, 2.2, 2.05, y=0.2, way=4, follow=0.0).mark(0, **stamp('Violet')) + one(0, 0.2)
-    trail = along(curve((-1.9, -0.7), (-3.2, -0.5), (-3.9, 0.2), (-3.2, 0.9), (-2.0, 1.15)), 8, way=4, follow=0.3).mark(-1, **LOCK)
-    return globe + trail.both() + one(-4.34, -0.85).mark(**BAGGAGE) + one(4.34, 1.24).mark(**passport('Violet'))
+    """The last aeroplane home, seen from above."""
+    wing = along([(0.9, 0.75), (-1.2, 1.15)], 5, way='down').mark(-1, **LOCK)
+    tail = one(-3.2, 0.8, 30) + one(-3.7, 1.1, 40)
+    body = row(13, 0.62, y=0.2, way='odd').mark(0, **stamp('Violet')).mark(-2, **BAGGAGE)
+    return wing + wing.flip(0.2) + tail + tail.flip(0.2) + body + one(4.3, 1.24).mark(**passport('Violet'))
 
 
 LEVELS = {
-    1: ('Sea Lions on the Pier', sea_lions),
+    1: ('Ducks on the Lake', sea_lions),
     2: ('Sourdough', sourdough),
-    3: ('Downhill Is Easy', cyclist),
+    3: ('Round Glasses, 1967', cyclist),
     4: ('Painted Ladies', painted_ladies),
     5: ('Hold On Tight', cable_car),
     6: ('Fortune Cookies', fortune_cookies),
-    7: ('The Crooked Street', crooked_street),
-    8: ('Pelicans in a Row', pelicans),
+    7: ('Steeper than It Looks', crooked_street),
+    8: ('Sea Lions on the Pier', pelicans),
     9: ('Blue, with Rivets', jeans),
-    10: ('Redwoods', redwoods),
+    10: ('Three Towers Downtown', redwoods),
     11: ('Up and Down and Up', hills),
     12: ('The Dragon Gate', dragon_gate),
     14: ('Here Comes the Fog', fog),
     15: ('Crab for Supper', crab_supper),
-    16: ('The Rock', the_rock),
+    16: ('The Submarine at the Pier', the_rock),
     17: ('Flowers on the Van', flower_children),
     18: ('Gold in the Pan', gold_rush),
-    19: ('Wild Parrots', parrots),
+    19: ('The Dragon Dances', parrots),
     20: ('It Began in a Garage', garage),
-    21: ('Where the Cables Turn', winding_house),
+    21: ('Up or Down?', lifts),
     22: ('The Glass House', conservatory),
     23: ('Otters Hold Hands', otters),
-    24: ('The Old Mint', bank_vault),
-    25: ('Cranes across the Bay', cranes),
+    24: ('The Last Cart of Gold', mine_cart),
+    25: ('One Suitcase from the Ship', crane),
     26: ('Moving Uphill', moving_uphill),
-    27: ('The Drum Bridge', tea_garden),
-    28: ('A Late Saxophone', jazz),
+    27: ('A Rainbow over the Bay', tea_garden),
+    28: ('The Crooked Street', jazz),
     30: ('The Last Boat over the Bay', island_post),
     31: ('Out of the Park', ball_game),
     32: ('The Pointed One', pyramid_tower),
     33: ('The Night Stage', stagecoach),
-    34: ('Did You Feel That?', tremor),
+    34: ('Tug of War', tremor),
     35: ('A Fire on the Beach', beach_fire),
-    36: ('Balloons over the Vines', wine_country),
+    36: ('Whales off the Point', wine_country),
     37: ('Flight Delayed', grounded),
     38: ('The Golden Spike', last_spike),
     39: ('Something Left Behind', heart_left),

@@ -1,13 +1,13 @@
-"""Spain, from a plate of tapas to the great flamenco: ten levels by day, thirty at night, for nobody eats before ten."""
+"""Spain, from the first swallows to the great flamenco: ten levels by day, thirty at night, for nobody eats before ten."""
 from figures import *
 from marks import *
 
 
 # ---------------------------------------------------------------- the day
 
-def tapas():
-    dish = one(-0.35, -0.2, 55).both() + one(0, 0.25)
-    return dish.move(-3.5, 0.85).both() + dish.move(-1.75, -0.5).both() + dish.move(0, 0.85) + one(-3.7, -0.85).both()
+def swallows():
+    swallow = one(-0.35, -0.2, 55).both() + one(0, 0.25)
+    return swallow.move(-3.5, 0.85).both() + swallow.move(-1.75, -0.5).both() + swallow.move(0, 0.85) + one(-3.7, -0.85).both()
 
 
 def orange_trees():
@@ -31,15 +31,15 @@ def tortilla():
     return pan + flying + one(-3.9, -0.8) + one(3.6, 1.1, 15)
 
 
-def pinatas():
-    rope = arc(7, 6.0, -0.2, y=1.35, turn=90, way='middle')
-    star = one(-0.45, 0, 45).both() + one(0, -0.5, 45) + one(0, 0.45) + one(0, -0.05).mark(**BOX)
-    return rope + star.move(-2.7, 0.1).both() + star.move(0, -0.1)
+def hams():
+    rail = arc(7, 6.0, -0.2, y=1.35, turn=90, way='middle')
+    ham = one(-0.45, 0, 45).both() + one(0, -0.5, 45) + one(0, 0.45) + one(0, -0.05).mark(**BOX)
+    return rail + ham.move(-2.7, 0.1).both() + ham.move(0, -0.1)
 
 
-def castanets():
-    pair = one(0, 1.05) + one(-0.42, 0.45, -28).both() + one(-0.62, -0.25, -28).both().mark(**FLIPPING)
-    return pair.move(-2.6, -0.1).both() + column(3, 0.55, y=0.3) + one(-4.2, 1.2).both() + one(0, -0.85)
+def easels():
+    easel = one(0, 1.05) + one(-0.42, 0.45, -28).both() + one(-0.62, -0.25, -28).both().mark(**FLIPPING)
+    return easel.move(-2.6, -0.1).both() + column(3, 0.55, y=0.3) + one(-4.2, 1.2).both() + one(0, -0.85)
 
 
 def siesta():
@@ -69,14 +69,14 @@ def guitar():
     return body + neck + row(2, 0.8, x=3.4, y=0.9) + row(2, 0.8, x=3.4, y=-0.5)
 
 
-def balconies():
-    balcony = row(3, 0.6, y=-0.55, way='middle') + row(2, 0.7, y=0.25) + one(0, 0.9)
-    return balcony.move(-2.9, 0.2).mark(0, 1, **FLOWER).both() + balcony.move(0, 0.2).mark(2, **FLOWER) + one(-4.3, -0.85).both().mark(**VINE) + one(-4.3, 1.24).mark(**VINE) + one(4.3, 1.24)
+def fruit_stalls():
+    heap = row(3, 0.6, y=-0.55, way='middle') + row(2, 0.7, y=0.25) + one(0, 0.9)
+    return heap.move(-2.9, 0.2).mark(0, 1, **FLOWER).both() + heap.move(0, 0.2).mark(2, **FLOWER) + one(-4.3, -0.85).both().mark(**VINE) + one(-4.3, 1.24).mark(**VINE)
 
 
-def vineyard():
-    stock = one(0, -0.85).mark(**FLOWER) + one(-0.3, -0.25, 30).both() + one(0, 0.25)
-    return (stock.move(-2.9) + stock.move(-1.0, 0.5)).both().mark(2, 3, **FLOWER) + row(4, 0.6, y=-0.85, turn=90).without(0, 3) + row(2, 8.6, y=1.24).mark(**VINE) + row(2, 8.6, y=-0.85).mark(**VINE)
+def carnations():
+    pot = one(0, -0.85).mark(**FLOWER) + one(-0.3, -0.25, 30).both() + one(0, 0.25)
+    return (pot.move(-2.9) + pot.move(-1.0, 0.5)).both().mark(2, 3, **FLOWER) + row(4, 0.6, y=-0.85, turn=90).without(0, 3) + row(2, 8.6, y=1.24).mark(**VINE) + row(2, 8.6, y=-0.85).mark(**VINE)
 
 
 def sunflowers():
@@ -91,11 +91,11 @@ def giants():
     return knight + mill.move(-1.1, 0.0) + mill.move(1.2, 0.15) + mill.move(3.45, 0.0)
 
 
-def pilgrims():
-    shell = fan(7, 140, 1.3, y=-0.55, way='middle').mark(0, **stamp('Blue')).mark(2, **stamp('Orange')) + one(0, -0.6)
-    way = stairs(5, 0.55, 0.12, x=-3.0, y=-0.6, way='down')
+def old_bridge():
+    arch = fan(7, 140, 1.3, y=-0.55, way='middle').mark(0, **stamp('Blue')).mark(2, **stamp('Orange')) + one(0, -0.6)
+    road = stairs(5, 0.55, 0.12, x=-3.0, y=-0.6, way='down')
     books = one(-3.8, 1.24).mark(**passport('Blue')) + one(-2.6, 1.24).mark(**passport('Orange'))
-    return way.both() + shell + books.both()
+    return road.both() + arch + books.both()
 
 
 def galleon():
@@ -116,10 +116,10 @@ def human_tower():
     return tower + one(-3.7, -0.85).both().mark(**FLIPPING) + one(0, 1.24).mark(**FLIPPING) + one(-3.2, 1.0, 25).both()
 
 
-def garden_court():
-    pool = row(10, 0.62, y=-0.85, way='edges').mark(0, 1, 2, 3, **FLOWER)
-    arch = one(-0.5, 0.45, 12).both() + one(-0.35, 0.9, -40).both() + one(0, 1.24)
-    return pool + arch.move(-2.1).mark(0, **FLOWER).both() + arch + column(2, 2.0, x=-4.3, y=0.2).mark(**VINE).both()
+def balcony():
+    rail = row(10, 0.62, y=-0.85, way='edges').mark(0, 1, 2, 3, **FLOWER)
+    guest = one(-0.5, 0.45, 12).both() + one(-0.35, 0.9, -40).both() + one(0, 1.24)
+    return rail + guest.move(-2.1).mark(0, **FLOWER).both() + guest + column(2, 2.0, x=-4.3, y=0.2).mark(**VINE).both()
 
 
 def aqueduct():
@@ -135,10 +135,10 @@ def bull():
     return legs + one(-3.1, 0.35, -35) + one(-3.45, -0.25) + body + head + one(3.9, -0.85) + one(-4.1, 1.2)
 
 
-def saffron():
-    def crocus(x, y):
+def shells():
+    def shell(x, y):
         return one(x, y + 0.4).mark(**GOLD) + one(x - 0.6, y + 0.1, 25).both(x) + one(x - 0.28, y - 0.35, 12).both(x) + one(x, y - 0.8).mark(**FLIPPING)
-    return crocus(-3.0, 0.0).both() + crocus(0, 0.8) + row(3, 0.6, y=-0.99, turn=90, way='middle') + one(-1.55, 0.9, 20).both()
+    return shell(-3.0, 0.0).both() + shell(0, 0.8) + row(3, 0.6, y=-0.99, turn=90, way='middle')
 
 
 def twelve_grapes():
@@ -163,21 +163,22 @@ def tiles():
     return tile(-3.0) + tile(0) + tile(3.0) + one(-1.5, 1.24).both()
 
 
-def serenade():
-    window = row(3, 0.6, x=2.8, y=0.0, way='middle').mark(0, 1, **FLOWER) + column(2, 0.55, x=2.8, y=0.95, way='down').mark(1, **FLIPPING) + column(2, 0.6, x=1.9, y=0.9).both(2.8)
-    singer = row(2, 0.5, x=-3.0, y=-0.85) + one(-3.0, -0.15).mark(**FLOWER) + stairs(3, 0.55, 0.25, x=-2.3, y=-0.1, turn=-60) + one(-3.1, 0.7) + one(-3.1, 1.3, 80)
-    notes = stairs(3, 0.8, 0.1, x=-0.3, y=1.0, turn=-10).mark(0, 2, **FLIPPING)
-    return window + singer + notes + row(3, 0.6, x=0.3, y=-0.85, way='middle') + one(4.3, -0.85).mark(**VINE)
+def rose():
+    """He left it on her balcony."""
+    stem = along([(-1.5, 0.1), (2.6, -0.8)], 5, turn=90, way='down')
+    leaf = one(0.9, 0.25, -35).mark(**FLIPPING) + one(-0.2, -0.75, 55)
+    bud = ring(9, 2.2, 1.9, x=-2.7, y=0.3, way=3).mark(0, 1, 2, **FLOWER) + rosette(5, 0.3, x=-2.7, y=0.3, way='odd').mark(-1, **FLIPPING)
+    return stem + leaf + bud + one(3.4, 0.6).mark(**VINE) + one(2.4, 0.6).mark(**FLIPPING)
 
 
-def mosaic_bench():
-    return wave(19, 8.2, 1.3, 2, y=0.2, start=0.25, way=3, follow=0.4) + row(2, 4.1, y=1.2)
+def fair_lights():
+    return wave(19, 8.2, 1.3, 2, y=0.2, start=0.25, way=3, follow=0.4)
 
 
-def soft_clocks():
-    """Three round dials that droop, each another way."""
-    dial = ring(8, 2.1, 1.35, y=0.25, way=3, follow=0.6) + one(0, 0.25)
-    return (dial.turn(16).move(-3.0, -0.05).mark(-1, **CLOCK) + dial.turn(-12).move(0, 0.05).mark(-1, -2, **CLOCK) + dial.turn(-24).move(3.0, -0.05).mark(-1, **CLOCK))
+def snails():
+    """Three, and they are in no hurry."""
+    snail = ring(8, 2.1, 1.35, y=0.25, way=3, follow=0.6) + one(0, 0.25)
+    return (snail.turn(16).move(-3.0, -0.05).mark(-1, **CLOCK) + snail.turn(-12).move(0, 0.05).mark(-1, -2, **CLOCK) + snail.turn(-24).move(3.0, -0.05).mark(-1, **CLOCK))
 
 
 def swords():
@@ -187,10 +188,10 @@ def swords():
     return gold + blade.both() + guard.both() + one(0, 0.9).mark(**CLOUD) + one(-4.2, 0.7).mark(**OIL) + one(4.2, 0.7)
 
 
-def tomato_fight():
-    splash = rosette(5, 0.5, way='up') + one(0, 0)
-    cart = row(5, 0.6, y=-0.8, way='edges').mark(0, **CLOCK) + one(0, -0.15).mark(**BOX)
-    return splash.move(-3.3, 0.55).mark(-1, **FLIPPING).both() + cart + arc(5, 2.4, 0.25, y=0.95, way='middle') + one(-2.6, -0.85, 15).both()
+def basket_and_flowers():
+    blossom = rosette(5, 0.5, way='up') + one(0, 0)
+    basket = row(5, 0.6, y=-0.8, way='edges').mark(0, **CLOCK) + one(0, -0.15).mark(**BOX)
+    return blossom.move(-3.3, 0.55).mark(-1, **FLIPPING).both() + basket + arc(5, 2.4, 0.25, y=0.95, way='middle')
 
 
 def storks():
@@ -199,10 +200,10 @@ def storks():
     return (stork + nest).move(-2.2).both() + column(3, 0.55, x=-4.2, y=-0.3, way='down').both()
 
 
-def mantilla():
-    comb = fan(5, 70, 1.2, y=0.0, way='middle').mark(0, 1, **FLOWER)
-    lace = along(curve((-1.4, 0.6), (-2.2, 0.1), (-2.6, -0.6), (-3.2, -0.8)), 5, way='up', follow=0.4).mark(0, 2, **FLOWER)
-    return lace.both() + comb + column(2, 0.5, y=-0.45) + column(2, 2.0, x=-4.3, y=0.2).mark(**VINE).both()
+def rose_arch():
+    top = fan(5, 70, 1.2, y=0.0, way='middle').mark(0, 1, **FLOWER)
+    side = along(curve((-1.4, 0.6), (-2.2, 0.1), (-2.6, -0.6), (-3.2, -0.8)), 5, way='up', follow=0.4).mark(0, 2, **FLOWER)
+    return side.both() + top + column(2, 0.5, y=-0.45) + column(2, 2.0, x=-4.3, y=0.2).mark(**VINE).both()
 
 
 def striped_arches():
@@ -219,9 +220,9 @@ def lion_fountain():
     return gold + basin + lion.move(-2.6).mark(-1, **FLIPPING).both() + lion.move(-0.9).both() + jet + one(-4.2, 1.2).mark(**VINE) + one(4.2, 1.2)
 
 
-def sardines():
-    sardine = one(-1.05, 0) + row(2, 0.6, x=-0.15, turn=60) + one(0.85, 0, 45)
-    return sardine.move(-3.0, 0.9) + sardine.move(0, 0.9) + sardine.move(3.0, 0.9) + sardine.mirror().move(-1.5, -0.55) + sardine.mirror().move(1.5, -0.55)
+def dominoes():
+    tiles = one(-1.05, 0) + row(2, 0.6, x=-0.15, turn=60) + one(0.85, 0, 45)
+    return tiles.move(-3.0, 0.9) + tiles.move(0, 0.9) + tiles.move(3.0, 0.9) + tiles.mirror().move(-1.5, -0.55) + tiles.mirror().move(1.5, -0.55)
 
 
 def flamenco():
@@ -233,42 +234,42 @@ def flamenco():
 
 
 LEVELS = {
-    1: ('Five Small Plates', tapas),
+    1: ('Swallows over the Lane', swallows),
     2: ('Orange Trees', orange_trees),
     3: ('Pots on the Patio', patio),
     4: ('Open, Shut, Open', fans),
     5: ('Turn the Tortilla', tortilla),
-    6: ('Sweets Inside', pinatas),
-    7: ('Castanets', castanets),
+    6: ('Three Hams', hams),
+    7: ('Two Easels', easels),
     8: ('Siesta', siesta),
     9: ('The Mosaic Lizard', lizard),
     10: ('Paella for Twelve', paella),
     11: ('The Guitar Is Tuned', guitar),
-    12: ('Geraniums', balconies),
-    14: ('Harvest by Night', vineyard),
+    12: ('Fruit for Everybody', fruit_stalls),
+    14: ('Carnations in Pots', carnations),
     15: ('The Sunflowers Turn Back', sunflowers),
     16: ('They Might Be Windmills', giants),
-    17: ('The Way of the Shell', pilgrims),
+    17: ("The Bridge on the Pilgrims' Way", old_bridge),
     18: ('The Galleon Comes Home', galleon),
     19: ('Churros at Three', churros),
     20: ('A Tower of People', human_tower),
-    21: ('The Court of Myrtles', garden_court),
+    21: ('Everybody on the Balcony', balcony),
     22: ('No Mortar', aqueduct),
     23: ('The Bull Prefers Flowers', bull),
-    24: ('Saffron', saffron),
+    24: ("The Pilgrims' Shells", shells),
     25: ('A Grape for Every Stroke', twelve_grapes),
     26: ('Snow above the Palms', sierra),
     27: ('A Famous Moustache', moustache),
     28: ('Painted Tiles', tiles),
-    30: ('The Serenade', serenade),
-    31: ('The Winding Bench', mosaic_bench),
-    32: ('Soft Clocks', soft_clocks),
+    30: ('A Rose on Her Balcony', rose),
+    31: ('Lights over the Fair', fair_lights),
+    32: ('Snails for Supper', snails),
     33: ('Steel from Toledo', swords),
-    34: ('Tomatoes Fly', tomato_fight),
+    34: ('A Basket between Flowers', basket_and_flowers),
     35: ('Storks on the Belfry', storks),
-    36: ('Comb and Lace', mantilla),
+    36: ('The Rose Arch', rose_arch),
     37: ('Red and White Arches', striped_arches),
     38: ('The Fountain of Lions', lion_fountain),
-    39: ('Sardines on the Beach', sardines),
+    39: ('Dominoes until the Siesta Ends', dominoes),
     40: ('Flamenco', flamenco),
 }

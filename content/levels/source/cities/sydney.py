@@ -16,7 +16,7 @@ def flags():
     return flag.move(-4.0) + flag.move(3.4) + (wave(8, 4.9, 0.3, 2, y=-0.4, way='odd') + swimmers).move(-0.3)
 
 
-def rainbow():
+def sunrise():
     return arc(9, 6.4, 1.35, y=0.0) + arc(7, 4.6, 0.95, y=-0.2, way='odd') + one(-3.2, -0.5).mark(**CLOUD).both()
 
 
@@ -30,14 +30,14 @@ def fish():
     return one_fish.move(-3.2, 0.75) + one_fish.move(-0.1, -0.4) + one_fish.move(3.0, 0.55)
 
 
-def christmas():
-    tree = one(0, -0.85) + one(0, 1.2) + arc(3, 1.3, 0.3, y=0.6, way='middle') + arc(4, 2.1, 0.3, y=0.1, way='middle') + arc(5, 2.9, 0.35, y=-0.5, way='odd')
-    return tree + one(-2.9, -0.8).mark(**BOX) + one(-3.9, -0.8).mark(**BOX) + one(3.2, -0.8).mark(**BIG_BOX)
+def beach_umbrella():
+    umbrella = one(0, -0.85) + one(0, 1.2) + arc(3, 1.3, 0.3, y=0.6, way='middle') + arc(4, 2.1, 0.3, y=0.1, way='middle') + arc(5, 2.9, 0.35, y=-0.5, way='odd')
+    return umbrella + one(-2.9, -0.8).mark(**BOX) + one(-3.9, -0.8).mark(**BOX) + one(3.2, -0.8).mark(**BIG_BOX)
 
 
-def terraces():
-    house = one(-0.38, 1.05, 30) + one(0.38, 1.05, -30) + row(2, 0.78, y=0.4) + one(-0.38, -0.4).mark(**COLOR)
-    return house.move(-3.45).both() + house.move(-1.15).both()
+def flip_flops():
+    flip_flop = one(-0.38, 1.05, 30) + one(0.38, 1.05, -30) + row(2, 0.78, y=0.4) + one(-0.38, -0.4).mark(**COLOR)
+    return flip_flop.move(-3.45).both() + flip_flop.move(-1.15).both()
 
 
 def chips():
@@ -76,17 +76,16 @@ def surf():
     return water + wall + boards.mark(**COLOR) + one(1.35, 0.05).mark(**CLOUD)
 
 
-def records():
-    record = rosette(8, 0.84) + one(0, 0).mark(**COLOR)
-    arm = one(-1.4, 1.15, -52)
-    fader = column(3, 0.45)
-    return record.move(-3.0, 0.2).both() + arm.both() + fader.move(-0.85, -0.15) + fader.move(0, 0.1) + fader.move(0.85, -0.15)
+def fireworks():
+    burst = rosette(8, 0.84) + one(0, 0).mark(**COLOR)
+    tower = column(3, 0.45)
+    return burst.move(-3.0, 0.2).both() + tower.move(-0.85, -0.15) + tower.move(0, 0.1) + tower.move(0.85, -0.15)
 
 
-def noodles():
-    bowl = fan(7, 170, 0.85, way='odd').flip() + one(0.55, 0.8, -28) + one(-0.1, 0.85, -18)
-    lantern = one(0, -0.55) + one(0, 0).mark(**COLOR)
-    return bowl.move(2.1, 0.1).both() + lantern.move(-4.2, 0.9) + lantern.move(0, 1.1) + lantern.move(4.2, 0.9)
+def yachts():
+    yacht = fan(7, 170, 0.85, way='odd').flip() + one(0.55, 0.8, -28) + one(-0.1, 0.85, -18)
+    buoy = one(0, -0.55) + one(0, 0).mark(**COLOR)
+    return yacht.move(2.1, 0.1).both() + buoy.move(-4.2, 0.9) + buoy.move(0, 1.1) + buoy.move(4.2, 0.9)
 
 
 def storm():
@@ -101,9 +100,8 @@ def pearls():
 
 
 def southern_cross():
-    star = rosette(5, 0.5, way='up') + one(0, 0)
-    return (star.turn(20).move(-3.65, 0.1) + star.turn(-10).move(-1.3, 0.65) + star.turn(30).move(0.7, -0.2) + star.turn(-25).move(3.7, 0.5)
-            + disc(2.3, -0.5, 2))
+    star = rosette(4, 0.36, way='odd', start=0.5)
+    return star.move(-1.5, 0.95) + star.move(1.5, 1.0) + star.move(-0.1, -0.55) + disc(1.9, -0.6, 2) + star.move(-3.7, -0.2) + star.move(3.7, -0.3)
 
 
 def ferry():
@@ -122,11 +120,11 @@ def hermit_crab():
     return shell.move(-3.65, -0.7) + shell.move(-1.55, -0.7) + shell.move(-2.6, 0.65) + crab.move(2.2, 0)
 
 
-def octopus():
-    arms = (along(curve((-1.1, 0.7), (-2.0, 0.6), (-2.8, 0.9), (-3.6, 1.2)), 5) + along(curve((-1.0, 0.0), (-2.0, -0.2), (-3.0, 0.1), (-3.8, -0.1)), 5)
+def moth():
+    wing = (along(curve((-1.1, 0.7), (-2.0, 0.6), (-2.8, 0.9), (-3.6, 1.2)), 5) + along(curve((-1.0, 0.0), (-2.0, -0.2), (-3.0, 0.1), (-3.8, -0.1)), 5)
             + along(curve((-0.6, -0.6), (-1.3, -0.85), (-2.15, -0.75)), 4))
     head = one(0, -0.3) + one(0, 1.25) + one(-0.45, 1.0, 20) + one(0.45, 1.0, -20) + row(2, 0.76, y=0.35)
-    return (arms.both() + head).mark(8, 19, 26, **COLOR).mark(18, **BOX)
+    return (wing.both() + head).mark(8, 19, 26, **COLOR).mark(18, **BOX)
 
 
 def cricket():
@@ -135,9 +133,9 @@ def cricket():
     return wicket.move(-3.4) + wicket.move(3.4) + bat.move(0.3, 0) + disc(-1.25, 0.9, 2)
 
 
-def lorikeets():
-    blossom = one(0, 0).mark(**GOLD) + rosette(8, 0.84, way=4).without(0) + one(0, 1.15).mark(**COLOR)
-    return blossom.move(-3.1, 0.0) + blossom + blossom.move(3.1, 0.0)
+def flannel_flowers():
+    flower = one(0, 0).mark(**GOLD) + rosette(8, 0.84, way=4).without(0) + one(0, 1.15).mark(**COLOR)
+    return flower.move(-3.1, 0.0) + flower + flower.move(3.1, 0.0)
 
 
 def camping():
@@ -146,12 +144,12 @@ def camping():
     return tent.move(-3.2) + tent.move(0, 0.1) + tent.move(3.2) + one(1.6, -0.8).mark(**BOX)
 
 
-def lighthouse():
-    low = along([(-2.1, 0.55), (-4.2, 0.35)], 4, way='even')
-    high = along([(-1.0, 1.15), (-4.25, 1.2)], 7, way='up')
-    tower = one(0, 0.75) + one(0, 0.15) + one(0, 1.35, 90) + one(0, -0.5).mark(**COLOR)
-    rocks = row(9, 0.64, y=-0.82, way='odd')
-    return (low + high).both().mark(**FACE_UP).mark(21, **CLOUD) + rocks.mark(5, 8, **COLOR) + tower
+def songbook():
+    lower_page = along([(-2.1, 0.55), (-4.2, 0.35)], 4, way='even')
+    upper_page = along([(-1.0, 1.15), (-4.25, 1.2)], 7, way='up')
+    stand = one(0, 0.75) + one(0, 0.15) + one(0, 1.35, 90) + one(0, -0.5).mark(**COLOR)
+    desk = row(9, 0.64, y=-0.82, way='odd')
+    return (lower_page + upper_page).both().mark(**FACE_UP).mark(21, **CLOUD) + desk.mark(5, 8, **COLOR) + stand
 
 
 def koala():
@@ -167,10 +165,13 @@ def pavlova():
     return plate + cake + cream + row(3, 1.2, y=1.12) + one(-3.5, -0.8).mark(**BOX) + one(-4.3, -0.8).mark(**BOX) + one(3.85, -0.8).mark(**BIG_BOX)
 
 
-def drums():
-    drum = rosette(9, 0.7, y=-0.1, way='up') + one(0, -0.1)
-    cymbal = column(4, 0.4, x=-2.4, y=-0.15) + one(-2.6, 1.1, 64)
-    return drum + cymbal.both() + one(-1.15, 1.15).mark(**COLOR).both() + one(1.85, -0.8).mark(**COLOR) + one(-3.8, -0.8).mark(**BIG_BOX)
+def crocodile():
+    """Somebody should have left the parcel next door."""
+    spikes = row(3, 1.3, x=0.8, y=0.2, turn=45)
+    body = one(-0.7, -0.85) + one(2.2, -0.85) + row(8, 0.62, x=0.8, y=-0.2, way='odd').mark(-1, **COLOR)
+    tail = along([(3.5, -0.3), (4.2, -0.7)], 2, turn=90)
+    jaws = along([(-1.8, 0.25), (-3.6, 1.15)], 4, turn=90).mark(-1, **COLOR) + along([(-1.9, -0.5), (-3.9, -0.9)], 3, turn=90)
+    return spikes + tail + jaws + body + one(-1.1, 0.6).mark(**COLOR) + one(-3.4, 0.0).mark(**BOX)
 
 
 def washing():
@@ -186,10 +187,12 @@ def barbecue():
     return row(11, 0.62, y=-0.8, way='odd') + sausages + smoke.move(-1.95) + smoke.move(-0.65) + smoke.move(0.65) + smoke.move(1.95)
 
 
-def cinema():
-    screen = row(3, 0.76, y=0.5).mark(**GOLD) + row(2, 3.04, y=0.5) + row(7, 0.66, y=1.22, way='odd').mark(5, **CLOUD) + row(7, 0.66, y=-0.2, way='edges')
-    crowd = row(7, 0.66, y=-0.87, way='odd')
-    return screen + crowd + one(-2.5, 0.1).mark(**COLOR).both() + one(-3.2, -0.82).mark(**BOX)
+def treasure_chest():
+    """Under the floor of an old house by the quay."""
+    gold = row(3, 0.76, y=0.25).mark(**GOLD)
+    lid = arc(7, 4.0, 0.25, y=0.95, way='odd').mark(-1, **CLOUD)
+    chest = row(6, 0.64, y=-0.3, way='edges') + row(6, 0.64, y=-0.85, way='odd').mark(-2, **COLOR)
+    return gold + lid + chest + column(2, 0.6, x=-3.3, y=-0.5).mark(-1, **COLOR) + one(3.3, -0.85).mark(**BOX)
 
 
 def parachutes():
@@ -206,9 +209,9 @@ def bats():
     return branch + awake.move(-3.4, 0.2) + asleep.move(-1.7, 0.2) + awake.move(0, 0.0) + asleep.move(1.7, 0.2) + awake.move(3.4, 0.2)
 
 
-def letterboxes():
-    flat = row(8, 0.8)
-    return flat.move(0, 1.2) + flat.move(0, 0.68) + flat.move(0, 0.16) + flat.move(0, -0.36).mark(1, 2, 6, **COLOR) + one(0, -0.85).mark(**BIG_BOX)
+def organ():
+    pipes = row(8, 0.8)
+    return pipes.move(0, 1.2) + pipes.move(0, 0.68) + pipes.move(0, 0.16) + pipes.move(0, -0.36).mark(1, 2, 6, **COLOR) + one(0, -0.85).mark(**BIG_BOX)
 
 
 def beach_house():
@@ -217,14 +220,14 @@ def beach_house():
     return one(1.9, 1.1) + wall + roof.both() + one(2.15, 1.25).mark(**CLOUD) + one(3.7, -0.8).mark(**BOX)
 
 
-def sails():
-    light = one(-2.75, -0.4) + one(-0.6, -0.4) + one(2.6, -0.4)
+def kangaroos():
+    pouch = one(-2.75, -0.4) + one(-0.6, -0.4) + one(2.6, -0.4)
     small = one(0.62, -0.05, -22) + one(0, 0, 4) + one(0.0, 0.62, 12)
     medium = one(0.64, -0.05, -20) + one(0, 0.62, 4) + one(0.58, 0.5, -24) + one(-0.03, 1.05, 12)
     large = one(1.25, -0.08, -32) + one(0.64, 0) + one(0.62, 0.6, -22) + one(0, 0.62, 4) + one(-0.02, 1.22, 12)
-    podium = row(8, 0.94, x=-0.5, y=-0.98, turn=90, way='middle')
-    return (light.mark(**GOLD) + small.move(-4.0, -0.4) + large.move(-2.75, -0.4) + large.move(-0.6, -0.4).mark(4, **CLOUD) + medium.mirror().move(2.6, -0.4)
-            + podium + one(-1.55, -0.8).mark(**COLOR) + one(0.55, -0.8).mark(**COLOR) + one(4.2, -0.8).mark(**BOX))
+    ground = row(8, 0.94, x=-0.5, y=-0.98, turn=90, way='middle')
+    return (pouch.mark(**GOLD) + small.move(-4.0, -0.4) + large.move(-2.75, -0.4) + large.move(-0.6, -0.4).mark(4, **CLOUD) + medium.mirror().move(2.6, -0.4)
+            + ground + one(-1.55, -0.8).mark(**COLOR) + one(0.55, -0.8).mark(**COLOR) + one(4.2, -0.8).mark(**BOX))
 
 
 def whale():
@@ -232,50 +235,50 @@ def whale():
     return lobe.both() + row(2, 0.6, y=-0.45) + wave(13, 8.0, 0.1, 3, y=-0.83, way=3)
 
 
-def midnight():
-    pylon = one(-3.9, 0.65) + one(-3.9, -0.25) + one(-3.9, 0.2).mark(**COLOR)
-    arch = arc(11, 6.5, 1.0, y=0.25, way='odd').mark(8, **CLOUD)
-    mirrored = arc(11, 6.2, -0.9, y=0.05, way='middle')
-    return mirrored + row(7, 0.92, y=0.2, turn=90, way='middle') + arch + pylon.both() + one(0, 0.0).mark(**BOX)
+def cracker():
+    twist = one(-3.9, 0.65) + one(-3.9, -0.25) + one(-3.9, 0.2).mark(**COLOR)
+    upper = arc(11, 6.5, 1.0, y=0.25, way='odd').mark(8, **CLOUD)
+    lower = arc(11, 6.2, -0.9, y=0.05, way='middle')
+    return lower + row(7, 0.92, y=0.2, turn=90, way='middle') + upper + twist.both() + one(0, 0.0).mark(**BOX)
 
 
 LEVELS = {
     1: ('Sunglasses On', sunglasses),
     2: ('Between the Flags', flags),
-    3: ('After the Rain', rainbow),
+    3: ('The Sun Comes Up', sunrise),
     4: ('The Oyster Says No', oysters),
     5: ('Reef Fish', fish),
-    6: ('Christmas in Summer', christmas),
-    7: ('Front Doors', terraces),
+    6: ('Presents under the Beach Umbrella', beach_umbrella),
+    7: ('Flip-Flops at the Door', flip_flops),
     8: ('Chips and Seagulls', chips),
     9: ('Turtles Have Time', turtles),
     10: ('The Harbour Bridge', bridge),
     11: ('Penguins Come Home', penguins),
     12: ('Upstairs on the Train', train),
     14: ('One Last Wave', surf),
-    15: ('Two Records, One Beach', records),
-    16: ('Noodles under Lanterns', noodles),
+    15: ('Fireworks over the Towers', fireworks),
+    16: ('Yachts between the Buoys', yachts),
     17: ('A Storm after Supper', storm),
     18: ('Pearls in the Dark', pearls),
     19: ('The Southern Cross', southern_cross),
     20: ('The Night Ferry', ferry),
     21: ('A Crab Moves House', hermit_crab),
-    22: ('The Octopus Has Keys', octopus),
+    22: ('A Very Large Moth', moth),
     23: ('Cricket until Dark', cricket),
-    24: ('Lorikeets Stay Up Late', lorikeets),
+    24: ('Three Flannel Flowers', flannel_flowers),
     25: ('Camping by Starlight', camping),
-    26: ('The Lighthouse', lighthouse),
+    26: ('The Songbook', songbook),
     27: ('The Koala Wakes Up', koala),
     28: ('Birthday Pavlova', pavlova),
-    30: ('The Band Next Door', drums),
+    30: ('The Crocodile Gets a Parcel', crocodile),
     31: ('The Washing Stayed Out', washing),
     32: ('Smoke over the Barbecue', barbecue),
-    33: ('A Film under the Stars', cinema),
+    33: ('The Chest under the Floor', treasure_chest),
     34: ('Post for the Islands', parachutes),
     35: ('Two Bats Sleep In', bats),
-    36: ("The Parcel Didn't Fit", letterboxes),
+    36: ('All Stops Out', organ),
     37: ("Somebody's Home", beach_house),
-    38: ('The Sails Are Lit', sails),
+    38: ('Kangaroos in the Dark', kangaroos),
     39: ('The Whale Waves Goodbye', whale),
-    40: ('Midnight on the Harbour', midnight),
+    40: ('The Last Cracker of the Year', cracker),
 }

@@ -1,18 +1,19 @@
-"""Tokyo, from a lunch box to the great wave: ten levels by day, thirty at night. One thing after the other stands in the light."""
+"""Tokyo, from a quiet street to the great wave: ten levels by day, thirty at night. One thing after the other stands in the light."""
 from figures import *
 from marks import *
 
 
 # ---------------------------------------------------------------- the day
 
-def sushi():
-    piece = row(2, 0.55, y=-0.2) + one(0, 0.3, 60)
-    return piece.move(-3.4, -0.55).both() + piece.move(-1.15, -0.55).both() + piece.move(-2.25, 0.9).both() + one(0, 1.2)
+def houses():
+    house = row(2, 0.55, y=-0.2) + one(0, 0.3, 60)
+    return house.move(-3.4, -0.55).both() + house.move(-1.15, -0.55).both() + house.move(-2.25, 0.9).both() + one(0, 1.2)
 
 
 def paper_cranes():
-    crane = one(-0.85, 0.0, 40) + one(0.8, 0.15, -25) + one(1.2, 0.65, -70) + one(0, -0.3, 45) + one(-0.1, 0.45, 10)
-    return crane.move(-3.1, -0.35) + crane.move(-0.2, 0.55) + crane.move(2.8, -0.35) + one(0, -0.85) + one(-3.6, 1.24)
+    """Two of them, and nine hundred and ninety-eight to go."""
+    crane = along([(-0.5, -0.5), (-1.5, 0.5)], 3, turn=90) + one(-1.9, 0.35, -30) + along([(0.5, -0.5), (1.5, 0.4)], 3, turn=90) + fan(3, 50, 1.0, y=-0.3, way='middle') + one(0, -0.7, 45)
+    return crane.move(-2.2) + crane.move(2.3)
 
 
 def shrine_gate():
@@ -23,9 +24,9 @@ def shrine_gate():
 
 
 def karaoke():
-    singer = row(2, 0.5, y=-0.8) + one(0, -0.15) + one(0.6, 0.2, -40) + one(0, 0.65)
-    screen = row(3, 0.6, y=1.2, way='even')
-    return singer.move(-2.9).mark(-1, **SPOTLIGHT) + singer.mirror().move(2.9).mark(2, **SPOTLIGHT) + screen + row(5, 0.6, y=-0.85, way='odd')
+    """A duet."""
+    microphone = along([(-2.3, 0.1), (-0.6, -0.85)], 4, turn=90, way='down') + rosette(6, 0.5, x=-3.1, y=0.55) + one(-3.1, 0.55)
+    return microphone.both() + row(2, 0.9, y=1.2).mark(**SPOTLIGHT)
 
 
 def lucky_cats():
@@ -57,10 +58,11 @@ def bonsai():
     return trunk + pot + pad.move(-1.5, 0.6).mark(-1, **SPOTLIGHT) + pad.move(0.5, 1.2).mark(0, **SPOTLIGHT) + pad.move(2.2, 0.4).mark(1, **SPOTLIGHT) + one(-3.8, -0.7, 20) + one(3.9, -0.85)
 
 
-def raked_gravel():
-    ripple = ring(12, 2.6, 1.9, x=-2.5, y=0.2, way=3, follow=0.0)
-    lines = row(5, 0.62, x=2.2, y=1.1, way='odd') + row(5, 0.62, x=2.2, y=-0.7, way='middle')
-    return ripple + lines + one(-2.5, 0.2)
+def breakfast():
+    """Rice, and two sticks to eat it with."""
+    bowl = ring(12, 2.6, 1.9, x=-2.5, y=0.2, way=3, follow=0.0)
+    sticks = row(5, 0.62, x=2.2, y=1.1, way='odd') + row(5, 0.62, x=2.2, y=-0.7, way='middle')
+    return bowl + sticks + one(-2.5, 0.2)
 
 
 # ---------------------------------------------------------------- the night
@@ -88,9 +90,9 @@ def ramen():
     return bowl.mark(0, **SPOTLIGHT) + sticks + one(-1.3, 1.2, 15).mark(**SPOTLIGHT) + column(2, 0.5, x=-3.8, y=-0.6).both() + disc(-3.6, 1.1, 2)
 
 
-def vending_machines():
-    machine = row(2, 0.62, y=1.1) + row(2, 0.62, y=0.4) + row(2, 0.62, y=-0.3) + one(0, -0.85)
-    return machine.move(-3.3).mark(-1, **SPOTLIGHT) + machine.move(-1.1).back().mark(1, **SPOTLIGHT) + machine.move(1.1) + machine.move(3.3).back().mark(3, **SPOTLIGHT)
+def ice_lollies():
+    lolly = row(2, 0.62, y=1.1) + row(2, 0.62, y=0.4) + row(2, 0.62, y=-0.3) + one(0, -0.85)
+    return lolly.move(-3.3).mark(-1, **SPOTLIGHT) + lolly.move(-1.1).back().mark(1, **SPOTLIGHT) + lolly.move(1.1) + lolly.move(3.3).back().mark(3, **SPOTLIGHT)
 
 
 def sumo():
@@ -99,16 +101,19 @@ def sumo():
     return wrestler.mark(-1, **SPOTLIGHT).both() + judge.mark(-1, **SUIT) + judge.mirror().mark(1, **SPOTLIGHT)
 
 
-def golden_pavilion():
+def sandwich():
+    """The yolk is the best of it."""
     gold = row(3, 0.76, y=0.1).mark(**GOLD)
-    eaves = arc(9, 5.0, -0.25, y=-0.3, way='edges').mark(-1, -2, **SPOTLIGHT) + arc(7, 3.6, -0.2, y=0.9, way='middle').mark(-1, **FLIPPING)
-    pine = column(2, 0.5, x=-3.9, y=-0.6, way='down') + row(2, 0.5, x=-3.9, y=0.5) + one(-3.9, 1.1)
-    return gold + eaves + pine.both().mark(4, **SPOTLIGHT)
+    bread = arc(9, 5.0, -0.25, y=-0.3, way='edges').mark(-1, -2, **SPOTLIGHT) + arc(7, 3.6, -0.2, y=0.9, way='middle').mark(-1, **FLIPPING)
+    can = column(2, 0.5, x=-3.9, y=-0.6, way='down') + row(2, 0.5, x=-3.9, y=0.5) + one(-3.9, 1.1)
+    return gold + bread + can.both().mark(4, **SPOTLIGHT)
 
 
-def snow_monkeys():
-    bather = row(2, 0.6, y=-0.3) + one(-0.45, 0.35, 60).both() + one(0, 0.4)
-    return row(7, 0.9, y=-0.99, turn=90, way='middle') + bather.move(-2.6) + bather.move(0, 0.1) + bather.move(2.6) + one(-1.3, 1.2, 15).both()
+def hot_spring():
+    """Three ribbons of steam over the water."""
+    bath = arc(11, 5.4, -0.7, y=-0.05, way='odd')
+    steam = one(0.1, 1.2, 15) + one(-0.1, 0.6, -15) + one(0.1, 0.0, 15)
+    return bath + steam.move(-1.5) + steam + steam.move(1.5)
 
 
 def tower():
@@ -117,10 +122,11 @@ def tower():
     return leg.both() + row(3, 0.5, y=0.7, turn=90, way='middle') + one(0, 1.24).mark(**SPOTLIGHT) + blocks.both().mark(2, 11, **SPOTLIGHT)
 
 
-def robot():
-    head = row(3, 0.62, y=1.2, way='edges') + row(3, 0.62, y=-0.75, way='middle') + one(-1.3, 0.2).both() + row(2, 0.9, y=0.4).mark(**SPOTLIGHT)
-    arm = row(2, 0.7, x=-2.4, y=-0.3, turn=90) + column(2, 0.6, x=-3.4, y=0.1, way='down') + one(-3.75, 1.05, 25).both(-3.4)
-    return arm.both().mark(-1, **COLOR).mark(5, **SPOTLIGHT) + head
+def crab():
+    """It waves its claws over the door, all night."""
+    shell = row(3, 0.62, y=1.2, way='edges') + row(3, 0.62, y=-0.75, way='middle') + one(-1.3, 0.2).both() + row(2, 0.9, y=0.4).mark(**SPOTLIGHT)
+    claw = row(2, 0.7, x=-2.4, y=-0.3, turn=90) + column(2, 0.6, x=-3.4, y=0.1, way='down') + one(-3.75, 1.05, 25).both(-3.4)
+    return claw.both().mark(-1, **COLOR).mark(5, **SPOTLIGHT) + shell
 
 
 def conveyor():
@@ -129,16 +135,17 @@ def conveyor():
     return belt + row(2, 0.85, x=-1.8, y=0.2, turn=90) + column(5, 0.35, x=1.7, y=-0.15) + column(4, 0.35, x=2.9, y=-0.3) + column(3, 0.35, x=4.1, y=-0.45)
 
 
-def tea_ceremony():
-    host = row(3, 0.55, x=-2.9, y=-0.8, way='edges') + one(-3.0, -0.1, -10) + one(-2.3, -0.05, 55) + one(-2.8, 0.65, -15)
-    bowl = arc(3, 0.9, -0.15, y=-0.7, way='middle')
-    return host.both() + bowl + column(3, 0.4, y=0.8, way='down').turn(12, 0, 0.8) + one(-4.2, 1.2).both()
+def rice_pounders():
+    """The rabbits of the full moon, with mortar and mallet."""
+    rabbit = row(3, 0.55, x=-2.9, y=-0.8, way='edges') + one(-3.0, -0.1, -10) + one(-2.3, -0.05, 55) + one(-2.8, 0.65, -15)
+    mortar = arc(3, 0.9, -0.15, y=-0.7, way='middle')
+    return rabbit.both() + mortar + column(3, 0.4, y=0.8, way='down').turn(12, 0, 0.8)
 
 
-def mended_bowl():
+def treasure_ship():
     gold = (one(-1.2, 0.0, 20) + one(0.2, -0.3, -15) + one(1.25, 0.05, 15)).mark(**GOLD)
-    bowl = arc(11, 5.4, -1.35, y=0.6, way='odd', follow=0.7).mark(1, 8, **SPOTLIGHT) + row(7, 0.62, y=0.85, way='middle').mark(-1, **SPOTLIGHT)
-    return gold + bowl + column(2, 0.5, x=-4.1, y=-0.6).both()
+    hull = arc(11, 5.4, -1.35, y=0.6, way='odd', follow=0.7).mark(1, 8, **SPOTLIGHT) + row(7, 0.62, y=0.85, way='middle').mark(-1, **SPOTLIGHT)
+    return gold + hull + column(2, 0.5, x=-4.1, y=-0.6).both()
 
 
 def capsules():
@@ -150,10 +157,10 @@ def capsules():
     return hotel.mark(2, 9, 22, **SPOTLIGHT).mark(17, **BOX) + one(0, 0.2, 90)
 
 
-def pinball_parlour():
-    pins = pyramid(2, 4, 6, step=0.62, drop=0.6, y=0.45, way='edges')
-    lane = along(curve((-2.9, -0.8), (-3.7, -0.1), (-3.5, 0.8), (-2.4, 1.2)), 6, way='odd', follow=0.2)
-    return pins.mark(0, **SPOTLIGHT) + lane.both().mark(0, 7, **SPOTLIGHT) + row(3, 0.6, y=-0.85, way='middle').mark(-1, **CYCLING)
+def robot():
+    body = pyramid(2, 4, 6, step=0.62, drop=0.6, y=0.45, way='edges')
+    arm = along(curve((-2.9, -0.8), (-3.7, -0.1), (-3.5, 0.8), (-2.4, 1.2)), 6, way='odd', follow=0.2)
+    return body.mark(0, **SPOTLIGHT) + arm.both().mark(0, 7, **SPOTLIGHT) + row(3, 0.6, y=-0.85, way='middle').mark(-1, **CYCLING)
 
 
 def bamboo():
@@ -162,29 +169,30 @@ def bamboo():
     return (cane(-3.8, 4) + cane(-1.9, -3)).both() + column(3, 0.67, y=-0.15, way='down')
 
 
-def drummers():
-    drum = one(-0.65, -0.8, -25).both() + ring(6, 1.3, 0.9, y=0.1, way='up', follow=0.0) + one(0, 0.1).mark(**SPOTLIGHT)
-    return drum.move(-3.0).both() + drum.move(0, 0.45) + one(-1.5, 1.15, 30).both()
+def owls():
+    """One comes for a coffee, and they look."""
+    owl = one(-0.65, -0.8, -25).both() + ring(6, 1.3, 0.9, y=0.1, way='up', follow=0.0) + one(0, 0.1).mark(**SPOTLIGHT)
+    return owl.move(-3.0).both() + owl.move(0, 0.45) + one(-1.5, 1.15, 30).both()
 
 
 def monster():
-    back = along(curve((-4.1, -0.75), (-2.6, -0.55), (-1.2, 0.1), (-0.2, 0.85)), 8, way='up', follow=0.6)
-    plates = one(-2.7, 0.3, 30) + one(-1.8, 0.75, 40)
-    body = row(2, 0.7, x=-0.5, y=-0.75) + one(-0.2, -0.05) + one(0.5, 0.15, 70) + one(0.55, 1.15, -70) + one(1.1, 1.1, 55).mark(**SPOTLIGHT)
-    town = column(2, 0.5, x=1.7, y=-0.6, way='down') + column(3, 0.5, x=2.8, y=-0.35, way='down').mark(1, **SPOTLIGHT) + column(4, 0.5, x=3.9, y=-0.1, way='down').mark(-1, **SPOTLIGHT)
-    return back + plates + body + town + one(-3.9, 1.2).mark(**STORM)
+    """It swims by in the searchlights: a neck, two humps and a tail."""
+    hump = arc(7, 2.3, 1.3, y=-0.7, way='odd', follow=0.9)
+    neck = along(curve((-2.3, -0.85), (-2.75, 0.0), (-2.9, 0.95)), 6, follow=0.4) + one(-3.6, 1.2, 70).mark(**SPOTLIGHT)
+    return neck + hump.move(-0.5).mark(-1, **SPOTLIGHT) + hump.move(2.05).mark(-2, **SPOTLIGHT) + one(3.95, -0.6, 40) + one(4.2, 1.24).mark(**STORM)
 
 
-def daruma():
-    doll = row(3, 0.5, y=-0.7, way='middle') + one(-0.65, 0.0).both() + row(2, 0.5, y=0.7) + one(0, 0.1)
-    return doll.turn(16).move(-3.0, 0.1) + doll.move(0, 0.45) + doll.turn(-16).move(3.0, 0.1) + one(-1.5, -0.85).both()
+def rice_balls():
+    ball = row(3, 0.5, y=-0.7, way='middle') + one(-0.65, 0.0).both() + row(2, 0.5, y=0.7) + one(0, 0.1)
+    return ball.turn(16).move(-3.0, 0.1) + ball.move(0, 0.45) + ball.turn(-16).move(3.0, 0.1) + one(-1.5, -0.85).both()
 
 
-def last_train():
-    coach = row(9, 0.62, y=0.95, way='middle').mark(0, **stamp('Orange'))
-    crowd = row(10, 0.62, y=0.2, way='edges').mark(0, **SPOTLIGHT) + row(7, 0.62, y=-0.55, way='odd').mark(-1, -3, **SPOTLIGHT)
-    pusher = one(-4.0, -0.75, -25) + one(-3.7, -0.1, -35)
-    return coach + crowd + pusher.both() + one(4.3, 1.24).mark(**passport('Orange')) + one(-4.3, 1.24)
+def hot_pot():
+    """Everybody eats from it, and it has two handles."""
+    rim = row(9, 0.62, y=0.95, way='middle').mark(0, **stamp('Orange'))
+    pot = row(10, 0.62, y=0.2, way='edges').mark(0, **SPOTLIGHT) + row(7, 0.62, y=-0.55, way='odd').mark(-1, -3, **SPOTLIGHT)
+    handle = one(-4.0, -0.75, -25) + one(-3.7, -0.1, -35)
+    return rim + pot + handle.both() + one(4.3, 1.24).mark(**passport('Orange')) + one(-4.3, 1.24)
 
 
 def moon_rabbit():
@@ -201,18 +209,18 @@ def wisteria():
     return (trellis + cluster(-2.3) + cluster(0).move(0, -0.2) + cluster(2.3) + one(-4.2, 0.2).both().mark(**VINE) + one(-3.4, -0.85).both()).riddle()
 
 
-def ninjas():
-    roof = arc(5, 2.4, -0.2, y=-0.65, way='middle')
-    ninja = one(-0.35, 0.0, -45) + one(0.35, 0.05, 35) + one(0.1, 0.65, -20)
+def fans():
+    leaf = arc(5, 2.4, -0.2, y=-0.65, way='middle')
+    ribs = one(-0.35, 0.0, -45) + one(0.35, 0.05, 35) + one(0.1, 0.65, -20)
     star = one(0, 1.1, 45) + one(0, 1.1)
-    return (roof + ninja.mark(-1, **SPOTLIGHT)).move(-2.7).both() + star + column(2, 0.5, y=-0.6) + one(-1.2, 1.15, 45).both()
+    return (leaf + ribs.mark(-1, **SPOTLIGHT)).move(-2.7).both() + star + column(2, 0.5, y=-0.6) + one(-1.2, 1.15, 45).both()
 
 
-def arcade_claw():
-    rail = row(9, 0.62, y=1.24, way='edges').mark(0, **SPOTLIGHT)
-    claw = one(0, 0.55) + one(-0.55, 0.1, -35).both()
-    prizes = row(11, 0.62, y=-0.85, way='odd').mark(1, 9, **SPOTLIGHT)
-    return rail + claw + prizes + one(-2.0, -0.2).mark(**BOX) + column(2, 0.55, x=-4.2, y=0.3).both()
+def tram():
+    wire = row(9, 0.62, y=1.24, way='edges').mark(0, **SPOTLIGHT)
+    pole = one(0, 0.55) + one(-0.55, 0.1, -35).both()
+    car = row(11, 0.62, y=-0.85, way='odd').mark(1, 9, **SPOTLIGHT)
+    return wire + pole + car + one(-2.0, -0.2).mark(**BOX)
 
 
 def umbrellas():
@@ -229,9 +237,9 @@ def helmet():
     return gold + crest + bowl + one(0, 0.35).mark(**CYCLING) + banner.both().mark(-1, **STORM)
 
 
-def bowing():
-    guest = column(2, 0.55, x=-3.3, y=-0.55, way='down') + stairs(3, 0.6, 0.12, x=-2.4, y=0.45, turn=-60) + one(-1.05, 0.5, -35)
-    return guest.both() + row(3, 0.55, y=-0.85, way='even') + one(-4.1, 1.2, 10).both()
+def bench():
+    lamp = column(2, 0.55, x=-3.3, y=-0.55, way='down') + stairs(3, 0.6, 0.12, x=-2.4, y=0.45, turn=-60) + one(-1.05, 0.5, -35)
+    return lamp.both() + row(3, 0.55, y=-0.85, way='even') + one(-4.1, 1.2, 10).both()
 
 
 def great_wave():
@@ -242,42 +250,42 @@ def great_wave():
 
 
 LEVELS = {
-    1: ('Sushi for Two', sushi),
+    1: ('A Very Quiet Street', houses),
     2: ('Paper Cranes', paper_cranes),
     3: ('The Foxes Keep the Gate', shrine_gate),
-    4: ('Your Turn to Sing', karaoke),
+    4: ('A Duet', karaoke),
     5: ('Lucky Cats', lucky_cats),
     6: ('The Mountain Shows Itself', fuji),
     7: ('Gone Already', bullet_train),
     8: ('Carp in the Wind', koi_streamers),
     9: ('A Very Small Old Tree', bonsai),
-    10: ('Raked Gravel', raked_gravel),
+    10: ('Breakfast for One', breakfast),
     11: ('Red Lanterns in the Lane', paper_lanterns),
     12: ('Everybody Crosses at Once', crossing),
     14: ('Hold the Pose', kabuki),
     15: ('Slurping Allowed', ramen),
-    16: ('Hot or Cold, All Night', vending_machines),
+    16: ('Ice Lollies at Midnight', ice_lollies),
     17: ('The Last Bout', sumo),
-    18: ('The Golden Pavilion', golden_pavilion),
-    19: ('Monkeys in the Bath', snow_monkeys),
+    18: ('The Egg Sandwich', sandwich),
+    19: ('The Hot Spring', hot_spring),
     20: ('The Orange Tower', tower),
-    21: ('The Robot Says Good Evening', robot),
+    21: ('The Crab over the Door', crab),
     22: ('Round Comes the Tuna', conveyor),
-    23: ('Tea Takes Its Time', tea_ceremony),
-    24: ('Mended with Gold', mended_bowl),
+    23: ('The Rabbits Pound the Rice', rice_pounders),
+    24: ('The Treasure Ship', treasure_ship),
     25: ('The Capsule Hotel', capsules),
-    26: ('Silver Balls', pinball_parlour),
+    26: ('The Robot Says Good Evening', robot),
     27: ('The Bamboo Grove', bamboo),
-    28: ('Festival Drums', drummers),
+    28: ('The Owl Café', owls),
     30: ('Something Big in the Bay', monster),
-    31: ('One Eye for a Wish', daruma),
-    32: ('Room for One More', last_train),
+    31: ('Rice Balls for Later', rice_balls),
+    32: ('One Pot for Everybody', hot_pot),
     33: ('The Rabbit in the Moon', moon_rabbit),
     34: ('Wisteria', wisteria),
-    35: ('You Saw Nothing', ninjas),
-    36: ('The Claw Lets Go', arcade_claw),
+    35: ('Two Fans', fans),
+    36: ('The Tram under Its Wire', tram),
     37: ('Clear Umbrellas', umbrellas),
     38: ("The Samurai's Helmet", helmet),
-    39: ('After You', bowing),
+    39: ('A Bench between Two Lamps', bench),
     40: ('The Great Wave', great_wave),
 }

@@ -68,17 +68,18 @@ def crane():
     return row(3, 0.6, x=-3.5, y=-0.85) + jib + hook + pillars.mark(3, 6, 8, **SUIT) + one(-1.2, -0.85).mark(**BIG_BOX)
 
 
-def first_olive():
-    crown = arc(9, 4.6, 0.4, y=0.8, way='middle', follow=0.5) + arc(6, 3.2, 0.1, y=0.25, way='edges', follow=0.3)
-    trunk = one(-0.5, -0.75, -30).both() + one(0, -0.4)
+def theatre():
+    seats = arc(9, 4.6, 0.4, y=0.8, way='middle', follow=0.5) + arc(6, 3.2, 0.1, y=0.25, way='edges', follow=0.3)
+    actor = one(-0.5, -0.75, -30).both() + one(0, -0.4)
     wall = row(3, 0.58, x=-3.5, y=-0.85, way='middle')
-    return crown + trunk + wall.both().mark(-1, -2, **SUIT) + one(-3.9, 0.9).mark(**SUIT) + one(3.9, 0.9).mark(**BOX)
+    return seats + actor + wall.both().mark(-1, -2, **SUIT) + one(-3.9, 0.9).mark(**SUIT) + one(3.9, 0.9).mark(**BOX)
 
 
 def shield():
-    rim = ring(12, 2.2, 2.05, y=0.2, way=4, follow=0.1) + one(0, 0.2).mark(**CALENDAR)
-    spear = row(3, 0.8, x=-2.6, y=0.2, turn=90, way='down') + one(-4.05, 0.2, 45).mark(**SUIT)
-    return spear.both() + rim + row(2, 0.55, x=-3.0, y=-0.85) + row(2, 0.55, x=3.0, y=1.24) + one(3.0, -0.85).mark(**BAGGAGE)
+    """The spear leans behind the shield."""
+    spear = along([(-3.4, -0.7), (2.8, 0.95)], 8, turn=90).mark(-1, **SUIT)
+    rim = ring(12, 2.6, 2.05, y=0.2, way=4, follow=0.0).mark(-1, **SUIT) + one(0, 0.2).mark(**CALENDAR)
+    return spear + rim + one(3.4, -0.85).mark(**BAGGAGE)
 
 
 def rock():
@@ -107,7 +108,7 @@ LEVELS = {
     9: ('The Floor Plan', floor_plan),
     10: ('Winged Victory', victory),
     11: ('Still Being Mended', crane),
-    12: ('The First Olive Tree', first_olive),
+    12: ('The Theatre below the Rock', theatre),
     13: ('Shield and Spear', shield),
     14: ('The Rock from the Harbour', rock),
     15: ('Not One Straight Line', temple),

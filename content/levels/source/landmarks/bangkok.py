@@ -28,9 +28,9 @@ def plate_flowers():
     return flower.move(-2.5, -0.2).both() + flower.move(0, 0.6) + row(2, 0.55, y=-0.99, turn=90) + one(-4.3, 1.24).mark(**VINE) + one(-4.3, -0.85).both()
 
 
-def pavilions():
-    pavilion = one(-0.6, -0.8).both() + row(3, 0.6, y=-0.1, way='edges').mark(0, **FLOWER) + one(-1.15, 0.3, 35).both() + one(-0.3, 0.6, -35).both() + one(0, 1.15).mark(**CYCLING)
-    return pavilion.move(-2.6).both() + column(2, 0.5, y=-0.6).mark(0, **FLOWER) + one(0, 1.24).mark(**VINE)
+def giants():
+    giant = one(-0.6, -0.8).both() + row(3, 0.6, y=-0.1, way='edges').mark(0, **FLOWER) + one(-1.15, 0.3, 35).both() + one(-0.3, 0.6, -35).both() + one(0, 1.15).mark(**CYCLING)
+    return giant.move(-2.6).both() + column(2, 0.5, y=-0.6).mark(0, **FLOWER) + one(0, 1.24).mark(**VINE)
 
 
 def steep_stairs():
@@ -48,7 +48,7 @@ def bearers():
 def junk():
     hull = arc(9, 5.0, -0.3, y=-0.4, way=3) + one(-3.0, 0.05, 20).both()
     sail = column(2, 0.6, y=0.8, turn=80) + one(0, 0.85).mark(**CYCLING)
-    return sail.move(-1.6) + sail + sail.move(1.6) + hull + one(4.25, -0.85).mark(**BOX) + one(-4.25, -0.85)
+    return sail.move(-1.6) + sail + sail.move(1.6) + hull + one(4.25, -0.85).mark(**BOX)
 
 
 def five_from_above():
@@ -75,7 +75,7 @@ def terraces():
 def trident_top():
     prong = along(curve((-0.5, -0.2), (-1.9, 0.0), (-2.6, 0.6), (-2.6, 1.2)), 6, follow=0.3).mark(-1, **CYCLING)
     inner = one(-0.9, 0.55, 35) + one(-1.25, 1.15, 12)
-    return row(5, 0.6, y=-0.85, way='even') + prong.both() + inner.both() + column(3, 0.6, y=0.6, way='down').mark(-1, **CYCLING) + one(-4.1, -0.6).mark(**COLOR) + one(4.1, -0.6)
+    return row(5, 0.6, y=-0.85, way='even') + prong.both() + inner.both() + column(3, 0.6, y=0.6, way='down').mark(-1, **CYCLING) + one(-4.1, -0.6).mark(**COLOR)
 
 
 def bats():
@@ -97,7 +97,7 @@ LEVELS = {
     1: ('The Little Ferry', ferry),
     2: ('First Light', sunrise),
     3: ('Flowers from Broken Plates', plate_flowers),
-    4: ('Pavilions by the Water', pavilions),
+    4: ('Two Giants by the Water', giants),
     5: ('Very Steep Stairs', steep_stairs),
     6: ('They Hold It Up', bearers),
     7: ('China Came as Ballast', junk),

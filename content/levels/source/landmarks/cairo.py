@@ -3,9 +3,9 @@ from figures import *
 from marks import *
 
 
-def quarry():
-    block = row(2, 0.6, y=-0.85) + row(2, 0.6, y=-0.2) + one(0, 0.3)
-    return block.move(-3.4).mark(-1, **CALENDAR).both() + block.move(-1.7, 0.5).both() + block.move(0, 0.9).mark(-1, **CALENDAR) + one(0, -1.0, 90) + one(0, -0.85).mark(**COLOR)
+def statues():
+    statue = row(2, 0.6, y=-0.85) + row(2, 0.6, y=-0.2) + one(0, 0.3)
+    return statue.move(-3.4).mark(-1, **CALENDAR).both() + statue.move(-1.7, 0.5).both() + statue.move(0, 0.9).mark(-1, **CALENDAR) + one(0, -1.0, 90) + one(0, -0.85).mark(**COLOR)
 
 
 def sledge():
@@ -28,17 +28,17 @@ def stepped():
     return steps.mark(-1, -2, **CALENDAR) + again + one(2.9, 1.1).mark(**WINDY) + one(-4.3, 1.2)
 
 
-def plan():
-    def square(x, reach):
+def orion():
+    def star(x, reach):
         return (one(x - reach, 0.2, 45) + one(x + reach, 0.2, 45) + one(x, 0.2 + reach, 45) + one(x, 0.2 - reach, 45)) + one(x, 0.2).mark(**CALENDAR)
     queens = column(3, 0.9, x=-4.25, y=0.2, way='even') + column(3, 0.9, x=4.25, y=0.2, way='even')
-    return square(-2.3, 0.75).move(0, 0.2).mark(0, **stamp('Green')) + square(0.2, 0.7) + square(2.5, 0.6).move(0, -0.3) + queens + one(3.0, 1.24).mark(**passport('Green'))
+    return star(-2.3, 0.75).move(0, 0.2).mark(0, **stamp('Green')) + star(0.2, 0.7) + star(2.5, 0.6).move(0, -0.3) + queens + one(3.0, 1.24).mark(**passport('Green'))
 
 
-def bent():
-    side = along([(-2.7, -0.85), (-2.1, 0.45), (-0.45, 1.15)], 7, way='odd', follow=0.3)
-    core = pyramid(3, 5, step=0.62, drop=0.65, y=-0.45, way='middle').mark(0, **stamp('Orange'))
-    return core + side.mark(-1, **CALENDAR).both() + one(-4.2, -0.85).mark(**passport('Orange')) + one(4.2, -0.85)
+def burial_chamber():
+    vault = along([(-2.7, -0.85), (-2.1, 0.45), (-0.45, 1.15)], 7, way='odd', follow=0.3)
+    sarcophagus = pyramid(3, 5, step=0.62, drop=0.65, y=-0.45, way='middle').mark(0, **stamp('Orange'))
+    return sarcophagus + vault.mark(-1, **CALENDAR).both() + one(-4.2, -0.85).mark(**passport('Orange'))
 
 
 def gallery():
@@ -97,12 +97,12 @@ def giza():
 
 
 LEVELS = {
-    1: ('The Quarry', quarry),
+    1: ('Statues in the Quarry', statues),
     2: ('Heave!', sledge),
     3: ('The Long Ramp', ramp),
     4: ('A First Try, in Steps', stepped),
-    5: ('As the Falcon Sees Them', plan),
-    6: ('The Bent One', bent),
+    5: ('Three Stars in a Belt', orion),
+    6: ('The Burial Chamber', burial_chamber),
     7: ('The Grand Gallery', gallery),
     8: ("The King's Chamber", chamber),
     9: ('Shafts to the Stars', shafts),

@@ -37,15 +37,15 @@ def wheels():
     return row(5, 0.66, y=0.1, way='edges') + wheel.both() + one(0, 1.2).mark(**BOX)
 
 
-def four_horses():
-    horse = row(2, 0.4, y=-0.8) + one(0, -0.1) + one(-0.22, 1.1, 12).both() + one(0, 0.6)
-    return horse.move(-3.3).turn(8, -3.3).mark(-1, **CLOCK).both() + horse.move(-1.1).mark(2, **CLOCK) + horse.move(1.1) + one(0, 1.24).mark(**WINDY) + one(-2.2, -0.85).both()
+def torches():
+    torch = row(2, 0.4, y=-0.8) + one(0, -0.1) + one(-0.22, 1.1, 12).both() + one(0, 0.6)
+    return torch.move(-3.3).turn(8, -3.3).mark(-1, **CLOCK).both() + torch.move(-1.1).mark(2, **CLOCK) + torch.move(1.1) + one(0, 1.24).mark(**WINDY) + one(-2.2, -0.85).both()
 
 
-def reliefs():
+def frieze():
     band = row(11, 0.62, y=1.2, way='odd')
-    panel = one(-0.25, -0.5, 15).both() + one(0, -0.7)
-    return band + panel.move(-3.0).mark(-1, **CLOCK).both() + panel.move(-1.0).mark(-1, **BOX) + panel.move(1.0)
+    figure = one(-0.25, -0.5, 15).both() + one(0, -0.7)
+    return band + figure.move(-3.0).mark(-1, **CLOCK).both() + figure.move(-1.0).mark(-1, **BOX) + figure.move(1.0)
 
 
 def standard():
@@ -98,8 +98,8 @@ LEVELS = {
     4: ('The Keys of the City', keys),
     5: ('Six Columns, Five Ways', six_columns),
     6: ('The Chariot from Behind', wheels),
-    7: ('Four Copper Horses', four_horses),
-    8: ('Stories in the Frieze', reliefs),
+    7: ('Four Torches', torches),
+    8: ('Four in the Frieze', frieze),
     9: ('Wreath and Wings', standard),
     10: ('Just before It Shuts', mail_coach),
     11: ('Flags on the Square', flags),

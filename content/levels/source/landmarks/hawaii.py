@@ -36,10 +36,10 @@ def ferns():
     return frond.move(-3.9).mark(-1, **WINDY).both() + frond.move(-1.7) + shoot.move(-2.6).both() + column(4, 0.55, x=0.6, y=0.0).mark(-1, **COLOR) + one(1.6, -0.8)
 
 
-def vents():
-    steam = one(0, -0.3) + one(0.2, 0.35, -15) + one(-0.05, 1.05, 12)
+def grass():
+    blade = one(0, -0.3) + one(0.2, 0.35, -15) + one(-0.05, 1.05, 12)
     ground = row(12, 0.66, y=-0.85, way='edges')
-    return ground + steam.move(-3.0).mark(2, **WINDY) + steam.move(-1.0, -0.1) + steam.move(1.0, 0.1).mark(2, **WINDY) + steam.move(3.0).mark(2, **WINDY) + one(4.3, 0.2).mark(**BOX)
+    return ground + blade.move(-3.0).mark(2, **WINDY) + blade.move(-1.0, -0.1) + blade.move(1.0, 0.1).mark(2, **WINDY) + blade.move(3.0).mark(2, **WINDY) + one(4.3, 0.2).mark(**BOX)
 
 
 def silverswords():
@@ -62,10 +62,10 @@ def lava_tube():
 
 
 def cairns():
-    def cairn(x, n):
-        return row(2, 0.6, x=x, y=-0.85) + column(n, 0.4, x=x, y=-0.4 + (n - 1) * 0.2, way='down')
-    heaps = cairn(-3.6, 2).mark(0, **stamp('Blue')).mark(-1, **WINDY) + cairn(-1.8, 4) + cairn(0, 5).mark(-1, **WINDY) + cairn(1.8, 4)
-    return heaps + cairn(3.6, 2).mark(1, **stamp('Green')).mark(-1, **WINDY) + one(-3.3, 1.2).mark(**passport('Blue')) + one(3.3, 1.2).mark(**passport('Green'))
+    """Flat stones, the broadest below."""
+    cairn = row(3, 0.8, y=-0.95, turn=90) + row(3, 0.5, y=-0.45, way='middle') + row(2, 0.5, y=0.15) + one(0, 0.75)
+    heaps = cairn.move(-2.6).mark(3, **stamp('Blue')).mark(-1, **WINDY) + cairn.mark(-1, **WINDY) + cairn.move(2.6).mark(4, **stamp('Green')).mark(-1, **WINDY)
+    return heaps + one(-4.3, -0.85).mark(**passport('Blue')) + one(4.3, -0.85).mark(**passport('Green'))
 
 
 def lava_meets_sea():
@@ -75,10 +75,10 @@ def lava_meets_sea():
     return cliff + flow + row(3, 0.62, x=3.0, y=-0.85) + cloud + one(-0.2, 1.2).mark(**passport('Orange'))
 
 
-def lake():
-    shore = arc(13, 7.6, -1.5, y=0.7, way='odd', follow=0.6).mark(0, **stamp('Blue'))
-    glow = row(7, 0.6, y=0.35, way='middle')
-    return shore + glow.mark(-1, **COLOR) + row(2, 2.6, y=1.0).mark(**WINDY) + one(-4.2, -0.85).mark(**passport('Blue')) + one(4.2, -0.85)
+def ship():
+    hull = arc(13, 7.6, -1.5, y=0.7, way='odd', follow=0.6).mark(0, **stamp('Blue'))
+    deck = row(7, 0.6, y=0.35, way='middle')
+    return hull + deck.mark(-1, **COLOR) + row(2, 2.6, y=1.0).mark(**WINDY) + one(-4.2, -0.85).mark(**passport('Blue')) + one(4.2, -0.85)
 
 
 def profile():
@@ -102,13 +102,13 @@ LEVELS = {
     4: ('Ninety-Nine Steps', stairway),
     5: ('The Rim from Above', from_above),
     6: ('Ferns Come First', ferns),
-    7: ('It Breathes', vents),
+    7: ('Grass in the Wind', grass),
     8: ('Silverswords', silverswords),
     9: ('The Lookout', lookout),
     10: ('Through the Lava Tube', lava_tube),
-    11: ('Five Cairns', cairns),
+    11: ('Three Cairns', cairns),
     12: ('Where the Island Grows', lava_meets_sea),
-    13: ('The Glowing Lake', lake),
+    13: ('A Ship off the Coast', ship),
     14: ('Seen from the Beach', profile),
     15: ('It Was Only Sleeping', eruption),
 }

@@ -40,9 +40,9 @@ def inlay():
     return stem + leaf.move(-2.1, 1.0).both() + leaf.move(0, -0.7) + leaf.move(-3.0, -0.7).both() + one(0, 1.24).mark(**SUIT) + vines((-4.2, 0.45), (4.2, 0.45))
 
 
-def screen():
-    panel = one(-0.45, 0, 45).both().mark(0, **FLOWER) + one(0, 0)
-    return panel.move(-2.2, 0.9).both() + panel.move(-2.2, -0.5).both() + panel.move(0, 0.2).mark(1, **stamp('Violet')) + vines((-4.2, 1.24), (4.2, 1.24), (-4.2, -0.85)) + one(4.2, -0.85).mark(**passport('Violet'))
+def gems():
+    gem = one(-0.45, 0, 45).both().mark(0, **FLOWER) + one(0, 0)
+    return gem.move(-2.2, 0.9).both() + gem.move(-2.2, -0.5).both() + gem.move(0, 0.2).mark(1, **stamp('Violet')) + vines((-4.2, 1.24), (4.2, 1.24), (-4.2, -0.85)) + one(4.2, -0.85).mark(**passport('Violet'))
 
 
 def kiosks():
@@ -63,10 +63,10 @@ def boatman():
     return rower + boat + far + row(3, 0.7, x=2.9, y=-0.95, turn=90) + one(-2.6, 0.9).mark(**BOX) + vines((-4.2, 1.24), (-4.2, 0.2), (1.2, 0.9))
 
 
-def marble_carts():
-    cart = row(5, 0.6, y=-0.2, way='odd').mark(0, 1, **FLOWER)
-    wheels = row(2, 1.3, y=-0.85)
-    return (wheels + cart).move(-1.9).both() + one(0, 1.0).mark(**FLOWER) + one(0.5, 1.24) + vines((-3.9, 0.5), (3.9, 0.5), (-4.2, -0.85)) + one(-2.4, 0.55).mark(**BAGGAGE) + one(4.34, -0.85).mark(**BAGGAGE)
+def benches():
+    seat = row(5, 0.6, y=-0.2, way='odd').mark(0, 1, **FLOWER)
+    feet = row(2, 1.3, y=-0.85)
+    return (feet + seat).move(-1.9).both() + one(0, 1.0).mark(**FLOWER) + one(0.5, 1.24) + vines((-3.9, 0.5), (3.9, 0.5), (-4.2, -0.85)) + one(-2.4, 0.55).mark(**BAGGAGE) + one(4.34, -0.85).mark(**BAGGAGE)
 
 
 def dome():
@@ -75,10 +75,10 @@ def dome():
     return drum + onion.both() + one(0, 1.24) + row(2, 0.55, y=0.1) + column(2, 0.5, x=-3.2, y=-0.6).both() + vines((-3.2, 0.45), (3.2, 0.45), (-4.2, -0.6)) + one(4.2, -0.6).mark(**passport('Blue'))
 
 
-def reflection():
-    half = row(5, 0.6, y=0.75, way='odd').mark(0, 2, **FLOWER)
-    tower = column(4, 0.66, x=-2.9, y=0.2, way='middle')
-    return half.flip(0.2).mark(-1, **WINDY) + half.mark(-1, **CALENDAR) + tower.both() + vines((-4.0, 0.2), (4.0, 0.2))
+def two_tombs():
+    tomb = row(5, 0.6, y=0.75, way='odd').mark(0, 2, **FLOWER)
+    wall = column(4, 0.66, x=-2.9, y=0.2, way='middle')
+    return tomb.flip(0.2).mark(-1, **WINDY) + tomb.mark(-1, **CALENDAR) + wall.both() + vines((-4.0, 0.2), (4.0, 0.2))
 
 
 def moonlight():
@@ -103,13 +103,13 @@ LEVELS = {
     4: ('The Fountains Play', fountains),
     5: ('Four Minarets', minarets),
     6: ('Flowers of Stone', inlay),
-    7: ('The Carved Screen', screen),
+    7: ('Gems in the Marble', gems),
     8: ('Two Kiosks', kiosks),
     9: ('Pointed Niches', niches),
     10: ('From the River', boatman),
-    11: ('The Marble Arrives', marble_carts),
+    11: ('Two Benches in the Garden', benches),
     12: ('The Dome', dome),
-    13: ('Twice, in the Water', reflection),
+    13: ('Side by Side', two_tombs),
     14: ('By Full Moon', moonlight),
     15: ('Built for Love', palace),
 }

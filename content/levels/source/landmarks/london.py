@@ -12,9 +12,9 @@ def railings():
 
 
 def bridge_lamps():
-    arches = arc(5, 2.2, 0.4, y=-0.8, way='odd', follow=0.8)
-    lamp = one(0, 0.35) + row(3, 0.45, y=1.0, way='middle').mark(-1, **CLOUD)
-    return arches.move(-2.9).both() + arches.mark(-1, **BOX) + lamp.move(-1.45).both()
+    road = row(13, 0.64, y=-0.85, way='odd')
+    lamp = column(2, 0.55, y=0.05, way='down') + one(0, 0.95, 45) + one(0, 1.2)
+    return road.mark(-3, **BOX) + lamp.move(-3.6).mark(-1, **CLOUD).both() + lamp.move(-1.2).both()
 
 
 def stairwell():
@@ -22,9 +22,10 @@ def stairwell():
     return flight.move(-2.9).mark(-1, **CLOUD) + flight.mirror().move(0.3).mark(-1, **CLOUD).mark(3, **BOX) + flight.move(2.9, 0.05).without(0).mark(-1, **CLOUD) + row(2, 0.5, x=3.9, y=-0.85)
 
 
-def weights():
-    weight = column(2, 0.55, y=0.95) + row(2, 0.5, y=0.05) + one(0, -0.45)
-    return weight.move(-3.3).mark(-1, **CLOUD).both() + weight.move(-1.1, -0.35).without(0).both() + row(3, 0.6, y=1.3, turn=90, way='middle') + one(0, -0.85).mark(**BOX) + one(-2.2, 1.24).both()
+def umbrellas():
+    """People wait below."""
+    umbrella = column(2, 0.7, y=-0.5, way='down') + arc(5, 2.0, 0.55, y=0.1, way='odd')
+    return umbrella.move(-2.9) + umbrella.move(0, 0.2) + umbrella.move(2.9) + one(-1.45, -0.85).mark(**BOX) + one(-1.45, 1.24).both().mark(**CLOUD)
 
 
 def cogs():
@@ -34,17 +35,16 @@ def cogs():
 
 
 def pennies():
-    bob = row(5, 0.6, y=-0.75, way='even')
-    rod = column(3, 0.6, y=0.6, way='down').mark(-1, **BOX)
-    pile = column(2, 0.3, y=-0.7, way='down', turn=90) + one(0, 0.1)
-    return rod + bob + pile.move(-3.8).mark(-1, **CLOUD).both() + pile.move(-2.5, 0.5).both()
+    """One more on the bob, and it gains a second."""
+    rod = row(3, 0.9, y=1.38, turn=90, way='odd') + along([(0.1, 0.9), (1.1, 0.0)], 3, turn=90)
+    penny = disc(0, -0.74, 2, 45)
+    return rod + rosette(6, 0.35, x=1.6, y=-0.45).mark(-1, **BOX) + penny.move(-3.9) + penny.move(-2.5) + penny.move(-1.1) + one(3.7, 1.2).both().mark(**CLOUD)
 
 
 def hands():
-    minute = stairs(7, 0.6, 0.16, x=2.2, y=0.55, way='odd', turn=15).mark(4, 6, **CLOUD)
-    hour = stairs(5, 0.55, -0.25, x=-1.7, y=0.6, way='odd', turn=-25).mark(3, **CLOUD)
-    numerals = row(9, 0.62, y=-0.85, way=3).mark(-2, **BOX)
-    return numerals + minute + hour + one(-4.2, -0.3, 20)
+    dial = ring(17, 4.4, 2.04, y=0.2, way=4, follow=0.0)
+    minute, hour = along([(0.3, 0.0), (1.2, 0.55)], 3, turn=90), along([(-0.45, 0.05), (-0.9, 0.4)], 2, turn=90)
+    return dial.mark(-1, **BOX) + hour + minute + (one(-4.1, 1.24) + one(-3.6, -0.6) + one(3.9, 0.3)).mark(**CLOUD)
 
 
 def behind_the_dial():
@@ -53,10 +53,11 @@ def behind_the_dial():
     return dial.mark(-1, **BOX) + bulbs.mark(-1, **CLOUD).both().without(2, 3)
 
 
-def cleaners():
-    rim = arc(13, 7.2, 1.2, y=-0.1, way='odd', follow=0.7).mark(7, 9, 12, **CLOUD)
-    cradle = row(7, 0.62, y=-0.85, way=3).mark(-1, **BOX)
-    return rim + cradle
+def bridge():
+    """Seen from the tower, with a barge under it."""
+    span = arc(13, 7.2, 1.2, y=-0.1, way='odd', follow=0.7).mark(7, 9, 12, **CLOUD)
+    barge = row(7, 0.62, y=-0.85, way=3).mark(-1, **BOX)
+    return span + barge
 
 
 def quarter_bells():
@@ -84,10 +85,12 @@ def lantern():
 
 
 def palace():
-    front = row(11, 0.62, x=-0.9, y=-0.85, way='odd').mark(8, **BOX)
-    keep = row(2, 0.55, x=-3.6, y=-0.15) + row(3, 0.62, x=0.0, y=-0.2) + row(2, 0.75, x=-3.6, y=0.55).mark(**CLOUD)
-    tower = column(4, 0.66, x=3.6, y=0.2, way='edges').mark(-1, **CLOUD)
-    return keep + front + tower
+    """The square tower, the spire and the clock over one long front."""
+    front = row(12, 0.62, y=-0.85, way='even')
+    square = row(2, 0.62, x=-3.1, y=0.0) + row(2, 0.62, x=-3.1, y=0.6) + row(2, 1.1, x=-3.1, y=1.24).mark(**CLOUD)
+    spire = one(0, 0.45, 45) + one(0, -0.1)
+    clock = one(3.1, 1.1, 45) + one(3.1, -0.1) + one(3.1, 0.5).mark(**CLOUD)
+    return square + spire + clock + front.mark(-3, **BOX)
 
 
 def midnight():
@@ -100,14 +103,14 @@ def midnight():
 
 LEVELS = {
     1: ('Outside the Railings', railings),
-    2: ('Seen from the Bridge', bridge_lamps),
+    2: ('Lamps on the Bridge', bridge_lamps),
     3: ('Three Hundred and Thirty-Four Steps', stairwell),
-    4: ('The Weights', weights),
+    4: ('Waiting for the Hour', umbrellas),
     5: ('Wheels within Wheels', cogs),
     6: ('Pennies on the Pendulum', pennies),
     7: ('Ten past Ten', hands),
     8: ('Behind the Dial', behind_the_dial),
-    9: ('Washing Its Face', cleaners),
+    9: ('The Bridge Next Door', bridge),
     10: ('The Quarter Bells', quarter_bells),
     11: ('The Great Bell', great_bell),
     12: ('Starlings Make It Late', starlings),

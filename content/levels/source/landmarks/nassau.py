@@ -22,13 +22,16 @@ def stripes():
 
 
 def winding_stair():
-    steps = ring(16, 4.4, 2.0, y=0.2, way=4, follow=0.0)
-    return steps + one(0, 0.2).mark(**CLOCK) + column(4, 0.66, x=-3.9, y=0.2, way='down').mark(-1, **STORM).both()
+    """Every step a little higher than the last."""
+    steps = sum((column(n, 0.52, x=-2.6 + 1.0 * n, y=-0.85 + 0.26 * (n - 1), way='down') for n in range(1, 6)), Figure())
+    return steps.mark(-1, **CLOCK) + column(3, 0.6, x=3.5, y=0.6) + row(2, 1.1, x=-3.0, y=1.24).mark(**STORM)
 
 
-def oil_cans():
-    can = row(2, 0.5, y=-0.8) + one(0, -0.2) + one(0.6, 0.2, -45) + one(-0.1, 0.5).mark(**STORM)
-    return can.move(-3.5) + can.move(-1.2, 0.6) + can.move(1.1) + can.move(3.3, 0.6).mark(-1, **SUIT) + row(2, 0.7, x=-1.2, y=-0.99, turn=90) + row(2, 0.7, x=3.3, y=-0.99, turn=90)
+def oil_can():
+    body = row(4, 0.62, x=-0.4, y=-0.85, way='odd') + row(4, 0.62, x=-0.4, y=-0.3, way='even') + row(2, 0.62, x=-0.4, y=0.3)
+    spout = along([(1.1, -0.5), (3.2, 0.9)], 5, turn=90)
+    handle = along(curve((-1.5, 0.5), (-2.6, 0.4), (-2.6, -0.5), (-1.7, -0.8)), 5, turn=90)
+    return spout + handle + body + one(-0.4, 0.9, 90).mark(**SUIT) + (one(-4.1, 1.24) + one(-3.1, 1.24) + one(4.1, -0.6)).mark(**STORM)
 
 
 def lens():
@@ -51,9 +54,10 @@ def gallery():
 
 
 def weather_vane():
-    arrow = row(7, 0.62, y=0.6, way='odd') + one(2.6, 0.6, 45) + one(3.3, 0.6).mark(**STORM) + one(-2.6, 1.05, 50) + one(-2.6, 0.15, -50) + one(-3.2, 0.6).mark(**STORM)
-    roof = pyramid(2, 5, step=0.62, drop=0.45, y=-0.62, way='middle').mark(-1, **CYCLING)
-    return roof + arrow + row(2, 0.5, x=-3.7, y=-0.85).mark(1, **STORM) + row(2, 0.5, x=3.7, y=-0.85)
+    arrow = row(7, 0.62, x=-0.4, y=0.4, way='odd') + one(1.9, 0.85, 55) + one(1.9, -0.05, -55) + one(2.5, 0.4)
+    feathers = one(-2.7, 0.85, -50) + one(-2.7, -0.05, 50)
+    pole = column(2, 0.55, y=-0.55, way='down').mark(-1, **CYCLING)
+    return feathers + pole + arrow + (one(-3.4, 1.24).both() + one(0, 1.24)).mark(**STORM)
 
 
 def gulls():
@@ -97,9 +101,9 @@ def lighthouse():
 LEVELS = {
     1: ('The Landing', landing),
     2: ("The Keeper's Cottage", cottage),
-    3: ('Red and White', stripes),
+    3: ('Rain on the Panes', stripes),
     4: ('A Hundred and One Stairs', winding_stair),
-    5: ('Oil for the Lamp', oil_cans),
+    5: ('Oil for the Lamp', oil_can),
     6: ('The Great Lens', lens),
     7: ('Two Flashes', beams),
     8: ('Out on the Gallery', gallery),

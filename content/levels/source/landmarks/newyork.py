@@ -31,7 +31,7 @@ def crates():
 
 
 def sandals():
-    foot = row(6, 0.6, x=-1.9, y=-0.75, way=3) + stairs(3, 0.3, -0.55, x=-0.9, y=0.55, turn=15, way='down')
+    foot = row(7, 0.6, x=-2.2, y=-0.75, way=3) + stairs(3, 0.3, -0.55, x=-0.9, y=0.55, turn=15, way='down')
     return foot.both() + one(0, 1.24).mark(**BOX) + luggage((-2.9, 0.4), (2.9, 0.4))
 
 
@@ -73,10 +73,10 @@ def crown_windows():
     return band + (ray(-2.4, 24) + ray(-1.2, 12)).both() + ray(0, 0) + luggage((-4.0, -0.5), (4.0, -0.5), (4.3, 0.55)) + papers(-4.3, 0.55)
 
 
-def torch():
-    flame = row(2, 0.6, y=0.65) + one(0.1, 1.2, -15).mark(**COLOR)
-    balcony = row(9, 0.62, y=-0.15, way=3).mark(-1, **COLOR)
-    return row(3, 0.5, y=-0.85, way='middle') + flame + balcony + row(2, 0.5, x=-2.6, y=1.15, turn=30).both() + luggage((1.6, -0.85), (-3.7, -0.3))
+def tug():
+    funnel = row(2, 0.6, y=0.65) + one(0.1, 1.2, -15).mark(**COLOR)
+    deck = row(9, 0.62, y=-0.15, way=3).mark(-1, **COLOR)
+    return row(3, 0.5, y=-0.85, way='middle') + funnel + deck + row(2, 0.5, x=-2.6, y=1.15, turn=30).both() + luggage((1.6, -0.85), (-3.7, -0.3))
 
 
 def steerage():
@@ -120,7 +120,7 @@ LEVELS = {
     8: ('The Tablet', tablet),
     9: ('One Stair Up, One Down', double_stair),
     10: ('Inside the Crown', crown_windows),
-    11: ('The Torch', torch),
+    11: ('The Tug Brings Her In', tug),
     12: ('Everybody on Deck', steerage),
     13: ('The Next Island', registry_hall),
     14: ('Fireboats Salute', fireboats),

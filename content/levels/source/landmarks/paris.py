@@ -25,10 +25,10 @@ def braces():
     return cross.move(-2.9) + cross + cross.move(2.9) + post.move(-1.45).both()
 
 
-def queue():
-    people = wave(17, 6.3, 1.7, 1.5, x=-1.1, y=0.2, start=0.25, way=3, follow=0)
-    booth = row(2, 0.74, x=3.65, y=-0.8) + row(2, 0.74, x=3.65, y=0.05) + one(3.3, 0.85, -55) + one(4.0, 0.85, 55) + one(3.65, -0.4)
-    return people + booth
+def stairs_or_lift():
+    flight = wave(17, 6.3, 1.7, 1.5, x=-1.1, y=0.2, start=0.25, way=3, follow=0)
+    lift = row(2, 0.74, x=3.65, y=-0.8) + row(2, 0.74, x=3.65, y=0.05) + one(3.3, 0.85, -55) + one(4.0, 0.85, 55) + one(3.65, -0.4)
+    return flight + lift
 
 
 def lifts():
@@ -38,9 +38,9 @@ def lifts():
     return (rail + cabins).both() + column(3, 0.5, y=-0.35)
 
 
-def winding_stairs():
-    flight = fan(7, 170, 0.85, y=0.0, way=3)
-    return flight.move(-2.9, 0.3) + flight.flip(0.2).move(0, -0.3) + flight.move(2.9, 0.3) + row(2, 5.8, y=-0.8)
+def breakfast():
+    croissant = fan(7, 170, 0.85, y=0.0, way=3)
+    return croissant.move(-2.9, 0.3) + croissant.flip(0.2).move(0, -0.3) + croissant.move(2.9, 0.3) + row(2, 5.8, y=-0.8)
 
 
 def from_above():
@@ -50,9 +50,9 @@ def from_above():
     return legs + disc(0, 0.2, 2) + lawn.both()
 
 
-def lace():
-    scallop = one(0, -0.65) + one(-0.5, -0.2, 25) + one(0.5, -0.2, -25)
-    return row(8, 1.05, y=0.5, turn=90) + scallop.back().move(-3.15).both() + scallop.back().move(-1.05).both() + row(4, 2.1, y=1.15)
+def diamonds():
+    diamond = one(0, -0.65) + one(-0.5, -0.2, 25) + one(0.5, -0.2, -25)
+    return row(8, 1.05, y=0.5, turn=90) + diamond.back().move(-3.15).both() + diamond.back().move(-1.05).both() + row(4, 2.1, y=1.15)
 
 
 def gallery():
@@ -67,10 +67,10 @@ def telescopes():
     return glass.move(-3.2) + glass.move(-0.6) + glass.move(2.0) + column(4, 0.68, x=4.2, y=0.2, way='odd')
 
 
-def painters():
+def icicles():
     beam = row(8, 1.05, y=1.38, turn=90)
-    rope = lambda x, n: column(n, 0.5, x=x, y=1.0 - 0.25 * (n - 1))
-    return beam + (rope(-3.7, 1) + rope(-2.63, 3) + rope(-1.58, 2) + rope(-0.53, 4)).both()
+    icicle = lambda x, n: column(n, 0.5, x=x, y=1.0 - 0.25 * (n - 1))
+    return beam + (icicle(-3.7, 1) + icicle(-2.63, 3) + icicle(-1.58, 2) + icicle(-0.53, 4)).both()
 
 
 def beacon():
@@ -98,14 +98,14 @@ LEVELS = {
     2: ('The Great Bow', great_bow),
     3: ('Rivets', rivets),
     4: ('Cross Braces', braces),
-    5: ('The Queue', queue),
+    5: ('Stairs or Lift?', stairs_or_lift),
     6: ('Two Lifts', lifts),
-    7: ('Winding Stairs', winding_stairs),
+    7: ('Croissants on the First Floor', breakfast),
     8: ('As the Pigeons See It', from_above),
-    9: ('Iron Lace', lace),
+    9: ('Diamonds in the Iron', diamonds),
     10: ('The Gallery', gallery),
     11: ('Telescopes', telescopes),
-    12: ('Painters on Ropes', painters),
+    12: ('Icicles on the Iron', icicles),
     13: ('The Beacon', beacon),
     14: ('Sparkles on the Hour', sparkles),
     15: ('The Iron Lady', iron_lady),

@@ -3,16 +3,16 @@ from figures import *
 from marks import *
 
 
-def ticket_hall():
-    """The queue winds round the posts."""
-    queue = along([(-3.9, 1.15), (2.5, 1.15), (3.3, 0.2), (2.5, -0.75), (-1.9, -0.75)], 24, way=6, follow=0)
-    return queue.mark(-1, -3, -4, **BOX) + row(2, 2.6, x=0.6, y=0.2, turn=90) + one(-4.0, -0.85).mark(**BOX)
+def cable_wheel():
+    """It goes out, round the wheel and home."""
+    cable = along([(-3.9, 1.15), (2.5, 1.15), (3.3, 0.2), (2.5, -0.75), (-1.9, -0.75)], 24, way=6, follow=0)
+    return cable.mark(-1, -3, -4, **BOX) + row(2, 2.6, x=0.6, y=0.2, turn=90) + one(-4.0, -0.85).mark(**BOX)
 
 
-def red_beach():
-    bay = arc(15, 7.6, -1.3, y=0.6, way=3, follow=0.6)
-    boat = row(2, 0.6, y=0.35, turn=70) + one(0, 0.75)
-    return bay.mark(-1, -3, **BOX) + boat.move(-1.3, 0.2).both() + one(0, 0.5).mark(**BOX)
+def crowded_boat():
+    hull = arc(15, 7.6, -1.3, y=0.6, way=3, follow=0.6)
+    passenger = row(2, 0.6, y=0.35, turn=70) + one(0, 0.75)
+    return hull.mark(-1, -3, **BOX) + passenger.move(-1.3, 0.2).both() + one(0, 0.5).mark(**BOX)
 
 
 def first_hill():
@@ -33,15 +33,15 @@ def pulleys():
     return row(3, 0.8, y=1.3, turn=90, way='middle') + row(3, 0.8, y=-0.9, turn=90, way='middle') + Figure(sorted(pulley.cards, key=lambda card: -card.x)).mark(-1, -2, **BOX).both()
 
 
-def marmosets():
-    marmoset = one(-0.6, -0.55, -20) + one(0, -0.1) + one(-0.3, 0.55, 50).both() + one(0, 0.55)
-    return row(8, 0.92, y=-0.99, turn=90, way='edges') + marmoset.move(-2.9).mark(-1, **BOX).both() + marmoset.move(0, 0.1) + one(-1.5, 1.24).mark(**BOX) + one(1.5, 1.24)
+def cabin_full():
+    passenger = one(-0.6, -0.55, -20) + one(0, -0.1) + one(-0.3, 0.55, 50).both() + one(0, 0.55)
+    return row(8, 0.92, y=-0.99, turn=90, way='edges') + passenger.move(-2.9).mark(-1, **BOX).both() + passenger.move(0, 0.1) + one(-1.5, 1.24).mark(**BOX) + one(1.5, 1.24)
 
 
-def climbers():
-    face = stairs(9, 0.62, 0.24, x=-0.6, y=0.2, way='odd', turn=20).mark(5, 7, **BOX)
-    ledge = row(7, 0.62, x=2.3, y=-0.85, way='odd').mark(4, 6, **BOX)
-    return row(3, 0.6, x=3.3, y=-0.2, way='middle') + ledge + face + one(-3.4, 0.7, -25) + one(-3.1, 1.2) + one(3.6, 1.2)
+def cabins_uphill():
+    slope = stairs(9, 0.62, 0.24, x=-0.6, y=0.2, way='odd', turn=20).mark(5, 7, **BOX)
+    station = row(7, 0.62, x=2.3, y=-0.85, way='odd').mark(4, 6, **BOX)
+    return row(3, 0.6, x=3.3, y=-0.2, way='middle') + station + slope + one(-3.4, 0.7, -25) + one(-3.1, 1.2) + one(3.6, 1.2)
 
 
 def helicopter():
@@ -57,9 +57,9 @@ def long_span():
     return cable + cabin + pyramid(3, 1, step=0.55, drop=-0.55, x=-3.6, y=-0.55).both()
 
 
-def bromeliads():
-    plant = fan(5, 130, 0.85, y=-0.6, way='odd') + one(0, -0.75).mark(**BOX)
-    return plant.move(-3.0).both() + plant.move(0, 0.95) + row(3, 0.6, y=-0.99, turn=90, way='middle') + one(-3.9, 1.24).mark(**BOX) + one(3.9, 1.24)
+def shells():
+    shell = fan(5, 130, 0.85, y=-0.6, way='odd') + one(0, -0.75).mark(**BOX)
+    return shell.move(-3.0).both() + shell.move(0, 0.95) + row(3, 0.6, y=-0.99, turn=90, way='middle') + one(-3.9, 1.24).mark(**BOX) + one(3.9, 1.24)
 
 
 def cafe():
@@ -68,9 +68,9 @@ def cafe():
     return awning + table.move(-2.9).mark(-1, -2, **BOX).both() + table.mark(-1, **BOX)
 
 
-def telescopes():
-    scope = one(-2.6, -0.75, -20).both(-2.3) + stairs(5, 0.55, 0.25, x=-2.3, y=0.45, way='up', turn=25)
-    return scope.both() + row(5, 0.6, y=-0.85, way='even').mark(2, 3, 4, **BOX) + one(-4.2, 1.24).mark(**BOX) + one(4.2, 1.24)
+def roof_opens():
+    half = one(-2.6, -0.75, -20).both(-2.3) + stairs(5, 0.55, 0.25, x=-2.3, y=0.45, way='up', turn=25)
+    return half.both() + row(5, 0.6, y=-0.85, way='even').mark(2, 3, 4, **BOX) + one(-4.2, 1.24).mark(**BOX) + one(4.2, 1.24)
 
 
 def bay_view():
@@ -94,18 +94,18 @@ def summit():
 
 
 LEVELS = {
-    1: ('The Queue for Tickets', ticket_hall),
-    2: ('The Red Beach Below', red_beach),
+    1: ('Round the Wheel Goes the Cable', cable_wheel),
+    2: ('A Boat Full of People', crowded_boat),
     3: ('The First Hill', first_hill),
     4: ('One Up, One Down', two_cabins),
     5: ('The Winding Wheels', pulleys),
-    6: ('Marmosets Want a Share', marmosets),
-    7: ('Some Prefer to Climb', climbers),
+    6: ('Sixty-Five in a Cabin', cabin_full),
+    7: ('Cabins on the Slope', cabins_uphill),
     8: ('Others Prefer to Fly', helicopter),
     9: ('Do Not Look Down', long_span),
-    10: ('Flowers on Bare Rock', bromeliads),
+    10: ('Shells from the Red Beach', shells),
     11: ('The Café on Top', cafe),
-    12: ('A Coin for the Telescope', telescopes),
+    12: ('The Roof Opens', roof_opens),
     13: ('The Whole Bay', bay_view),
     14: ('Why It Is Called So', paper_bag),
     15: ('The Summit at Sunset', summit),

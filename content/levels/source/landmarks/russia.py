@@ -14,15 +14,15 @@ def three_domes():
     return tower(-2.7, 0.2).both() + tower(0, 0.42) + one(-1.35, -0.85).both() + one(-4.3, -0.85).mark(**VINE)
 
 
-def swirl():
-    def stripe(x):
+def cobbles():
+    def stones(x):
         return along(curve((x - 0.5, -0.72), (x + 0.3, 0.1), (x * 0.45 + 0.3, 1.02)), 5, follow=0.2)
-    return stripe(-2.9).mark(0, **FLOWER) + stripe(-1.4).mark(0, **FLOWER).mark(-1, **OIL) + stripe(0.1).mark(0, **FLOWER) + stripe(1.6).mark(-1, **OIL) + stripe(3.1) + one(-4.2, 1.2).mark(**VINE) + disc(4.1, 1.1, 2)
+    return stones(-2.9).mark(0, **FLOWER) + stones(-1.4).mark(0, **FLOWER).mark(-1, **OIL) + stones(0.1).mark(0, **FLOWER) + stones(1.6).mark(-1, **OIL) + stones(3.1) + one(-4.2, 1.2).mark(**VINE)
 
 
-def zigzags():
-    band = Figure(Card((i - 5.5) * 0.58, 0.2 if i % 2 else -0.2) for i in order(12, 4))
-    return band.move(0, 1.0).mark(0, 1, 2, **FLOWER).mark(-1, -3, **OIL) + band.move(0, -0.62).mark(-2, **OIL) + one(-4.3, 0.2).mark(**VINE) + one(4.3, 0.2)
+def battlements():
+    wall = Figure(Card((i - 5.5) * 0.58, 0.2 if i % 2 else -0.2) for i in order(12, 4))
+    return wall.move(0, 1.0).mark(0, 1, 2, **FLOWER).mark(-1, -3, **OIL) + wall.move(0, -0.62).mark(-2, **OIL) + one(-4.3, 0.2).mark(**VINE)
 
 
 def studs():
@@ -72,10 +72,10 @@ def passages():
     return way.mark(3, 11, 19, **OIL) + one(-2.8, -0.85).mark(**SUIT) + one(2.8, 1.24).mark(**SUIT)
 
 
-def painted_vault():
-    vault = arc(11, 6.2, 1.3, y=-0.1, way='odd', follow=0.6).mark(1, 2, 4, **FLOWER).mark(8, **OIL)
-    tendril = wave(7, 3.5, 0.2, 1.5, y=-0.72, way='odd', follow=0.5)
-    return vault + tendril.mark(4, 6, **OIL) + one(-4.3, 1.24).mark(**VINE)
+def snow_globe():
+    glass = arc(11, 6.2, 1.3, y=-0.1, way='odd', follow=0.6).mark(1, 2, 4, **FLOWER).mark(8, **OIL)
+    snow = wave(7, 3.5, 0.2, 1.5, y=-0.72, way='odd', follow=0.5)
+    return glass + snow.mark(4, 6, **OIL) + one(-4.3, 1.24).mark(**VINE)
 
 
 def snow_caps():
@@ -99,8 +99,8 @@ def cathedral():
 
 LEVELS = {
     1: ('Three Onions', three_domes),
-    2: ('The One with the Swirl', swirl),
-    3: ('The One with Zigzags', zigzags),
+    2: ('Wet Cobbles', cobbles),
+    3: ('Battlements', battlements),
     4: ('The One with Studs', studs),
     5: ('Gable upon Gable', gables),
     6: ('The Tent Roof', tent_roof),
@@ -109,7 +109,7 @@ LEVELS = {
     9: ('In the Belfry', belfry),
     10: ('Wet Paint', painters),
     11: ('Narrow Passages', passages),
-    12: ('The Painted Vault', painted_vault),
+    12: ('The Snow Globe', snow_globe),
     13: ('Caps of Snow', snow_caps),
     14: ('Across the Square', across_the_square),
     15: ('No Two Alike', cathedral),

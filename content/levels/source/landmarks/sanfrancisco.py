@@ -5,10 +5,10 @@ from marks import *
 LOCK = CHANGING_SUIT
 
 
-def toll_booths():
-    canopy = row(12, 0.62, y=1.24, way='edges')
-    booth = column(2, 0.55, y=0.25) + one(0, -0.65).mark(**LOCK)
-    return canopy + booth.move(-2.4) + booth + booth.move(2.4) + one(-1.2, -0.85).both() + one(4.1, -0.85).mark(**OIL)
+def pier():
+    planks = row(12, 0.62, y=1.24, way='edges')
+    pile = column(2, 0.55, y=0.25) + one(0, -0.65).mark(**LOCK)
+    return planks + pile.move(-2.4) + pile + pile.move(2.4) + one(-1.2, -0.85).both() + one(4.1, -0.85).mark(**OIL)
 
 
 def old_fort():
@@ -76,9 +76,9 @@ def only_the_tops():
 
 
 def headlands():
-    hill = pyramid(4, 3, 2, step=0.6, drop=-0.6, x=-3.2, y=-0.25, way='odd').mark(-1, **LOCK)
-    span = row(5, 0.6, y=0.1, way='odd').mark(0, **stamp('Green'))
-    return span + hill.both() + one(0, 1.24).mark(**passport('Green')) + one(0, -0.85).mark(**BOX)
+    """The road leaves one hill and arrives at the other."""
+    hill = pyramid(1, 2, 3, step=0.62, drop=0.5, x=-3.4, y=-0.35, way='odd').mark(-1, **LOCK)
+    return hill.both() + row(9, 0.62, y=0.2, way='odd').mark(0, **stamp('Green')).mark(-2, **passport('Green')) + one(0, -0.85).mark(**BOX)
 
 
 def moon_in_cables():
@@ -96,17 +96,17 @@ def bridge():
 
 
 LEVELS = {
-    1: ('The Toll Booths', toll_booths),
+    1: ('The Pier under the Bridge', pier),
     2: ('An Arch for the Old Fort', old_fort),
-    3: ('Twenty-Seven Thousand Wires', spinning_cable),
+    3: ('The Foghorn', spinning_cable),
     4: ('Always Being Painted', painters),
-    5: ('Foghorns', foghorns),
-    6: ('A Ship Passes Under', ship_below),
+    5: ('The Two Halves Meet', foghorns),
+    6: ('The Net under the Deck', ship_below),
     7: ('The South Tower', tower),
     8: ('Ropes like a Harp', hangers),
     9: ('Headlights', headlights),
     10: ('Under the Road', truss),
-    11: ('Sails Far Below', sails_below),
+    11: ('Walking into the Wind', sails_below),
     12: ('Only the Tops', only_the_tops),
     13: ('From Headland to Headland', headlands),
     14: ('The Moon in the Cables', moon_in_cables),

@@ -12,10 +12,10 @@ def first_spires():
     return spire(-2.7, 3).mark(0, **FLOWER).mark(-1, **FLIPPING).both() + spire(-0.9, 4).mark(0, **FLOWER).mark(-1, **FLIPPING) + spire(0.9, 4) + one(-4.2, -0.85).mark(**VINE) + one(4.2, -0.85)
 
 
-def hanging_model():
-    board = row(11, 0.62, y=1.24, way='middle')
-    chain = arc(5, 1.7, -0.9, y=0.55, way='middle', follow=0.3)
-    return board + chain.move(-2.5, -0.2).mark(-1, **FLIPPING).both() + chain.move(0, 0.0) + one(-4.2, -0.8).both() + one(0, -0.85).mark(**CLOUD)
+def portals():
+    lintel = row(11, 0.62, y=1.24, way='middle')
+    portal = arc(5, 1.7, -0.9, y=0.55, way='middle', follow=0.3)
+    return lintel + portal.move(-2.5, -0.2).mark(-1, **FLIPPING).both() + portal.move(0, 0.0) + one(-4.2, -0.8).both() + one(0, -0.85).mark(**CLOUD)
 
 
 def stone_forest():
@@ -28,11 +28,11 @@ def fruit_tops():
     return basket.move(-3.4, 0.0).mark(-1, **FLIPPING).both() + basket.move(-1.3, 0.25).both() + one(0, -0.85).mark(**BOX) + one(0, 1.24)
 
 
-def snail_stair():
-    def turn(t):
+def turtle():
+    def shell(t):
         a, r = 2 * math.pi * 1.4 * t, 1 - 0.68 * t
         return 3.4 * r * math.sin(a - 2.2), 0.2 + 1.15 * r * math.cos(a - 2.2)
-    return along(turn, 26, way=4, follow=0.1).mark(-1, -3, -5, **FLIPPING) + one(4.3, -0.85).mark(**BAGGAGE) + one(-4.3, 1.24)
+    return along(shell, 26, way=4, follow=0.1).mark(-1, -3, -5, **FLIPPING) + one(4.3, -0.85).mark(**BAGGAGE)
 
 
 def cranes():
@@ -40,9 +40,9 @@ def cranes():
     return crane.both() + spire(0, 3).mark(-1, **CLOCK) + row(2, 0.55, x=-1.75, y=-0.85).both()
 
 
-def coloured_glass():
-    lancet = one(0, -0.8) + one(0, -0.1) + one(-0.2, 0.55, -20).both() + one(0, 1.1)
-    return lancet.move(-3.6, -0.05).mark(-1, **FLIPPING).both() + lancet.move(-1.8, 0.05).both() + lancet.move(0, 0.14).mark(1, **CLOCK).mark(-1, **FLIPPING) + one(-0.9, -0.85).both()
+def statues():
+    statue = one(0, -0.8) + one(0, -0.1) + one(-0.2, 0.55, -20).both() + one(0, 1.1)
+    return statue.move(-3.6, -0.05).mark(-1, **FLIPPING).both() + statue.move(-1.8, 0.05).both() + statue.move(0, 0.14).mark(1, **CLOCK).mark(-1, **FLIPPING) + one(-0.9, -0.85).both()
 
 
 def ivy_doors():
@@ -50,10 +50,10 @@ def ivy_doors():
     return door.move(-2.3).both() + column(3, 0.6, y=-0.2).mark(0, **FLOWER) + one(0, 1.24, 90) + one(-4.3, 0.2).mark(**VINE) + one(4.3, 0.2)
 
 
-def turtles():
-    turtle = row(2, 1.0, y=-0.85) + arc(3, 1.1, 0.2, y=-0.5, way='middle').mark(0, **FLOWER) + one(-1.2, -0.45, 45)
-    pillar = column(3, 0.5, y=0.7, way='down').mark(-1, **FLIPPING)
-    return (turtle + pillar).move(-2.3).both() + arc(5, 2.4, 0.2, y=1.0, way='middle').mark(0, **FLOWER) + one(0, -0.8).mark(**FLIPPING) + one(4.3, 1.24).mark(**VINE) + one(-4.3, 1.24)
+def bridge():
+    foot = row(2, 1.0, y=-0.85) + arc(3, 1.1, 0.2, y=-0.5, way='middle').mark(0, **FLOWER) + one(-1.2, -0.45, 45)
+    tower = column(3, 0.5, y=0.7, way='down').mark(-1, **FLIPPING)
+    return (foot + tower).move(-2.3).both() + arc(5, 2.4, 0.2, y=1.0, way='middle').mark(0, **FLOWER) + one(0, -0.8).mark(**FLIPPING) + one(4.3, 1.24).mark(**VINE)
 
 
 def cypress_doves():
@@ -62,10 +62,12 @@ def cypress_doves():
     return tree + dove.move(-2.5, 0.9).mark(-1, **FLIPPING).both() + dove.move(-3.3, -0.6).mark(-1, **FLIPPING) + dove.move(3.3, -0.6) + one(4.3, 1.24).mark(**VINE)
 
 
-def number_square():
-    grid = row(5, 0.62, y=0.9, way='even').mark(0, 1, **FLOWER) + row(7, 0.62, y=-0.4, way=3).mark(0, 2, **FLOWER)
-    jamb = column(3, 0.66, x=-2.9, y=0.2, way='middle')
-    return jamb.both() + grid.mark(2, 4, 10, **FLIPPING) + one(-4.2, 0.2).both().mark(**VINE)
+def crane():
+    """It has stood there so long that ivy grows on it."""
+    mast = column(2, 0.6, x=1.5, y=0.4, way='down') + row(5, 0.62, x=1.5, y=-0.85, way='odd').mark(-1, **FLIPPING)
+    jib = row(7, 0.9, x=-0.3, y=1.36, turn=90) + column(2, 0.5, x=3.4, y=0.75).mark(-1, **FLIPPING)
+    load = column(2, 0.5, x=-2.6, y=0.7).mark(0, **FLOWER) + row(3, 0.62, x=-2.6, y=-0.2).mark(0, 1, 2, **FLOWER)
+    return mast + jib + load + one(-2.6, -0.85, 90).mark(**FLIPPING) + one(0.4, 0.2).mark(**VINE) + one(2.5, 0.2).mark(**VINE)
 
 
 def bone_portico():
@@ -93,16 +95,16 @@ def basilica():
 
 LEVELS = {
     1: ('The First Four', first_spires),
-    2: ('Designed Upside Down', hanging_model),
+    2: ('Three Portals', portals),
     3: ('A Forest of Stone', stone_forest),
     4: ('Fruit on the Gables', fruit_tops),
-    5: ('The Snail Stair', snail_stair),
+    5: ('The Turtle under the Pillar', turtle),
     6: ('The Cranes Belong to It', cranes),
-    7: ('Coloured Light', coloured_glass),
+    7: ('Statues in a Row', statues),
     8: ('Doors of Bronze Ivy', ivy_doors),
-    9: ('Turtles Carry It', turtles),
+    9: ('A Bridge between Towers', bridge),
     10: ('Doves in the Cypress', cypress_doves),
-    11: ('Always Thirty-Three', number_square),
+    11: ('The Crane Has Ivy', crane),
     12: ('The Leaning Porch', bone_portico),
     13: ('A Star on Top', star),
     14: ('Nearly Done', nearly_done),

@@ -8,9 +8,9 @@ def sail(x, n, y=-0.4):
     return stairs(n, 0.3, 0.42, x=x, y=y + (n - 1) * 0.21, turn=-28)
 
 
-def orange_peel():
-    segment = arc(5, 1.9, -0.5, way='odd', follow=0.8)
-    return segment.move(-3.0, 1.0).mark(-1, **COLOR).both() + segment.move(0, 0.1).mark(-1, **COLOR) + row(3, 0.6, x=-3.0, y=-0.85, way='middle').both() + one(0, 1.24).mark(**CLOUD)
+def boats():
+    boat = arc(5, 1.9, -0.5, way='odd', follow=0.8)
+    return boat.move(-3.0, 1.0).mark(-1, **COLOR).both() + boat.move(0, 0.1).mark(-1, **COLOR) + row(3, 0.6, x=-3.0, y=-0.85, way='middle').both() + one(0, 1.24).mark(**CLOUD)
 
 
 def broad_steps():
@@ -29,15 +29,15 @@ def chevrons():
     return chevron.move(-3.4, -0.7).both() + chevron.move(-1.15, -0.7).mark(-1, **COLOR).both() + chevron.move(-2.3, 0.8).both() + chevron.move(0, 0.8).mark(-1, **CLOUD)
 
 
-def cloakroom():
-    rail = row(9, 0.9, y=1.35, turn=90, way='middle')
-    coat = one(0, 0.75) + row(2, 0.4, y=0.15) + one(0, -0.4)
-    return rail + coat.move(-3.0).mark(-1, **COLOR).both() + coat.move(-1.0, -0.1).both().mark(-1, **COLOR) + one(-4.25, -0.85).mark(**BOX) + one(4.25, -0.85)
+def foyer_lamps():
+    ceiling = row(9, 0.9, y=1.35, turn=90, way='middle')
+    lamp = one(0, 0.75) + row(2, 0.4, y=0.15) + one(0, -0.4)
+    return ceiling + lamp.move(-3.0).mark(-1, **COLOR).both() + lamp.move(-1.0, -0.1).both().mark(-1, **COLOR) + one(-4.25, -0.85).mark(**BOX)
 
 
-def glass_wall():
-    panes = fan(11, 100, 1.0, way='odd').flip().stretch(4.1, 2.4).move(0, 1.65)
-    return panes.mark(6, 10, **COLOR) + row(9, 0.62, y=1.1, way=4).mark(-2, **BOX)
+def orchestra_pit():
+    players = fan(11, 100, 1.0, way='odd').flip().stretch(4.1, 2.4).move(0, 1.65)
+    return players.mark(6, 10, **COLOR) + row(9, 0.62, y=1.1, way=4).mark(-2, **BOX)
 
 
 def organ():
@@ -52,11 +52,11 @@ def stalls():
     return seats + arc(9, 4.8, -0.3, y=1.15, way=3, follow=1.0).mark(-2, **CLOUD)
 
 
-def harp():
-    neck = wave(7, 3.6, 0.3, 1, x=-1.6, y=1.05, way='odd', follow=0.5).mark(4, 6, **COLOR)
-    board = stairs(6, 0.55, 0.22, x=-1.5, y=-0.35, way='odd', turn=22).mark(4, **COLOR)
+def grand_piano():
+    lid = wave(7, 3.6, 0.3, 1, x=-1.6, y=1.05, way='odd', follow=0.5).mark(4, 6, **COLOR)
+    keys = stairs(6, 0.55, 0.22, x=-1.5, y=-0.35, way='odd', turn=22).mark(4, **COLOR)
     player = row(3, 0.55, x=2.6, y=-0.8, way='even') + one(2.6, -0.05) + one(1.8, 0.3, 65) + one(2.6, 0.7).mark(**BOX)
-    return column(3, 0.65, x=-4.2, y=-0.1, way='down') + board + neck + player
+    return column(3, 0.65, x=-4.2, y=-0.1, way='down') + keys + lid + player
 
 
 def conductor():
@@ -65,16 +65,16 @@ def conductor():
     return arm.both() + stand.both() + row(2, 0.5, y=-0.8) + one(0, -0.1).mark(**COLOR) + one(0, 1.1).mark(**CLOUD)
 
 
-def interval():
-    glass = one(0, -0.85, 90) + one(0, -0.35) + one(-0.22, 0.35, 15).both() + one(0, 0.7)
-    return glass.move(-3.6).mark(-1, **COLOR).both() + glass.move(-1.8, 0.5).mark(-1, **CLOUD).both() + glass.mark(-1, **COLOR)
+def choir():
+    singer = one(0, -0.85, 90) + one(0, -0.35) + one(-0.22, 0.35, 15).both() + one(0, 0.7)
+    return singer.move(-3.6).mark(-1, **COLOR).both() + singer.move(-1.8, 0.5).mark(-1, **CLOUD).both() + singer.mark(-1, **COLOR)
 
 
-def aria():
-    gown = arc(9, 4.6, 0.25, y=-0.85, way='odd', follow=0.5).mark(5, 8, **COLOR)
-    singer = row(2, 0.5, y=0.2) + one(0, 0.95).mark(**COLOR)
-    roses = row(3, 0.5, x=-3.5, y=0.9, way='middle', turn=20)
-    return one(-0.9, 0.6, 50).both() + singer + gown + roses.both() + one(4.2, -0.85).mark(**BOX)
+def ferry_gulls():
+    hull = arc(9, 4.6, 0.25, y=-0.85, way='odd', follow=0.5).mark(5, 8, **COLOR)
+    cabin = row(2, 0.5, y=0.2) + one(0, 0.95).mark(**COLOR)
+    gulls = row(3, 0.5, x=-3.5, y=0.9, way='middle', turn=20)
+    return one(-0.9, 0.6, 50).both() + cabin + hull + gulls.both() + one(4.2, -0.85).mark(**BOX)
 
 
 def from_the_ferry():
@@ -95,18 +95,18 @@ def house():
 
 
 LEVELS = {
-    1: ('It Began with an Orange', orange_peel),
+    1: ('Boats round the Point', boats),
     2: ('The Broad Steps', broad_steps),
     3: ('Ribs like a Fan', ribs),
     4: ('A Million Tiles', chevrons),
-    5: ('The Cloakroom', cloakroom),
-    6: ('The Wall of Glass', glass_wall),
+    5: ('Lamps in the Foyer', foyer_lamps),
+    6: ('The Orchestra Pit', orchestra_pit),
     7: ('The Grand Organ', organ),
     8: ('Row B, Seat Seven', stalls),
-    9: ('The Harp Is Tuned', harp),
+    9: ('The Grand Piano', grand_piano),
     10: ('The Conductor', conductor),
-    11: ('The Interval', interval),
-    12: ('The High Note', aria),
+    11: ('The Choir', choir),
+    12: ('Gulls round the Ferry', ferry_gulls),
     13: ('From the Ferry', from_the_ferry),
     14: ('Curtain Call', curtain_call),
     15: ('Under Full Sail', house),

@@ -31,7 +31,7 @@ def incense():
     burner = arc(7, 3.2, -0.45, y=-0.3, way='odd').mark(0, **SPOTLIGHT)
     smoke = stairs(3, 0.45, 0.3, x=0.9, y=0.9, turn=-25)
     visitor = column(3, 0.6, x=-3.6, y=-0.25, way='down') + one(-2.95, 0.0, -50)
-    return burner + smoke.both().mark(-1, **CLOUD) + visitor.both().mark(2, **SPOTLIGHT) + one(-4.2, 1.24).both()
+    return burner + smoke.both().mark(-1, **CLOUD) + visitor.both().mark(2, **SPOTLIGHT)
 
 
 def red_bridge():
@@ -91,7 +91,7 @@ def finial():
     rings = column(4, 0.55, y=0.35, way='down', turn=90) + one(0, 1.24).mark(**CYCLING)
     eave = stairs(6, 0.6, 0.1, x=-2.3, y=-0.6, way=3, turn=8).mark(0, **SPOTLIGHT)
     sprig = row(3, 0.55, x=-2.8, y=1.1, way='middle')
-    return rings + eave.both() + sprig.both().mark(0, **stamp('Blue')) + one(4.3, 1.24).mark(**passport('Blue')) + one(-4.3, 1.24)
+    return rings + eave.both() + sprig.both().mark(0, **stamp('Blue')) + one(4.3, 1.24).mark(**passport('Blue'))
 
 
 def full_bloom():
@@ -114,7 +114,7 @@ LEVELS = {
     10: ('A Hundred and Eight Strokes', bell_tower),
     11: ("The Pilgrim's Folding Book", pilgrims_book),
     12: ('Koi', pond),
-    13: ('Over in a Week', petals_fall),
+    13: ('Petals on the River', petals_fall),
     14: ('Nine Rings', finial),
     15: ('In Full Bloom', full_bloom),
 }

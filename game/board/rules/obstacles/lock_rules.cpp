@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <utility>
 
+#include "engine/content/record_json.h"
+
 namespace voyage {
 namespace {
 
@@ -42,6 +44,12 @@ Outcome ColorLockRule::Tap(const CardFace& top) {
 }
 
 SuitLockRule::SuitLockRule(const ObstacleSuitData& data) {
+    constexpr auto ANY = CardInfos::Symbol::Random;
+    if ((data.m_TopLeftSymbolActive && data.m_TopLeftSymbol == ANY) ||
+        (data.m_TopRightSymbolActive && data.m_TopRightSymbol == ANY) ||
+        (data.m_BotLeftSymbolActive && data.m_BotLeftSymbol == ANY) ||
+        (data.m_BotRightSymbolActive && data.m_BotRightSymbol == ANY))
+        throw RecordError("a corner is active, but has no suit");
     m_Locks = {LockOf(data.m_TopLeftSymbolActive, data.m_TopLeftSymbol),
                LockOf(data.m_TopRightSymbolActive, data.m_TopRightSymbol),
                LockOf(data.m_BotLeftSymbolActive, data.m_BotLeftSymbol),
