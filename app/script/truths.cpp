@@ -23,7 +23,6 @@
 #include "game/map/city/level_selector_city.h"
 #include "game/map/landmark/airport_node.h"
 #include "game/map/landmark/airport_row.h"
-#include "game/map/landmark/level_selector_airport.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
 
