@@ -1,6 +1,6 @@
 #include "app/script/truths.h"
 
-#include <algorithm>
+#include <cstdlib>
 #include <regex>
 
 #include "app/script/on_screen.h"

@@ -1,5 +1,4 @@
 #include "engine/data/preferences.h"
-#include "game/core/run/server_time.h"
 #include "game/liveops/tuning/reward_data.h"
 #include "game/player/game_data_manager.h"
 #include "platform/liveops/live_operations.h"

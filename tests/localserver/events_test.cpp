@@ -56,8 +56,8 @@ TEST_F(ServerTest, TurnsOldTransfersIntoEventsOnce) {
                                 R"({"TokenUserID":"u2","TokenTransferState":"LifeAsked","TokenTimeStamp":2}])";
     const Json old = Read(R"({"data":{"PrivateData":{"TokenEventData":{"TokenAllTransferData":)" + records + "}}}}");
     Post("/me.store-save-game", old, guest.m_Token);
-    Post("/me.store-save-game", Read(R"({"data":{"SaveVersion":2}})"),
-         guest.m_Token);  // as after reading a first version
+    const Json renewed = Read(R"({"data":{"SaveVersion":2}})");  // as after reading a first version
+    Post("/me.store-save-game", renewed, guest.m_Token);
     for (int i = 0; i < 2; ++i)
         EXPECT_EQ(Post("/v2/me.transform-transfer-data?expiresIn=60", {}, guest.m_Token).m_Status, 200);
     const Json events = Get("/v2/me.get-events", guest.m_Token).m_Body;

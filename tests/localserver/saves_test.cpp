@@ -37,8 +37,8 @@ TEST_F(ServerTest, TheDeviceThatLoadedTheGameLastGoesOnWithIt) {
                change = SaveOf(MakeDifference(Read(R"({"a":1})"), Read(R"({"a":2})")));
     EXPECT_EQ(Post("/me.store-save-game", game, first.m_Token).m_Status, 200);
     const std::string second = LogIn(first.m_Key, "two");
-    EXPECT_EQ(Post("/me.store-save-game-diff", change, first.m_Token).m_Status,
-              200);  // a login alone takes nothing away
+    // A login alone takes nothing away.
+    EXPECT_EQ(Post("/me.store-save-game-diff", change, first.m_Token).m_Status, 200);
     EXPECT_EQ(Get("/me.get-save-game", second).m_Body["data"]["a"].AsInt(), 2);
     for (const char* call : {"/me.store-save-game", "/me.store-save-game-diff"}) {
         const Answer refused = Post(call, game, LogIn(first.m_Key, "one"));

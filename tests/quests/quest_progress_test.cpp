@@ -1,5 +1,3 @@
-#include <functional>
-
 #include "tests/quests/quest_fixture.h"
 
 namespace voyage {

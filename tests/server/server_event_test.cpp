@@ -1,5 +1,4 @@
 #include "game/core/run/server_time.h"
-#include "game/economy/rewards/reward.h"
 #include "game/player/game_data_manager.h"
 #include "game/server/api/server_event_v2.h"
 #include "game/server/server_event_manager.h"

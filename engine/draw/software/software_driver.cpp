@@ -1,7 +1,6 @@
 #include "engine/draw/software/software_driver.h"
 
 #include <algorithm>
-#include <string_view>
 
 #include <malloc.h>
 

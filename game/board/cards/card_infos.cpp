@@ -9,7 +9,6 @@
 #include "game/board/table/game_mode_manager.h"
 #include "game/core/application/application_manager.h"
 #include "game/core/values/enum_utils.h"
-#include "game/storage/loc_id.h"
 
 namespace voyage {
 

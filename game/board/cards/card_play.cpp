@@ -1,5 +1,3 @@
-#include <string>
-
 #include "engine/animation/animator.h"
 #include "engine/data/random.h"
 #include "engine/scene/scene_object.h"
@@ -14,7 +12,6 @@
 #include "game/board/scoring/time_manager.h"
 #include "game/board/table/game_board_manager.h"
 #include "game/board/table/gameplay_event_manager.h"
-#include "game/board/table/touch_manager.h"
 #include "game/hud/table/in_game_hud_window.h"
 #include "game/player/level_manager.h"
 

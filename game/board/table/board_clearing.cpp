@@ -1,5 +1,3 @@
-#include <algorithm>
-
 #include "engine/scene/scene_object.h"
 #include "game/board/cards/card.h"
 #include "game/board/challenges/challenge_mode_manager.h"

@@ -232,8 +232,8 @@ void GameBoardManager::QuitGame() {
     if (IsEnding() || CurrentState() != BOARD_STATE::Play)  // else it ends, or begins, behind whoever has left it
         SetState(BOARD_STATE::Idle);
     BoosterData& boosters = SavedGame().m_BoosterData;
-    for (const auto type :
-         boosters.GetActivatedBoostersList())  // paid for this level, though the deal has not shown it
+    // They were paid for this level, though the deal may not have shown them.
+    for (const auto type : boosters.GetActivatedBoostersList())
         boosters.SetActive(type, false);
 }
 

@@ -3,7 +3,6 @@
 #include "game/board/characters/characters_manager.h"
 #include "game/core/application/transition_window.h"
 #include "game/core/managers/scene_id.h"
-#include "game/core/values/enum_utils.h"
 #include "game/player/level_manager.h"
 #include "game/storage/asset_bundle_utility.h"
 

@@ -7,7 +7,6 @@
 #include <stdexcept>
 #include <vector>
 
-#include "engine/data/json.h"
 #include "game/core/values/return_extensions.h"
 #include "game/core/values/string_extension.h"
 #include "game/economy/rewards/reward.h"

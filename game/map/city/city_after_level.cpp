@@ -1,5 +1,3 @@
-#include <algorithm>
-
 #include "engine/scene/scene_object.h"
 #include "game/audio/audio_manager.h"
 #include "game/core/windows/window_manager.h"

@@ -1,7 +1,6 @@
 #include "game/quests/kinds/level_quests.h"
 
 #include <algorithm>
-#include <ranges>
 
 #include "game/analytics/quest_record.h"
 #include "game/player/level_manager.h"

@@ -5,7 +5,6 @@
 
 #include "game/analytics/quest_record.h"
 #include "game/core/values/enum_utils.h"
-#include "game/core/values/string_extension.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/player/level_data_manager.h"
 #include "game/player/level_manager.h"

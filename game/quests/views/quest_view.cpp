@@ -13,7 +13,6 @@
 #include "game/core/widgets/progress_bar.h"
 #include "game/economy/rewards/reward_row.h"
 #include "game/liveops/leanplum_manager.h"
-#include "game/map/bar/hud_manager.h"
 #include "game/map/city/level_selector.h"
 #include "game/map/city/level_selector_city.h"
 #include "game/player/game_data_manager.h"

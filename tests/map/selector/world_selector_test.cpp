@@ -1,4 +1,3 @@
-#include "engine/ui/text.h"
 #include "game/core/application/transition_window.h"
 #include "game/core/managers/scene_id.h"
 #include "game/core/windows/window_manager.h"
