@@ -19,7 +19,7 @@ class Animators : public Service<Animators> {
 public:
     /// Idle movements take so many steps a second, all at the same time, so that a screen on which nothing else moves
     /// is drawn no more often.
-    static constexpr int IDLE_STEPS = 20;
+    static constexpr int IDLE_STEPS = 15;
 
     /// Once a frame, after routines and delayed calls.
     void Step();

@@ -2,6 +2,7 @@
 
 #include <gmock/gmock.h>
 
+#include "engine/animation/animators.h"
 #include "engine/animation/clip_player.h"
 #include "engine/animation/graph_reader.h"
 #include "engine/content/member_value.h"
@@ -65,7 +66,7 @@ TEST_F(AnimatorTest, IdleMovementsTakeFewStepsLoseNoTimeAndAreLeftAtOnce) {
         Frames(1);
         steps += changes != Changes::Count();
     }
-    EXPECT_EQ(steps, 20);
+    EXPECT_EQ(steps, Animators::IDLE_STEPS);
     EXPECT_NEAR(m_Object.GetMotion().m_Turn.z, 36, 2);
     animator.SetTrigger("Away");
     Frames(1);

@@ -46,10 +46,11 @@ def build():
         face='0:joy .62:calm',
         mouth='0:laugh .5:smile',
     )
+    # Who waits moves for two seconds and then stands still: that looks calm, and costs nothing.
     move(
         r,
         'idle',
-        2,
+        5,
         loop=True,
         root_y='0:0 1:-2.5 2:0',
         head_angle='0:0 .55:-2 1.45:2 2:0',
@@ -275,7 +276,7 @@ def build():
     move(
         r,
         'offer_idle',
-        2,
+        5,
         loop=True,
         root_y='0:0 1:-2.5 2:0',
         head_angle='0:3 1:0 2:3',
@@ -331,7 +332,7 @@ def build():
     move(
         r,
         'idle',
-        2,
+        5,
         loop=True,
         root_y='0:0 1:-2.5 2:0',
         head_angle='0:0 .5:-3 1.5:3 2:0',

@@ -52,7 +52,7 @@ def build():
     move(
         r,
         'idle',
-        2,
+        5,
         loop=True,
         root_y='0:0 .25:-3 .5:0 1:0 1.25:-3 1.5:0 2:0',
         root_angle='0:0 .25:1.2 .5:0 1.25:-1.2 1.5:0 2:0',
@@ -175,7 +175,7 @@ def build():
     move(
         r,
         'parcel_idle',
-        2,
+        5,
         loop=True,
         root_y='0:0 .25:-3 .5:0 1:0 1.25:-3 1.5:0 2:0',
         head_angle='0:0 .6:3 1.5:-2 2:0',
@@ -236,7 +236,7 @@ def build():
     move(
         r,
         'match_idle',
-        2,
+        5,
         loop=True,
         root_y='0:0 .25:-3 .5:0 1:0 1.25:-3 1.5:0 2:0',
         head_angle='0:0 .5:-4 1.2:4 2:0',

@@ -56,7 +56,7 @@ def shelly():
     move(
         r,
         'idle',
-        2,
+        5,
         loop=True,
         root_angle='0:0 .5:2.5 1.5:-2.5 2:0',
         head_angle='0:0 .5:-4 1.5:4 2:0',
@@ -154,7 +154,7 @@ def shelly():
     move(
         r,
         'ready_idle',
-        2,
+        5,
         loop=True,
         root_angle='0:0 .5:2.5 1.5:-2.5 2:0',
         head_angle='0:0 .5:-4 1.5:4 2:0',
@@ -257,7 +257,7 @@ def selma():
     move(
         r,
         'idle',
-        2,
+        5,
         loop=True,
         root_y='0:0 .16:-9/o .32:0/i .45:-5/o .57:0/i 1.1:0 1.26:-9/o 1.42:0/i 1.55:-5/o 1.67:0/i 2:0',
         root_angle='0:0 .16:3 .57:0 1.1:0 1.26:-3 1.67:0 2:0',
@@ -363,7 +363,7 @@ def selma():
     move(
         r,
         'ready_idle',
-        2,
+        5,
         loop=True,
         root_y=ry,
         head_angle='0:0 .16:-4 .57:0 1.26:4 1.67:0 2:0',
@@ -464,7 +464,7 @@ def sandra():
     move(
         r,
         'idle',
-        2,
+        5,
         loop=True,
         root_y='0:0 1:-2 2:0',
         body_angle='0:0 .5:1.5 1.5:-1.5 2:0',
@@ -562,7 +562,7 @@ def sandra():
     move(
         r,
         'ready_idle',
-        2,
+        5,
         loop=True,
         root_y='0:0 1:-2 2:0',
         head_angle='0:0 .5:-4 .74:2 1.16:-4 1.4:2 2:0',
