@@ -16,7 +16,7 @@ PlayerGroup GroupAfterTries(int tries) {
 
 /// Who needed many tries for one level begins the next among those who need help.
 PlayerGroup GroupForNewLevel(int triesOfLastLevel) {
-    using enum PlayerGroup;
+    using enum TuningManager::PlayerGroup;
     return triesOfLastLevel > 20   ? Group1
            : triesOfLastLevel > 16 ? Group3
            : triesOfLastLevel > 13 ? Group5
