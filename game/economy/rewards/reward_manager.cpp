@@ -56,7 +56,8 @@ void RewardManager::Forget() {
 
 int RewardManager::Queue(const Reward& reward, bool isForList, LocID title) {
     for (Entry& entry : m_RewardsToGive)
-        if (entry.m_Reward.m_RewardType == reward.m_RewardType && !entry.m_IsOnScreen) {
+        if (entry.m_Reward.m_RewardType == reward.m_RewardType && entry.m_Reward.m_Index == reward.m_Index &&
+            !entry.m_IsOnScreen) {
             entry.m_Reward.m_Ammount = ClampedSum(entry.m_Reward.m_Ammount, reward.m_Ammount);
             return entry.m_Number;
         }
