@@ -1,10 +1,13 @@
+#include <algorithm>
 #include <array>
+#include <utility>
 
 #include "engine/draw/sprite.h"
 #include "game/core/values/string_extension.h"
 #include "game/core/values/utility.h"
 #include "game/economy/rewards/reward.h"
 #include "game/journal/unlockable_manager.h"
+#include "game/player/clamped_sum.h"
 #include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
 
@@ -72,13 +75,21 @@ std::string Reward::GetRewardString(REWARD_TYPE i_Type, bool i_Plural) {
 }
 
 std::string Reward::GetRewardsText(const std::vector<Reward>& i_Rewards) {
-    std::string text;
-    for (std::size_t i = 0; i < i_Rewards.size(); ++i) {
-        const Reward& reward = i_Rewards[i];
-        if (i > 0)
-            text += i + 1 < i_Rewards.size() ? ", " : " " + Localized(LocID::id_General_And) + " ";
+    std::vector<std::pair<REWARD_TYPE, int>> kinds;
+    for (const Reward& reward : i_Rewards) {
         const int amount = reward.IsIndexReward() ? 1 : reward.m_Ammount;
-        text += Utility::GetAmountAsString(amount) + " " + GetRewardString(reward.m_RewardType, amount > 1);
+        const auto same = std::ranges::find(kinds, reward.m_RewardType, &std::pair<REWARD_TYPE, int>::first);
+        if (same == kinds.end())
+            kinds.emplace_back(reward.m_RewardType, amount);
+        else
+            same->second = ClampedSum(same->second, amount);
+    }
+    std::string text;
+    for (std::size_t i = 0; i < kinds.size(); ++i) {
+        const auto& [type, amount] = kinds[i];
+        if (i > 0)
+            text += i + 1 < kinds.size() ? ", " : " " + Localized(LocID::id_General_And) + " ";
+        text += Utility::GetAmountAsString(amount) + " " + GetRewardString(type, amount > 1);
     }
     return text;
 }
