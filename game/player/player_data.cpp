@@ -56,9 +56,11 @@ void PlayerData::IntializeAfterLoad() {
 void PlayerData::RefreshCoinsValue(int i_Value, const std::string& i_Source, const std::string& i_Item, int i_Quantity,
                                    bool i_Refresh, const std::string& i_UID) {
     AudioManager::Instance()->Play(AudioID_Global::ui_hud_buy);
-    m_Coins = ClampedSum(m_Coins, i_Value, 0, HIGHEST_AMOUNT);
-    m_RefreshCoinsToShow = i_Refresh;
-    m_Counter.RunTo(m_Coins);
+    const int change = ClampedSum(m_Coins, i_Value, 0, HIGHEST_AMOUNT) - m_Coins;
+    m_Coins += change;
+    m_UnseenCoins = i_Refresh ? 0 : m_UnseenCoins + change;
+    if (i_Refresh)
+        m_Counter.RunTo(m_Coins);
     if (i_Value < 0)
         FacebookManager::Instance()->LogSpentCreditsEvent(i_Item, {}, i_Quantity, static_cast<float>(i_Value));
     if (!i_Source.empty() && i_Value <= 0)
@@ -83,6 +85,7 @@ void PlayerData::AddCoinsValue(int i_Value) {
 }
 
 void PlayerData::ShowCoinsAtOnce() {
+    m_UnseenCoins = 0;
     m_Counter.Show(m_Coins);
     GameDataManager::Instance()->m_CoinsChangeCallback.Raise(m_Coins);
 }
@@ -99,10 +102,11 @@ void PlayerData::AddCoinsChangeInfo(const std::string& i_Origin, int i_Amount) {
 }
 
 void PlayerData::Update() {
-    if (!m_RefreshCoinsToShow || m_Counter.Shown() == m_Coins)
+    const int seen = m_Coins - m_UnseenCoins;
+    if (m_Counter.Shown() == seen)
         return;
     const auto manager = GameDataManager::Instance();
-    if (m_Counter.Step(m_Coins))
+    if (m_Counter.Step(seen))
         manager->m_CoinsDoneChangingCallback.Raise();
     manager->m_CoinsChangeCallback.Raise(m_Counter.Shown());
 }

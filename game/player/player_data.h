@@ -129,7 +129,7 @@ private:
     int m_FreeGames = 0;
     int m_FreeSpins = 0;
     CoinCounter m_Counter;
-    bool m_RefreshCoinsToShow = true;
+    int m_UnseenCoins = 0;  ///< won, but the next change is to show them
     CoinLedger m_CoinsInfos;
     Transactions m_Transactions;
     float m_HighestPurchase = 0;

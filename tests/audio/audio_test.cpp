@@ -122,11 +122,11 @@ TEST_F(AudioTest, SeveralAtOncePlayOnCopies) {
     EXPECT_EQ(inUse(), 0);
 }
 
-TEST_F(AudioTest, TheStreetEndsWithTheMusicOfALevel) {
+TEST_F(AudioTest, TheStreetIsStillHeardWhenTheMusicOfALevelHasEnded) {
     Audio().Play(mus_gameplay);
     Audio().Play(amb_city);
     Audio().Stop(mus_gameplay);
-    EXPECT_FALSE(Audio().IsPlaying(amb_city));
+    EXPECT_TRUE(Audio().IsPlaying(amb_city));
 }
 
 }  // namespace

@@ -60,6 +60,22 @@ TEST_F(PlayerDataTest, TheShownBalanceRunsToTheNewOne) {
     EXPECT_EQ(listener.m_Shown.back(), 1000);
 }
 
+TEST_F(PlayerDataTest, APriceIsSeenToGoBeforeThePrizeIsSeenToCome) {
+    struct Listener : Linked {
+        int m_Shown = 0;
+    } listener;
+    m_Player.SetCoinsValue(100);
+    GameDataManager::Instance()->m_CoinsChangeCallback.Add({&listener, [&](int coins) { listener.m_Shown = coins; }});
+    m_Player.RefreshCoinsValue(-40, {}, {});
+    m_Player.RefreshCoinsValue(900, {}, {}, 1, false);
+    Frames(2 * 60);
+    EXPECT_EQ(listener.m_Shown, 60);
+
+    m_Player.RefreshCoinsValue(0, {}, {});
+    Frames(4 * 60);
+    EXPECT_EQ(listener.m_Shown, 960);
+}
+
 TEST_F(PlayerDataTest, TheLedgerKeepsTheLastHundredChanges) {
     for (int i = 0; i <= CoinLedger::MAX_COINSINFO_COUNT; ++i) {
         SetClock(1, i / 60, i % 60);

@@ -24,6 +24,11 @@
 #include "game/social/login_manager.h"
 
 namespace voyage {
+namespace {
+
+constexpr int ROWS_ABOVE_LETTERS = 3;  // a fourth would lie over them and leave scraps to see
+
+}  // namespace
 
 const std::vector<EnumerationWord>& WordsOf(const OptionInboxPanel::MessageType*) {
     static const std::vector<EnumerationWord> words{{"Information", 0},    {"DailyVideo", 1}, {"Facebook", 2},
@@ -161,7 +166,7 @@ void OptionInboxPanel::OnUpdateVideo() {
 }
 
 void OptionInboxPanel::ShowWhetherEmpty() {
-    m_Letters->SetActive(!m_Messages.empty());
+    m_Letters->SetActive(!m_Messages.empty() && std::ssize(m_Messages) <= ROWS_ABOVE_LETTERS);
     m_NoMessagesLabel->SetActive(m_Messages.empty());
 }
 
