@@ -24,6 +24,11 @@
 #include "game/social/login_manager.h"
 
 namespace voyage {
+namespace {
+
+constexpr std::size_t MOST_ROWS_OVER_LETTERS = 3;
+
+}  // namespace
 
 const std::vector<EnumerationWord>& WordsOf(const OptionInboxPanel::MessageType*) {
     static const std::vector<EnumerationWord> words{{"Information", 0},    {"DailyVideo", 1}, {"Facebook", 2},
@@ -161,7 +166,7 @@ void OptionInboxPanel::OnUpdateVideo() {
 }
 
 void OptionInboxPanel::ShowWhetherEmpty() {
-    m_Letters->SetActive(!m_Messages.empty());
+    m_Letters->SetActive(!m_Messages.empty() && m_Messages.size() <= MOST_ROWS_OVER_LETTERS);
     m_NoMessagesLabel->SetActive(m_Messages.empty());
 }
 
