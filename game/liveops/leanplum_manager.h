@@ -156,6 +156,8 @@ private:
     void UpdateCodeVars();
     bool CanUpdateVar();
     bool IsOfferPackDue(const std::string& trigger);
+    /// Negative when the clock has been set back since.
+    double SecondsSinceOffer() const;
 
     void ListenForMessages();
 

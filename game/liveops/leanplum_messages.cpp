@@ -1,4 +1,7 @@
+#include <cmath>
+
 #include "engine/base/log.h"
+#include "engine/input/input.h"
 #include "engine/scene/time.h"
 #include "engine/ui/event_system.h"
 #include "game/analytics/kochava_manager.h"
@@ -26,7 +29,8 @@ namespace {
 
 constexpr std::size_t FEWEST_PROMO_VALUES = 25;
 constexpr double SHORTEST_OFFER_SECONDS = 10;
-constexpr float IDLE_SECONDS = 2;  ///< longer than the pauses between a map's own popups
+constexpr float IDLE_SECONDS = 2;            ///< longer than the pauses between a map's own popups
+constexpr double SECONDS_AFTER_OFFER = 600;  ///< one at a time is enough
 
 bool CanReadMessages() {
     return LoginManager::Exists() && LoginManager::Instance()->IsUserLoggedIn() && !GameBoardManager::Exists() &&
@@ -64,7 +68,7 @@ void Open(WindowID id, void (Popup::*setUp)(const Json&), const Json& message) {
 
 void LeanplumManager::ListenForMessages() {
     Campaigns& campaigns = m_Service->GetCampaigns();
-    const bool isIdleNow = IsIdle();
+    const bool isIdleNow = IsIdle() && !Input::Get().IsDown() && std::abs(SecondsSinceOffer()) >= SECONDS_AFTER_OFFER;
     if (isIdleNow)
         campaigns.CountTaken();
     m_IdleSeconds = isIdleNow ? m_IdleSeconds + Time::UnscaledDelta() : 0;

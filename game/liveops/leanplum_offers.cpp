@@ -46,10 +46,12 @@ TimeSpan LeanplumManager::GetOfferPackTimeLeft() {
 bool LeanplumManager::IsOfferPackDue(const std::string& trigger) {
     if (StringExtension::ToLower(trigger) != StringExtension::ToLower(Offer<std::string>("Trigger")))
         return false;
-    const double ticksSince =
-        static_cast<double>(ServerTime::UtcNow().Ticks()) - static_cast<double>(m_OfferPackLastTime);
-    return m_OfferPackLastTime == NEVER ||
-           ticksSince / TimeSpan::TICKS_A_SECOND / 3600 >= Offer<float>("Trigger Cooldown Hours");
+    return m_OfferPackLastTime == NEVER || SecondsSinceOffer() / 3600 >= Offer<float>("Trigger Cooldown Hours");
+}
+
+double LeanplumManager::SecondsSinceOffer() const {
+    return (static_cast<double>(ServerTime::UtcNow().Ticks()) - static_cast<double>(m_OfferPackLastTime)) /
+           TimeSpan::TICKS_A_SECOND;
 }
 
 bool LeanplumManager::CheckOfferPack(const std::string& i_Trigger, const Callback<>& i_EndCallback) {

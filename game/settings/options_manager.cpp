@@ -74,9 +74,11 @@ void OptionsManager::ToggleMusic() {
     SaveSwitches();
 }
 
-void OptionsManager::InitMusicSfx() const {
-    AudioManager::Instance()->MuteSFX(!IsSfxActive());
-    AudioManager::Instance()->MuteMusic(!IsMusicActive());
+void OptionsManager::InitMusicSfx() {
+    m_IsSfxActive = IsSfxActive();
+    m_IsMusicActive = IsMusicActive();
+    AudioManager::Instance()->MuteSFX(!m_IsSfxActive);
+    AudioManager::Instance()->MuteMusic(!m_IsMusicActive);
 }
 
 }  // namespace voyage

@@ -7,8 +7,8 @@ namespace voyage {
 class BinaryReader;
 class BinaryWriter;
 
-/// The player's two switches for sound. The saved game holds them while the player is logged in, and this device before
-/// that. Lives as long as the game.
+/// The player's two switches for sound. The saved game holds them while the player is logged in. Before that the title
+/// sounds as it did for whoever played last. Lives as long as the game.
 class OptionsManager : public Singleton<OptionsManager, Lifetime::GAME> {
 public:
     void Describe(Members& members) override;
@@ -22,7 +22,7 @@ public:
     void ToggleMusic();
 
     /// Makes the audio manager follow the switches.
-    void InitMusicSfx() const;
+    void InitMusicSfx();
 
 protected:
     void Started() override;

@@ -9,7 +9,6 @@
 #include "game/core/run/server_time.h"
 #include "game/core/values/enum_utils.h"
 #include "game/core/windows/error_handler_manager.h"
-#include "game/core/windows/window_manager.h"
 #include "game/economy/store/purchase_manager.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/save_game_exception.h"
@@ -221,7 +220,7 @@ void LoginManager::EndErasedLogin() {
 
 void LoginManager::GoToLoginWindow() {
     SetLoginState(LoginState::None);
-    WindowManager::Instance()->RemoveAllWindows();
+    TransitionManager::Instance()->RemoveWindowsOfPlayer();
     TransitionManager::Instance()->ShowTransition(SceneID::Menu, WindowID::LoginWindow, {});
 }
 

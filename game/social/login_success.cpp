@@ -3,7 +3,6 @@
 #include "game/core/application/application_manager.h"
 #include "game/core/application/transition_manager.h"
 #include "game/core/managers/scene_id.h"
-#include "game/core/windows/window_manager.h"
 #include "game/hud/tutorials/tutorial_id.h"
 #include "game/hud/tutorials/tutorial_manager.h"
 #include "game/journal/items_manager.h"
@@ -28,7 +27,7 @@ void LoginManager::OnLoginSuccessLogic() {
         Facebook::FetchDeferredAppLink::Request();
     }
     ItemsManager::Instance()->CheckMissingItems();
-    WindowManager::Instance()->RemoveAllWindows();
+    TransitionManager::Instance()->RemoveWindowsOfPlayer();
     if (isNew && LevelManager::Instance()->m_LevelData.GetTotalStarAmount(-1) == 0)  // else a guest brought his game
         StartFirstLevel();
     else

@@ -42,9 +42,11 @@ TEST(OptionsManager, SwitchesHoldOverARestart) {
     OptionsManager::Instance()->SetMusicActive(true);
     EXPECT_EQ(volumes(), std::pair(-80.0f, 0.0f));
 
-    // The switches of the saved game
+    // The switches of the saved game, and the title after it
     LoginManager::Instance()->m_LoginState = LoginManager::LoginState::Guest;
     GameDataManager::Instance()->ResetGame();
+    EXPECT_EQ(volumes(), std::pair(0.0f, 0.0f));
+    LoginManager::Instance()->m_LoginState = LoginManager::LoginState::None;
     EXPECT_EQ(volumes(), std::pair(0.0f, 0.0f));
 
     engine.reset();

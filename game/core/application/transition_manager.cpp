@@ -23,6 +23,13 @@ void TransitionManager::ShowTransition(SceneID i_NextScene, WindowID i_NextWindo
         WindowManager::Instance()->AddWindow(WindowID::TransitionWindow);
 }
 
+void TransitionManager::RemoveWindowsOfPlayer() {
+    const std::vector<WindowID> maps{WindowID::WorldSelectorWindow, WindowID::VoyageWindow, WindowID::AirportWindow};
+    WindowManager::Instance()->RemoveAllWindowsExcept(maps);
+    for (const WindowID map : maps)
+        TransitionWindow::AddWindowToRemove(map);
+}
+
 void TransitionManager::ReloadGame(bool i_RemovePendingServerCalls) {
     if (i_RemovePendingServerCalls)
         ServerController::Instance()->RemoveAllServerCall();

@@ -3,11 +3,9 @@
 #include "engine/animation/animator.h"
 #include "engine/scene/scene_object.h"
 #include "game/board/characters/characters_manager.h"
-#include "game/board/table/game_board_manager.h"
-#include "game/core/windows/window_manager.h"
+#include "game/core/application/popup_queue.h"
 #include "game/economy/gifts/gift_manager.h"
 #include "game/economy/gifts/gift_ui.h"
-#include "game/hud/tutorials/tutorial_manager.h"
 #include "game/map/bar/hud_manager.h"
 #include "game/map/city/city_scenery.h"
 #include "game/map/city/level_selector_city.h"
@@ -18,15 +16,6 @@ namespace {
 
 constexpr float BEFORE_NODE = 5;
 constexpr float FLIGHT_SECONDS = 2.3f;
-
-/// On a table her flight would clear cards.
-bool CanPilotFly() {
-    const auto windows = WindowManager::Instance();
-    const bool isOnMap = windows->GetWindow(WindowID::VoyageWindow) || windows->GetWindow(WindowID::AirportWindow) ||
-                         windows->GetWindow(WindowID::WorldSelectorWindow);
-    return isOnMap && !GameBoardManager::Exists() && !windows->GetWindow(WindowID::TransitionWindow) &&
-           !TutorialManager::Instance()->m_IsInTuto;
-}
 
 }  // namespace
 
@@ -55,8 +44,8 @@ void GiftManager::FrameStep() {
             Destroy(*m_FxAceDeliveringGift);
     } else if (m_Delivery == Delivery::NONE) {
         ShowInboxSign(false);
-    } else if (m_Delivery == Delivery::DUE && CanPilotFly()) {
-        StartRoutine(Deliver());
+    } else if (const auto queue = PopupQueue::Instance(); m_Delivery == Delivery::DUE && queue->IsIdle()) {
+        queue->WaitFor(StartRoutine(Deliver()));
     }
 }
 
