@@ -20,6 +20,7 @@
 #include "game/map/city/level_node.h"
 #include "game/map/city/level_selector.h"
 #include "game/map/city/level_selector_base.h"
+#include "game/map/city/level_selector_cam.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
 
@@ -73,6 +74,8 @@ const std::vector<Chance>& Chances() {
 constexpr const char* ERRANDS[] = {"start again voyagesolitaire://store",
                                    "start again voyagesolitaire://inbox",
                                    "start again voyagesolitaire://london",
+                                   "start again voyagesolitaire://landmark",
+                                   "start again voyagesolitaire://level_7",
                                    "start again voyagesolitaire://play",
                                    "start again voyagesolitaire://passport",
                                    "restart voyagesolitaire://paris",
@@ -134,8 +137,12 @@ bool IsCovered() {
 bool IsLevelThatWaits(const Touchable& touchable) {
     const LevelSelectorBase* map = WindowManager::Exists() ? LevelSelector::Manager() : nullptr;
     const SceneObject* thing = Scenes::Find(touchable.m_Name);
-    return map && map->HasSettled() && IsAtRest() && thing && thing->Get<LevelNode>() &&
-           (thing->HasLayout() || Camera::Main()->Pick("MapLevel", touchable.m_Place) == thing);
+    if (!map || !map->HasSettled() || !IsAtRest() || !thing || !thing->Get<LevelNode>())
+        return false;
+    if (thing->HasLayout())
+        return true;
+    return !Camera::Main()->Object().GetAbove<LevelSelectorCam>()->m_Locked &&
+           Camera::Main()->Pick("MapLevel", touchable.m_Place) == thing;
 }
 
 }  // namespace

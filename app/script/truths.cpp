@@ -1,13 +1,17 @@
 #include "app/script/truths.h"
 
+#include <algorithm>
+#include <cmath>
 #include <cstdlib>
 #include <regex>
 
 #include "app/script/on_screen.h"
+#include "engine/draw/world/sprite_renderer.h"
 #include "engine/scene/scene_object.h"
 #include "engine/scene/scenes.h"
 #include "engine/scene/time.h"
 #include "engine/ui/event_system.h"
+#include "engine/ui/image.h"
 #include "engine/ui/interface_objects.h"
 #include "engine/ui/text.h"
 #include "game/board/scoring/time_manager.h"
@@ -21,6 +25,7 @@
 #include "game/map/city/level_node.h"
 #include "game/map/city/level_selector.h"
 #include "game/map/city/level_selector_city.h"
+#include "game/map/city/player_avatar.h"
 #include "game/map/landmark/airport_node.h"
 #include "game/map/landmark/airport_row.h"
 #include "game/player/game_data_manager.h"
@@ -128,6 +133,34 @@ std::string WrongLevelMarks() {
     return {};
 }
 
+/// City and landmark draw them in different ways.
+std::ptrdiff_t CountLitStars(const LevelNode& node) {
+    const SceneObject& group = *node.Object().Find("m_StarGroup");
+    const auto isLit = [](const auto* star) { return star->GetSprite().Name().ends_with("star_on"); };
+    return std::ranges::count_if(group.GetAllBelow<SpriteRenderer>(true), isLit) +
+           std::ranges::count_if(group.GetAllBelow<Image>(true), isLit);
+}
+
+std::string WrongStars() {
+    if (!LevelSelector::Any() || !IsBare())
+        return {};
+    for (const SceneObject* root : Scenes::Roots())
+        for (const LevelNode* node : root->GetAllBelow<LevelNode>())
+            if (const int held = node->GetLevelInfos()->GetCurrentStarAmount(); CountLitStars(*node) != held)
+                return std::to_string(node->LevelIndex()) + ", where he holds " + std::to_string(held);
+    return {};
+}
+
+std::string LostFigure() {
+    const LevelSelectorCity* map = LevelSelector::City();
+    if (!map || !IsBare() || !map->HasSettled())
+        return {};
+    const int selected = LevelManager::Instance()->SelectedLevel();
+    const auto* figure = map->Object().GetBelow<PlayerAvatar>(true);
+    const Vector3 away = figure->Object().WorldPosition() - map->GetAvatarPosAtNode(selected - 1);
+    return std::abs(away.x) + std::abs(away.z) > 1 ? "it isn't at " + std::to_string(selected) : "";
+}
+
 std::string UnpaidRows() {
     if (!IsBare())
         return {};
@@ -153,6 +186,8 @@ constexpr Truth TRUTHS[] = {
     {"all rewards are shown", UnshownRewards},
     {"the coins shown are those held", OtherCoins},
     {"a level looks open when it is", WrongLevelMarks},
+    {"a level shows the stars that the player holds", WrongStars},
+    {"the player's figure stands at the selected level", LostFigure},
     {"a finished row is paid", UnpaidRows},
 };
 

@@ -6,6 +6,7 @@
 #include "game/core/application/transition_window.h"
 #include "game/core/windows/window_manager.h"
 #include "game/map/preview/level_preview_popup.h"
+#include "game/player/game_data_manager.h"
 #include "game/player/landmark_rows.h"
 #include "game/player/level_manager.h"
 
@@ -14,6 +15,7 @@ namespace {
 
 /// To a map of the selected world, from whichever map or window leads there.
 void TravelTo(WindowID map) {
+    GameDataManager::Instance()->m_ShowNextLevel = -1;  // that was a level of the place that he leaves
     TransitionManager::Instance()->ShowTransition(
         AssetBundleUtility::GetSceneIDForWorld(LevelManager::Instance()->SelectedWorld()), map,
         {WindowID::VoyageWindow, WindowID::AirportWindow, WindowID::WorldSelectorWindow, WindowID::LevelPreviewPopup});

@@ -13,7 +13,6 @@
 #include "game/hud/level_end/fx_stamp.h"
 #include "game/hud/level_end/game_quit_confirmation_popup.h"
 #include "game/journal/passport/souvenir.h"
-#include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
 #include "game/storage/localization_manager.h"
 
@@ -133,7 +132,6 @@ void TravelJournalPassportPanel::OnClickVoyage() {
         levels->SetSelectedWorld(world);
         levels->m_LevelData.RefreshProgression();
         levels->GoToNormalLevels();
-        GameDataManager::Instance()->m_ShowNextLevel = -1;
     };
     if (!isThere)
         GameQuitConfirmationPopup::AskBefore({levels.Get(), go});
