@@ -174,6 +174,16 @@ void GameBoardManager::UpdateScoringHouseCard() {
     SetState(isWon ? BOARD_STATE::WinGame : BOARD_STATE::LoseGame);
 }
 
+void GameBoardManager::EndAtOnce() {
+    if (!IsEnding())
+        return;
+    TutorialManager::Instance()->RemoveTutorial(false);  // which the count would wait for
+    while (CurrentState() < BOARD_STATE::WinGame) {
+        m_Counter = 0;
+        m_Board_SM.OnUpdate();
+    }
+}
+
 void GameBoardManager::EnterWinGame() {
     const auto metrics = MetricsManager::Instance();
     const bool isNew = IsNewLevel();

@@ -63,6 +63,14 @@ TEST_F(PauseTest, GivingUpLosesTheLevel) {
     EXPECT_EQ(m_Board->TheLoseGameType(), GameBoardManager::LoseGameType::force);
 }
 
+TEST_F(PauseTest, WhoTravelsOnAfterTheLastCardHasWon) {
+    m_Board->CheckWin(true, false);
+    bool hasGone = false;
+    GameQuitConfirmationPopup::AskBefore({m_Board.Get(), [&] { hasGone = true; }});
+    EXPECT_TRUE(hasGone);
+    EXPECT_TRUE(m_Levels->GetSelectedLevel()->IsStarUnlocked(LevelInfos::StarFlag::CompletionStar));
+}
+
 TEST_F(PauseTest, ANewDealLeadsOverThePreviewOfTheSameLevel) {
     WindowManager::Instance()->AddWindow(WindowID::GameQuitConfirmationPopup);
     auto& question = Open<GameQuitConfirmationPopup>();
