@@ -214,7 +214,6 @@ private:
         bool m_FTUELevel = false;  ///< the player learns how to play
         bool m_NoMatchShow = false;
         bool m_IsForetellingActivated = false;
-        int m_HouseCardsRemaining = 0;  ///< when the objective was met
         int m_CardsToFeed = 0;
         float m_CardToFeedCounter = 0;
         int m_TotalBonusCardCounter = 0;

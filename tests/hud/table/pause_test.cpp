@@ -63,6 +63,14 @@ TEST_F(PauseTest, GivingUpLosesTheLevel) {
     EXPECT_EQ(m_Board->TheLoseGameType(), GameBoardManager::LoseGameType::force);
 }
 
+TEST_F(PauseTest, NobodyIsAskedToGiveUpAWonLevel) {
+    GameQuitConfirmationPopup::Open(false);
+    Seconds(1);
+    m_Board->CheckWin(true, false);
+    Seconds(1);
+    EXPECT_FALSE(WindowManager::Instance()->GetWindow(WindowID::GameQuitConfirmationPopup));
+}
+
 TEST_F(PauseTest, WhoTravelsOnAfterTheLastCardHasWon) {
     m_Board->CheckWin(true, false);
     bool hasGone = false;
