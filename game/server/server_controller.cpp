@@ -4,6 +4,7 @@
 
 #include "engine/data/http_client.h"
 #include "engine/scene/time.h"
+#include "game/board/table/game_board_manager.h"
 #include "game/core/windows/window_manager.h"
 #include "game/player/game_data_manager.h"
 #include "game/server/sc_async_operation.h"
@@ -31,8 +32,11 @@ void ServerController::FrameStep() {
 void ServerController::ApplicationQuit() {
     // There are no frames any more, so the last calls get theirs here. Only saves are worth a wait.
     GameDataManager::Instance()->TryFailedSaveAgain();
-    if (LoginManager::Instance()->IsLoggedIn())  // what a level has earned so far was not asked for yet
-        GameDataManager::Instance()->PromiseSaveGame();
+    if (LoginManager::Instance()->IsLoggedIn()) {
+        if (GameBoardManager::Exists())
+            GameBoardManager::Instance()->EndAtOnce();
+        GameDataManager::Instance()->PromiseSaveGame();  // what a level has earned so far was not asked for yet
+    }
     const double start = Time::SinceStart();
     bool isSaving = true;
     for (double waited = 0; isSaving && waited < PATIENCE_AT_QUIT;) {

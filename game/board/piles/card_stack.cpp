@@ -139,7 +139,9 @@ void CardStack::RemoveTopCard() {
         m_CardMovingToStack.back()->DropAfterMove();
         m_CardMovingToStack.pop_back();
     }
-    SelectNewTopCard();
+    MatchCardBelow();
+    if (!m_CardInfosToCheck)
+        GameBoardManager::Instance()->m_CardPile->PickNextCard(false);
 }
 
 void CardStack::ReturnTopCard() {
@@ -179,13 +181,7 @@ void CardStack::RemoveJoker() {
     if (m_CardInfosToCheck->m_IsFriendCard)
         TrackFriendCard();
     TakeLeavingCard().DropToDestroy();
-    SelectNewTopCard();
-}
-
-void CardStack::SelectNewTopCard() {
     MatchCardBelow();
-    if (!m_CardInfosToCheck)
-        GameBoardManager::Instance()->m_CardPile->PickNextCard(false);
 }
 
 void CardStack::MatchCardBelow() {

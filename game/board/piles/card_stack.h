@@ -39,10 +39,11 @@ public:
     /// Nothing is left to match.
     void ResetCardInfos();
 
+    /// When nothing is left to match, the next house card follows.
+    void RemoveTopCard();
+    // These may leave it empty, for what their callers put there.
     /// Knocks a joker off the top; false when none lies there.
     bool CheckRemoveJoker();
-    void RemoveTopCard();
-    // After these an emptied stack stays empty, where else the next house card is drawn.
     void ReturnTopCard();  ///< flies back to the house pile
     void DestroyTopCard();
     void BankCard();  ///< flies to the bank slot
@@ -65,7 +66,6 @@ private:
     Card& TakeLeavingCard();
     void RemoveJoker();
     void SetCurrentCardInfos(const CardInfos& i_CardInfos);
-    void SelectNewTopCard();
     void MatchCardBelow();
     void RefreshVisual();
 

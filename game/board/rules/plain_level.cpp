@@ -124,7 +124,7 @@ void PlainLevel::Play(int card) {
     Apply(card, outcome);
     m_ActionsToCount += outcome.m_IsPlay;
     if (outcome.m_IsPlay && top.m_Type == Type::Joker)
-        TakeTopCard();
+        m_Stack.pop_back();  // the card that is played takes its place
     if (!obstacle) {
         Score(card);
         MoveToStack(card);

@@ -84,9 +84,10 @@ bool GameBoardManager::CheckBoardWinCondition() const {
 
 void GameBoardManager::OnObjectiveCompleted() {
     m_Level.m_GameOver = true;
-    m_Level.m_HouseCardsRemaining = static_cast<int>(m_CardPile->m_CardQueue.size());
     SetState(BOARD_STATE::ScoringTimer);
     MetricsManager::Instance()->TrackLevel("Level: Score before Bonus Card Points", TableParameters(), true, true, 0);
+    // An obstacle that took its time may have been the last: nothing is left to give up.
+    WindowManager::Instance()->RemoveWindow(WindowID::GameQuitConfirmationPopup);
     if (const auto hud = Hud())
         hud->GameIsDone();
 }
@@ -174,12 +175,22 @@ void GameBoardManager::UpdateScoringHouseCard() {
     SetState(isWon ? BOARD_STATE::WinGame : BOARD_STATE::LoseGame);
 }
 
+void GameBoardManager::EndAtOnce() {
+    if (!IsEnding())
+        return;
+    TutorialManager::Instance()->RemoveTutorial(false);  // which the count would wait for
+    while (CurrentState() < BOARD_STATE::WinGame) {
+        m_Counter = 0;
+        m_Board_SM.OnUpdate();
+    }
+}
+
 void GameBoardManager::EnterWinGame() {
     const auto metrics = MetricsManager::Instance();
     const bool isNew = IsNewLevel();
     ScoreManager::Instance()->FinishCounting();
     GameplayEventManager::Instance()->OnGameEnded(TimeManager::Instance()->GetCurrentTimeSpan(), true);
-    QuestManager::Instance()->OnLevelSuccess(m_Level.m_HouseCardsRemaining);
+    QuestManager::Instance()->OnLevelSuccess(GameplayEventManager::Instance()->HouseCardsLeft());
     GiftManager::Instance()->OnFinishLevel();
     EndPlay();
     LevelManager::Instance()->m_LevelData.OnGameCompleted(isNew);

@@ -90,6 +90,8 @@ public:
     void StartGame();
     /// From here on the level is neither won nor lost.
     void QuitGame();
+    /// For a player who leaves after his last card: what the level still counts up is his, and so is the win.
+    void EndAtOnce();
     void Pause(bool i_Pause);
     BOARD_STATE CurrentState() const { return static_cast<BOARD_STATE>(m_Board_SM.CurrentState()); }
     bool IsPlaying() const { return m_Playing; }
@@ -212,7 +214,6 @@ private:
         bool m_FTUELevel = false;  ///< the player learns how to play
         bool m_NoMatchShow = false;
         bool m_IsForetellingActivated = false;
-        int m_HouseCardsRemaining = 0;  ///< when the objective was met
         int m_CardsToFeed = 0;
         float m_CardToFeedCounter = 0;
         int m_TotalBonusCardCounter = 0;

@@ -54,6 +54,8 @@ public:
     /// The same, but a running level goes on.
     int GetCoinsEarnedSoFar() const;
     int GetTotalCoinsSpent() const { return m_TotalCoinsSpent; }
+    /// Those that the end of the level has counted, also what the last card has brought.
+    int HouseCardsLeft() const { return m_AmountOfHouseCards; }
     bool ChallengeCompleted() const { return m_ChallengeCompleted; }
     const GameEndedData& LastGameEndedData() const { return m_LastGameEndedData; }
 

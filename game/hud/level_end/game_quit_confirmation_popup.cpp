@@ -60,6 +60,8 @@ void GameQuitConfirmationPopup::Open(bool i_IsPause, bool i_IsRetry) {
 }
 
 void GameQuitConfirmationPopup::AskBefore(const Callback<>& i_Go) {
+    if (GameBoardManager::Exists())
+        GameBoardManager::Instance()->EndAtOnce();
     if (!GameBoardManager::Exists() || !GameBoardManager::Instance()->IsUnderWay())
         return i_Go();
     const auto setUp = [i_Go](auto& question) {

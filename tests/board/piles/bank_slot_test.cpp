@@ -84,5 +84,21 @@ TEST_F(BankSlotTest, KeepsOneCardThatIsNoClearingCard) {
     }
 }
 
+TEST_F(BankSlotTest, AJokerThatLiesAloneCostsNoHouseCard) {
+    Unlock();
+    m_Slot->OnClickCard(true);
+    const auto& pile = m_Board->m_CardPile->m_CardQueue;
+    CardInfos& next = pile.front()->m_CardInfos;
+    next.m_Initialized = true;
+    next.m_Type = Type::Joker;
+    Tap();
+    ASSERT_EQ(Top(), Type::Joker);
+    const auto cards = pile.size();
+    FreeCard(Type::Five).OnClickCard();
+    Seconds(1);
+    EXPECT_EQ(Top(), Type::Five);
+    EXPECT_EQ(pile.size(), cards);
+}
+
 }  // namespace
 }  // namespace voyage

@@ -4,13 +4,10 @@
 
 #include "game/board/piles/bank_slot.h"
 #include "game/board/scoring/score_manager.h"
-#include "game/hud/tutorials/tutorial_id.h"
-#include "game/hud/tutorials/tutorial_manager.h"
 #include "game/player/game_data_manager.h"
-#include "game/quests/kinds/base_quest.h"
-#include "game/quests/quest_manager.h"
 #include "platform/liveops/live_operations.h"
 #include "tests/board/board_fixture.h"
+#include "tests/board/table_quest.h"
 
 namespace voyage {
 namespace {
@@ -65,15 +62,7 @@ TEST_F(UndoManagerTest, PutsADrawnCardBackAsTheNextOne) {
 }
 
 TEST_F(UndoManagerTest, QuestsCountAStreakAlsoAfterAnUndoneDrawButOnce) {
-    TutorialManager::Instance()->m_Tutorials.emplace_back().m_Id = TutorialId::UNLOCK_QUEST;
-    TutorialManager::Instance()->SetTutorialDone(TutorialId::UNLOCK_QUEST, true);
-    const auto quests = QuestManager::Instance();
-    quests->DeserializeV2(
-        Json::Object({{"TokenIsEnabled", true},
-                      {"TokenQuest0", Json::Object({{"TokenQuestType", static_cast<int>(QuestType::Combo)},
-                                                    {"TokenObjectif", 9},
-                                                    {"TokenCity", static_cast<int>(BaseQuest::City::None)},
-                                                    {"TokenComboMultiplier", 3}})}}));
+    const BaseQuest& quest = GiveQuest(QuestType::Combo, "TokenComboMultiplier", 3);
     const auto score = ScoreManager::Instance();
     score->AddCombo(0);
     score->AddCombo(0);
@@ -83,7 +72,7 @@ TEST_F(UndoManagerTest, QuestsCountAStreakAlsoAfterAnUndoneDrawButOnce) {
         m_Undo->Undo(false);
         Seconds(1);
         score->AddCombo(0);
-        EXPECT_EQ(quests->CurrentQuests().at(0)->m_CurrentCount, 1);
+        EXPECT_EQ(quest.m_CurrentCount, 1);
     }
 }
 

@@ -12,6 +12,7 @@
 #include "game/core/windows/window_manager.h"
 #include "game/devtools/editor/level_editor_manager.h"
 #include "tests/board/board_fixture.h"
+#include "tests/board/table_quest.h"
 
 namespace voyage {
 namespace {
@@ -137,6 +138,15 @@ TEST_F(GameBoardManagerTest, TheLastPointsCountThoughTheyAreNotShownYet) {
     ScoreManager::Instance()->AddScore({}, 1'000'000, nullptr, "", "", false, false);
     AwaitWin();
     EXPECT_GE(m_Levels->GetSelectedLevel()->m_BestScore, 1'000'000);
+}
+
+TEST_F(GameBoardManagerTest, QuestsCountTheCardsThatTheLastPlayHasBrought) {
+    const int cards = static_cast<int>(m_Board->m_CardPile->m_CardQueue.size());
+    const BaseQuest& quest = GiveQuest(QuestType::Cards, "TokenMinCardsLeft", cards + 2);
+    m_Board->AddCardsToFeed(2);
+    RemoveAll();
+    AwaitWin();
+    EXPECT_EQ(quest.m_CurrentCount, 1);
 }
 
 TEST_F(GameBoardManagerTest, DropsThePileForPoints) {

@@ -63,6 +63,22 @@ TEST_F(PauseTest, GivingUpLosesTheLevel) {
     EXPECT_EQ(m_Board->TheLoseGameType(), GameBoardManager::LoseGameType::force);
 }
 
+TEST_F(PauseTest, NobodyIsAskedToGiveUpAWonLevel) {
+    GameQuitConfirmationPopup::Open(false);
+    Seconds(1);
+    m_Board->CheckWin(true, false);
+    Seconds(1);
+    EXPECT_FALSE(WindowManager::Instance()->GetWindow(WindowID::GameQuitConfirmationPopup));
+}
+
+TEST_F(PauseTest, WhoTravelsOnAfterTheLastCardHasWon) {
+    m_Board->CheckWin(true, false);
+    bool hasGone = false;
+    GameQuitConfirmationPopup::AskBefore({m_Board.Get(), [&] { hasGone = true; }});
+    EXPECT_TRUE(hasGone);
+    EXPECT_TRUE(m_Levels->GetSelectedLevel()->IsStarUnlocked(LevelInfos::StarFlag::CompletionStar));
+}
+
 TEST_F(PauseTest, ANewDealLeadsOverThePreviewOfTheSameLevel) {
     WindowManager::Instance()->AddWindow(WindowID::GameQuitConfirmationPopup);
     auto& question = Open<GameQuitConfirmationPopup>();
