@@ -132,8 +132,19 @@ bool QuestManager::DoesSpecialQuestHasNotif() const {
     return !m_SpecialQuest->HasEnded() && (m_SpecialQuest->IsRewardCanBeCollected() || m_SpecialQuest->IsBonusDue());
 }
 
+bool QuestManager::HasToldOfSpecialQuest() const {
+    return !m_NewSpecialQuestCreated && TutorialManager::Instance()->IsTutorialDone(TutorialId::UNLOCK_SPECIAL_QUEST);
+}
+
+/// They would lead the player to a page that his journal has no more.
+void QuestManager::ForgetSpecialQuestNews() {
+    QuestSpecialCompleted = m_ShowSpecialQuestModeTutorial = false;
+}
+
 void QuestManager::EnableSpecialQuestIfPossible() {
     m_SpecialQuest->UpdateState();
+    if (m_SpecialQuest->HasEnded())
+        ForgetSpecialQuestNews();
     const auto& steps = m_SpecialQuest->m_Steps;
     if (m_IsUnlocked && QuestModeEnabled() && m_SpecialQuest->IsActive && m_NewSpecialQuestCreated && !steps.empty() &&
         steps.front().IsStarted())
@@ -151,6 +162,7 @@ void QuestManager::CheckToUpdateSpecialQuest() {
     m_SpecialQuest->UpdateState();
     if (IsSpecialQuestActive(true) && m_SpecialQuest->HasSuccessor()) {
         m_NewSpecialQuestCreated = true;
+        ForgetSpecialQuestNews();
         std::ranges::copy(m_SpecialQuest->CollectAll(), std::back_inserter(m_LateRewards));
         m_SpecialQuest = SpecialQuest::Create();
         GameDataManager::Instance()->PromiseSaveGame();

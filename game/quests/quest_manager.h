@@ -130,6 +130,8 @@ public:
     bool IsSpecialQuestEnabled(bool i_SkipTutorialUnlock);
     bool IsSpecialQuestActive(bool i_SkipTutorialUnlock);
     bool IsCurrentSpecialQuestNew() const { return m_NewSpecialQuestCreated; }
+    /// Whether the player could have taken part.
+    bool HasToldOfSpecialQuest() const;
     bool DoesSpecialQuestHasNotif() const;
     /// Asks for the lesson that introduces a new one.
     void EnableSpecialQuestIfPossible();
@@ -193,11 +195,14 @@ private:
     bool DrawQuest();
     /// A quest, or a place in the queue. False when nothing has changed.
     bool AssignNewQuest();
+    /// Grants that wait take the free places.
+    void DrawWaitingQuests();
     void ReplaceQuest(const QuestPtr& quest);
     void TickEachSecond();
     void CheckIfAnyQuestExpired();
     void QuestCompletedPopupCallback();
 
+    void ForgetSpecialQuestNews();
     /// Those of the special quest that are open, then the current ones.
     std::vector<QuestPtr> GetOpenQuests();
     Routine CreateFXCollectToken(std::string i_Path, Vector3 i_Pos);

@@ -179,10 +179,14 @@ bool QuestManager::AssignNewQuest() {
     return true;
 }
 
+void QuestManager::DrawWaitingQuests() {
+    while (m_QueueQuests > 0 && CanAssignNewQuest() && DrawQuest())
+        --m_QueueQuests;
+}
+
 void QuestManager::ReplaceQuest(const QuestPtr& quest) {
     std::erase(m_CurrentQuests, quest);
-    if (m_QueueQuests > 0 && DrawQuest())
-        --m_QueueQuests;
+    DrawWaitingQuests();
     OnQuestChanged();
 }
 

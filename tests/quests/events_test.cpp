@@ -102,6 +102,22 @@ TEST_F(SpecialQuestTest, TheRewardsOfTwoThatEndedUnseenAreToldTogether) {
     EXPECT_EQ(m_Quests->CollectEndedSpecialQuests().size(), 2u);
 }
 
+TEST_F(SpecialQuestTest, NoNewsOfItOutlivesIt) {
+    for (const bool hasSuccessor : {false, true}) {
+        Begin("first");
+        m_Quests->QuestSpecialCompleted = m_Quests->m_ShowSpecialQuestModeTutorial = true;
+        m_Quests->EnableSpecialQuestIfPossible();
+        EXPECT_TRUE(m_Quests->QuestSpecialCompleted);
+        if (hasSuccessor)
+            Begin("next");
+        else
+            PassHours(24 * 7);
+        m_Quests->EnableSpecialQuestIfPossible();
+        EXPECT_FALSE(m_Quests->QuestSpecialCompleted);
+        EXPECT_EQ(m_Quests->m_ShowSpecialQuestModeTutorial, hasSuccessor);  // for the new one
+    }
+}
+
 TEST_F(SpecialQuestTest, ItsBonusBringsEachCardBackAndFrameOnce) {
     Live(HUNT + "Completion Bonus.Reward", "deck,1000;frame,1000;FreePlay,5");
     for (const std::string event : {"first", "second", "third", "fourth", "fifth"}) {

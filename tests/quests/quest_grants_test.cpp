@@ -38,6 +38,16 @@ TEST_F(QuestGrantsTest, AnAbsenceFillsThePlacesAndThenTheQueue) {
     EXPECT_FALSE(m_Quests->SkipEnabled());
 }
 
+TEST_F(QuestGrantsTest, AGrantThatWaitsTakesThePlaceOfAQuestThatWasPaidJustBeforeTheGameEnded) {
+    PassHours(240);
+    m_Quests->OnDeserializationFinished();
+    Quest().m_IsPaid = true;
+    SaveAndLoad();
+    EXPECT_EQ(m_Quests->CurrentQuests().size(), 2u);
+    m_Quests->OnDeserializationFinished();
+    EXPECT_EQ(m_Quests->CurrentQuests().size(), 3u);
+}
+
 TEST_F(QuestGrantsTest, AMachineThatSleepsWithTheGameOpenMissesNone) {
     PassHours(72);
     Seconds(1.5f);

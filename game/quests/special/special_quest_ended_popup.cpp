@@ -48,8 +48,10 @@ bool SpecialQuestEndedPopup::LoadPopup(const Callback<>& i_EndCallback) {
 }
 
 bool SpecialQuestEndedPopup::ShowWhatWasMissed(const Callback<>& i_EndCallback) {
-    const SpecialQuest& quest = *QuestManager::Instance()->CurrentSpecialQuest();
-    if (!quest.HasEnded() || quest.SpecialQuestExpiredShowed || !quest.IsAnnounced() || !quest.NextStepToCollect())
+    const auto quests = QuestManager::Instance();
+    const SpecialQuest& quest = *quests->CurrentSpecialQuest();
+    if (!quest.HasEnded() || quest.SpecialQuestExpiredShowed || !quest.IsAnnounced() || !quest.NextStepToCollect() ||
+        !quests->HasToldOfSpecialQuest())
         return false;
     WindowManager::Instance()->AddWindow<SpecialQuestEndedPopup>(WindowID::SpecialQuestEndedPopup,
                                                                  [=](auto& popup) { popup.Setup(i_EndCallback); });
