@@ -141,8 +141,8 @@ bool IsLevelThatWaits(const Touchable& touchable) {
         return false;
     if (thing->HasLayout())
         return true;
-    return !Camera::Main()->Object().GetAbove<LevelSelectorCam>()->m_Locked &&
-           Camera::Main()->Pick("MapLevel", touchable.m_Place) == thing;
+    const auto* camera = Camera::Main()->Object().GetAbove<LevelSelectorCam>();
+    return camera->CanScroll() && !camera->m_Locked && Camera::Main()->Pick("MapLevel", touchable.m_Place) == thing;
 }
 
 }  // namespace
