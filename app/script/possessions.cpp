@@ -66,7 +66,8 @@ void Possessions::Forget() {
 }
 
 void Possessions::CountFreeGames() {
-    if (!GameDataManager::Exists())
+    if (!LoginManager::Exists() || !LoginManager::Instance()->IsLoggedIn() ||
+        LoginManager::Instance()->GetUserID() != m_Purse.m_User)
         return;
     const int last = std::exchange(m_Purse.m_FreeGames, Player().FreeGames());
     m_Purse.m_FreeGamesUsed += m_Purse.m_FreeGames == last - 1;
