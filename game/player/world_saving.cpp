@@ -73,10 +73,13 @@ void WorldInfos::FBDeserialize(const Json& i_Json) {
                 if (level.IsAnyStarUnlocked())  // what he has only tried has no score, and brings him no further
                     GetLevelInfos(isAirport).push_back(std::move(level));
             }
-    for (ItemInfo item : own->m_CollectionItem.m_ItemsInfo)
-        if (section.Find(SouvenirKey(item))) {
-            section.Read(SouvenirKey(item), item.m_IsUnlocked);
-            m_CollectionItem.m_ItemsInfo.push_back(std::move(item));
+    m_Rewards.clear();
+    const auto& souvenirs = own->m_CollectionItem.m_ItemsInfo;
+    for (std::size_t i = 0; i < std::min(souvenirs.size(), own->m_Rewards.size()); ++i)
+        if (section.Find(SouvenirKey(souvenirs[i]))) {
+            ItemInfo& souvenir = m_CollectionItem.m_ItemsInfo.emplace_back(souvenirs[i]);
+            section.Read(SouvenirKey(souvenir), souvenir.m_IsUnlocked);
+            m_Rewards.push_back(own->m_Rewards[i]);
         }
 }
 

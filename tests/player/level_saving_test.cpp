@@ -115,6 +115,8 @@ TEST_F(LevelSavingTest, AFriendHasTheLevelsThatHeWon) {
     Win(World(3), 1, 39);
     World(3).FindLevel(39, false)->SetScoreTime(777, 50);
     World(3).FindLevel(40, false)->OnGameStarted();
+    World(3).m_CollectionItem.m_ItemsInfo.at(2).m_IsUnlocked = true;
+    World(3).m_Rewards.at(2) = {Reward(Reward::REWARD_TYPE::deck, 5)};
     World(3).m_AirportRewardsRowIndex = 2;
     const Json saved = m_Data.Serialize();
     m_Data.Reset();
@@ -126,6 +128,7 @@ TEST_F(LevelSavingTest, AFriendHasTheLevelsThatHeWon) {
     EXPECT_TRUE(mate.m_WorldInfos[0].IsWorldCompleted());
     EXPECT_FALSE(mate.m_WorldInfos[1].IsWorldCompleted());  // though each that he has is won
     EXPECT_EQ(mate.m_WorldInfos[1].GetLevelProgression(false), 39);
+    EXPECT_EQ(mate.GetTotalRewardAmount(Reward::REWARD_TYPE::deck, 3), 1);
     EXPECT_EQ(mate.GetScoreForSpecificLevel(3, 39, false), 777);
     EXPECT_EQ(mate.GetScoreForSpecificLevel(3, 40, false), 0);
     EXPECT_EQ(mate.GetScoreForSpecificLevel(2, 1, false), 0);
