@@ -89,7 +89,7 @@ FacebookUser* FacebookManager::GetBeatenFriendWithLowestScore(int i_WorldIndex, 
         if (!user->m_LevelData)
             continue;
         const int score = user->m_LevelData->GetScoreForSpecificLevel(i_WorldIndex, i_LevelIndex, i_Airport);
-        if (i_OldScore <= score && score < lowest) {
+        if (score > 0 && i_OldScore <= score && score < lowest) {
             lowest = score;
             beaten = user.get();
         }

@@ -106,6 +106,7 @@ TEST_F(FriendsTest, ScoresAndPlacesAreCompared) {
     EXPECT_TRUE(board->HasBeatenFriendScore(600, 650));
     EXPECT_FALSE(board->HasBeatenFriendScore(601, 700));
     EXPECT_EQ(Social().GetBeatenFriendWithLowestScore(1, 1, false, 650, 1000)->m_FirstName, "Dee");
+    EXPECT_FALSE(Social().GetBeatenFriendWithLowestScore(1, 1, true, 0, 1000));  // which nobody has played
     EXPECT_FALSE(board->IsRankedNumberOneForSpecificLevel(1, 1, false, 900));
     EXPECT_TRUE(board->IsRankedNumberOneForSpecificLevel(1, 1, false, 901));
     EXPECT_FALSE(board->IsRankedNumberOneForSpecificLevel(1, 1, true, 901));
