@@ -64,11 +64,11 @@ std::optional<CommandLine> ReadCommandLine(int count, char** arguments, int& sta
     options.m_Display = isUnseen ? Engine::Display::OFFSCREEN : Engine::Display::WINDOW;
     if (line.m_IsHeadless && isCompared)
         options.m_Display = Engine::Display::COMPARED;
-    options.m_IsStepped = isUnseen;
+    options.m_IsStepped = isUnseen || !line.m_Script.empty();
     const bool isBot = !line.m_BotLevels.empty();
     if (isBot && line.m_IsHeadless)
         options.m_Display = Engine::Display::NONE;
-    line.m_IsDataTemporary = isUnseen && !isBot && options.m_Data.empty();
+    line.m_IsDataTemporary = options.m_IsStepped && !isBot && options.m_Data.empty();
     if (line.m_IsDataTemporary)
         options.m_Data =
             std::filesystem::temp_directory_path() / ("voyage-solitaire-" + std::to_string(std::random_device()()));

@@ -14,9 +14,8 @@ namespace {
 /// Drivers round otherwise when they draw only a part: by up to a tenth of a pixel, which on the edge between dark and
 /// light is this much.
 constexpr int MOST_ROUNDED = 24;
-/// Few pixels lie on such edges. Half a square of those that `ScreenTiles` looks at must not be off, be it by so
-/// little.
-constexpr int LEAST_SEEN = 4, MOST_PIXELS = 512;
+/// Few pixels lie on such edges: no more than one row of the screen may be off, be it by so little.
+constexpr int LEAST_SEEN = 4;
 
 int Difference(Uint32 one, Uint32 other) {
     int most = 0;
@@ -39,7 +38,7 @@ std::string Differences(const std::vector<Uint32>& one, const std::vector<Uint32
                 top = static_cast<int>(i) / width;
             }
         }
-    if (most <= MOST_ROUNDED && count <= MOST_PIXELS)
+    if (most <= MOST_ROUNDED && count <= width)
         return "";
     return "in " + std::to_string(count) + " pixels, most at " + std::to_string(left) + " " + std::to_string(top) +
            " by " + std::to_string(most);

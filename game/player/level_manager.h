@@ -79,7 +79,7 @@ public:
     void GoToNormalLevels();
     void GoToNormalLevels(int i_World);
     void GoToLandmark();
-    /// As long as the landmarks of that world are closed, to those of an earlier one.
+    /// As long as the landmarks of that world are closed, to those of an earlier one, or to the first city.
     void GoToLandmark(int i_World);
     /// Opens the preview of a level, counted over all open worlds.
     void StartLevelFromIndex(int i_Index);

@@ -60,16 +60,19 @@ void LevelManager::GoToNormalLevels(int i_World) {
 }
 
 void LevelManager::GoToLandmark() {
-    if (const WorldInfos* world = GetSelectedWorld(); !world || !world->IsAirportUnlocked())
-        SetSelectedWorld(m_LastLandmarkVoyagePlayed);
-    TravelToLandmark();
+    const WorldInfos* world = GetSelectedWorld();
+    const bool isOpen = world && world->IsAirportUnlocked();
+    GoToLandmark(isOpen ? m_SelectedWorld : m_LastLandmarkVoyagePlayed);
 }
 
 void LevelManager::GoToLandmark(int i_World) {
-    const WorldInfos* world = GetWorld(i_World);
-    const bool isOpen = world && world->IsAirportUnlocked();
-    SetSelectedWorld(isOpen ? i_World : std::min(i_World, GetCurrentWorldProgressionIndex()));
-    TravelToLandmark();
+    SetSelectedWorld(i_World);
+    while (m_SelectedWorld > 1 && !GetSelectedWorld()->IsAirportUnlocked())
+        --m_SelectedWorld;
+    if (GetSelectedWorld()->IsAirportUnlocked())
+        TravelToLandmark();
+    else
+        GoToNormalLevels();
 }
 
 void LevelManager::TravelToLandmark() {
@@ -103,7 +106,10 @@ void LevelManager::StartLevelFromIndex(int i_Index) {
         }
         number -= world.LevelCount(false);
         if (number <= world.LevelCount(true)) {
-            SelectLandmarkLevel(world, number);
+            if (world.IsAirportUnlocked())
+                SelectLandmarkLevel(world, number);
+            else
+                SelectNormalLevel(world, world.LevelCount(false));
             break;
         }
         number -= world.LevelCount(true);
@@ -135,7 +141,7 @@ void LevelManager::SelectLandmarkLevel(const WorldInfos& world, int number) {
         if (!isInRow && gap == row.end())
             continue;
         SetIsAirportMode(true);
-        SetSelectedWorld(std::min(world.m_Index, m_LevelData.m_WorldProgression));
+        SetSelectedWorld(world.m_Index);
         m_SelectedLevel = isInRow ? number : std::min(number, gap->m_Index);
         PreviewSelectedLevel();
         return;

@@ -151,7 +151,7 @@ void QuestManager::CheckToUpdateSpecialQuest() {
     m_SpecialQuest->UpdateState();
     if (IsSpecialQuestActive(true) && m_SpecialQuest->HasSuccessor()) {
         m_NewSpecialQuestCreated = true;
-        m_LateRewards = m_SpecialQuest->CollectAll();
+        std::ranges::copy(m_SpecialQuest->CollectAll(), std::back_inserter(m_LateRewards));
         m_SpecialQuest = SpecialQuest::Create();
         GameDataManager::Instance()->PromiseSaveGame();
     } else if (!m_SpecialQuest->HasEnded() || m_SpecialQuest->IsAnnounced()) {

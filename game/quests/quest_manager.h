@@ -224,7 +224,7 @@ private:
 
     std::unique_ptr<SpecialQuest> m_SpecialQuest = std::make_unique<SpecialQuest>();
     bool m_NewSpecialQuestCreated = false;  ///< and the player has not been told yet
-    std::vector<Reward> m_LateRewards;      ///< credited when the next one took the place of a special quest
+    std::vector<Reward> m_LateRewards;      ///< credited when another took the place of a special quest
     ::voyage::DynamicMeter m_DynamicMeter;
 };
 

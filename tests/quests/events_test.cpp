@@ -93,6 +93,15 @@ TEST_F(SpecialQuestTest, WhatWasEarnedIsPaidAsPromisedWhenTheNextEventHasBegunOr
     }
 }
 
+TEST_F(SpecialQuestTest, TheRewardsOfTwoThatEndedUnseenAreToldTogether) {
+    Live(STEPS + "Token 1.Reward", "FreePlay,5");
+    for (const char* event : {"first", "second", "third"}) {
+        Begin(event);
+        Play({"1"}, true);
+    }
+    EXPECT_EQ(m_Quests->CollectEndedSpecialQuests().size(), 2u);
+}
+
 TEST_F(SpecialQuestTest, ItsBonusBringsEachCardBackAndFrameOnce) {
     Live(HUNT + "Completion Bonus.Reward", "deck,1000;frame,1000;FreePlay,5");
     for (const std::string event : {"first", "second", "third", "fourth", "fifth"}) {

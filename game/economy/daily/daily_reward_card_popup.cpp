@@ -139,7 +139,7 @@ bool DailyRewardCardPopup::LoadPopup(const Callback<bool>& i_EndedCallback, bool
 void DailyRewardCardPopup::Setup(const Callback<bool>& endedCallback, bool isExtra) {
     m_EndedCallback = endedCallback;
     m_IsExtra = isExtra;
-    m_LastReceived = std::exchange(DailyRewardManager::Instance()->m_LastDailyRewardReceived, ServerTime::UtcNow());
+    m_LastReceived = DailyRewardManager::Instance()->m_LastDailyRewardReceived;
     m_TitleText->SetText(DailyRewardValue<std::string>("Title"));
     m_PickCardText->SetText(DailyRewardValue<std::string>(isExtra ? "Subtitle2" : "Subtitle"));
     m_CloseButton->SetActive(isExtra);

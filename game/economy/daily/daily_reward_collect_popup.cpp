@@ -69,10 +69,8 @@ void DailyRewardCollectPopup::Started() {
     m_WelcomeBackText->SetText(Welcome());
     m_CurrencyAmountText->SetText(Utility::GetAmountAsString(m_Reward->m_Ammount));
 
-    const DateTime now = ServerTime::UtcNow();
-    DailyRewardManager::Instance()->m_LastDailyRewardReceived = now;
-    MetricsManager::Instance()->TrackDailyRewardStart(*m_Reward,
-                                                      DailyRewardManager::NextDue(now).UnixMilliseconds() / 1000);
+    const DateTime next = DailyRewardManager::NextDue(ServerTime::UtcNow());
+    MetricsManager::Instance()->TrackDailyRewardStart(*m_Reward, next.UnixMilliseconds() / 1000);
     StartRoutine(AllowCollect());
 }
 

@@ -75,7 +75,8 @@ void DailyRewardManager::ShowDailyReward(const Callback<bool>& i_DailyEndedCallb
     CountDay();
     m_DailyEndedCallback = i_DailyEndedCallback;
     SavedGame().m_DailyShown = true;
-    OpenWindow(false);
+    OpenWindow(false);  // which still asks for the date of the one before
+    m_LastDailyRewardReceived = ServerTime::UtcNow();
 }
 
 void DailyRewardManager::CountDay() {

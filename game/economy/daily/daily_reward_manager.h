@@ -38,7 +38,7 @@ public:
     void DeserializeV1(const std::string& i_SerializedString);
     void DeserializeV2(const Json& data);
 
-    DateTime m_LastDailyRewardReceived;  ///< set by the window, as it starts
+    DateTime m_LastDailyRewardReceived;
     DailyRewardType m_DailyRewardType = DailyRewardType::Collect;
 
     void Describe(Members& members) override;

@@ -48,12 +48,10 @@ void DailyVideoMessage::UpdateSeen() {
 
 void DailyVideoMessage::OnClickButton1() {
     const auto films = AdRelayManager::Instance();
-    if (!films->CanViewRewardedAd(SOURCE, true)) {
-        films->TellOfNoFilm();
-        MetricsManager::Instance()->AdvanceState(MetricsManager::State::Null);
-    } else if (films->CanViewRewardedAd(SOURCE, false)) {
-        films->ShowRewardAd(SOURCE, {this, &DailyVideoMessage::OnShowRewardAdEnded});
-    }
+    if (films->CanViewRewardedAd(SOURCE))
+        return films->ShowRewardAd(SOURCE, {this, &DailyVideoMessage::OnShowRewardAdEnded});
+    films->TellOfNoFilm();  // the row is older than a limit, or than midnight, which brings back the first wait
+    MetricsManager::Instance()->AdvanceState(MetricsManager::State::Null);
 }
 
 void DailyVideoMessage::OnShowRewardAdEnded(bool i_Success, bool i_NoVideo) {

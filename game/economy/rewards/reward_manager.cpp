@@ -55,11 +55,14 @@ void RewardManager::Forget() {
 }
 
 int RewardManager::Queue(const Reward& reward, bool isForList, LocID title) {
-    for (Entry& entry : m_RewardsToGive)
-        if (entry.m_Reward.m_RewardType == reward.m_RewardType && !entry.m_IsOnScreen) {
-            entry.m_Reward.m_Ammount = ClampedSum(entry.m_Reward.m_Ammount, reward.m_Ammount);
-            return entry.m_Number;
-        }
+    for (Entry& entry : m_RewardsToGive) {
+        Reward& other = entry.m_Reward;
+        if (other.m_RewardType != reward.m_RewardType || other.m_Index != reward.m_Index || entry.m_IsOnScreen)
+            continue;
+        if (!reward.IsIndexReward())
+            other.m_Ammount = ClampedSum(other.m_Ammount, reward.m_Ammount);
+        return entry.m_Number;
+    }
     m_RewardsToGive.push_back({m_NextNumber, reward, title, isForList});
     return m_NextNumber++;
 }

@@ -13,9 +13,9 @@ namespace voyage {
 /// that is `Reward::GiveReward`. Lives as long as the game.
 class RewardManager : public Singleton<RewardManager> {
 public:
-    /// Rewards of one kind become one entry. They come in one popup or in one each; decks and frames always get one of
-    /// their own too. The callback runs once, when these rewards have been shown and a free spin among them has been
-    /// played: at once if none is worth showing.
+    /// Rewards of one kind become one entry, only card backs and frames stay apart. They come in one popup or in one
+    /// each; card backs and frames always get one of their own too. The callback runs once, when these rewards have
+    /// been shown and a free spin among them has been played: at once if none is worth showing.
     void GiveRewards(const std::vector<Reward>& i_Rewards, const Callback<>& i_Callback = {},
                      bool i_AllRewardsTogether = true, LocID i_Title = LocID::id_Passport_Reward_Claim);
     /// A popup is open, or more are to come.

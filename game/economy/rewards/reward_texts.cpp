@@ -1,3 +1,4 @@
+#include <algorithm>
 #include <array>
 
 #include "engine/draw/sprite.h"
@@ -5,6 +6,7 @@
 #include "game/core/values/utility.h"
 #include "game/economy/rewards/reward.h"
 #include "game/journal/unlockable_manager.h"
+#include "game/player/clamped_sum.h"
 #include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
 
@@ -41,7 +43,7 @@ const RewardLook& LookOf(Reward::REWARD_TYPE type) {
         {"free_play", id_Reward_FreeGame, id_Reward_FreeGames, id_DailyReward_FreeGames_sing,
          id_DailyReward_FreeGames_plur},
         {"coins", id_Reward_Coin, id_Reward_Coins, id_DailyReward_Coins_sing, id_DailyReward_Coins_plur},
-        {"free_spin", NONE, NONE, NONE, NONE},
+        {"free_spin", id_Reward_FreeSpin, id_Reward_FreeSpins, NONE, NONE},
         {"bonus_full", id_Reward_TravelBonusFull, id_Reward_TravelBonusFull, id_DailyReward_TravelBonus_Full_sing,
          id_DailyReward_TravelBonus_Full_plur},
         {"bonus_double", id_Reward_TravelBonusDouble, id_Reward_TravelBonusDouble,
@@ -56,6 +58,20 @@ std::string Localized(LocID id) {
     return id == LocID::NONE ? std::string() : TextOf(id);
 }
 
+/// How many there are of each kind: two card backs are two rewards.
+std::vector<std::pair<Reward::REWARD_TYPE, int>> CountKinds(const std::vector<Reward>& rewards) {
+    std::vector<std::pair<Reward::REWARD_TYPE, int>> kinds;
+    for (const Reward& reward : rewards) {
+        const int amount = reward.IsIndexReward() ? 1 : reward.m_Ammount;
+        const auto kind = std::ranges::find(kinds, reward.m_RewardType, [](const auto& one) { return one.first; });
+        if (kind == kinds.end())
+            kinds.emplace_back(reward.m_RewardType, amount);
+        else
+            kind->second = ClampedSum(kind->second, amount);
+    }
+    return kinds;
+}
+
 }  // namespace
 
 std::string Reward::GetRewardText() const {
@@ -65,20 +81,18 @@ std::string Reward::GetRewardText() const {
 }
 
 std::string Reward::GetRewardString(REWARD_TYPE i_Type, bool i_Plural) {
-    if (i_Type == REWARD_TYPE::freespin)
-        return "Free Spin";
     const RewardLook& look = LookOf(i_Type);
     return Localized(i_Plural ? look.m_Names : look.m_Name);
 }
 
 std::string Reward::GetRewardsText(const std::vector<Reward>& i_Rewards) {
+    const auto kinds = CountKinds(i_Rewards);
     std::string text;
-    for (std::size_t i = 0; i < i_Rewards.size(); ++i) {
-        const Reward& reward = i_Rewards[i];
+    for (std::size_t i = 0; i < kinds.size(); ++i) {
+        const auto& [type, amount] = kinds[i];
         if (i > 0)
-            text += i + 1 < i_Rewards.size() ? ", " : " " + Localized(LocID::id_General_And) + " ";
-        const int amount = reward.IsIndexReward() ? 1 : reward.m_Ammount;
-        text += Utility::GetAmountAsString(amount) + " " + GetRewardString(reward.m_RewardType, amount > 1);
+            text += i + 1 < kinds.size() ? ", " : " " + Localized(LocID::id_General_And) + " ";
+        text += Utility::GetAmountAsString(amount) + " " + GetRewardString(type, amount > 1);
     }
     return text;
 }

@@ -35,6 +35,12 @@ void LevelSelectorBase::Created() {
 void LevelSelectorBase::Started() {
     m_LevelNodesTransforms.clear();
     FindLevelNodeRecursively(Object());
+    // New stars arrive at the level that he comes from. Elsewhere, as after a link, they are there already.
+    const auto levels = LevelManager::Instance();
+    if (WorldInfos* world = levels->GetSelectedWorld())
+        for (LevelInfos& level : world->GetLevelInfos())
+            if (&level != levels->GetSelectedLevel())
+                level.ResetJustUnlockedStar();
 }
 
 void LevelSelectorBase::Destroyed() {

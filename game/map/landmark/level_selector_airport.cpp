@@ -143,9 +143,10 @@ bool LevelSelectorAirport::DoTutoUpdateEconomy() {
                                                      {this, &LevelSelectorBase::TutorialEnded}, false, false);
 }
 
+/// In their order: a row that is paid counts all below it as paid.
 bool LevelSelectorAirport::StartRowCompletedProcess() {
-    const auto row = std::ranges::find_if(m_Rows, [](const auto& r) { return r->HasReward() && r->IsRowCompleted(); });
-    if (row == m_Rows.end())
+    const auto row = std::ranges::find_if(m_Rows, [](const auto& each) { return each->HasReward(); });
+    if (row == m_Rows.end() || !(*row)->IsRowCompleted())
         return false;
     StartRoutine(CompleteRow(static_cast<int>(row - m_Rows.begin())));
     return true;

@@ -145,12 +145,13 @@ void LevelPreviewBoosterPanel::UpdateEarnBoosterBtn() {
 }
 
 void LevelPreviewBoosterPanel::OnClickEarnBooster() {
-    if (!AdRelayManager::Instance()->CanViewRewardedAd(AD_SOURCE, false))
-        OnVideoWatched(false, true);
-    else if (!LevelBoost<bool>("Video View Required"))
-        OnVideoWatched(true, false);
-    else
-        AdRelayManager::Instance()->ShowRewardAd(AD_SOURCE, {this, &LevelPreviewBoosterPanel::OnVideoWatched});
+    const auto films = AdRelayManager::Instance();
+    if (!LevelBoost<bool>("Video View Required"))
+        return OnVideoWatched(true, false);
+    if (films->CanViewRewardedAd(AD_SOURCE))
+        return films->ShowRewardAd(AD_SOURCE, {this, &LevelPreviewBoosterPanel::OnVideoWatched});
+    films->TellOfNoFilm();
+    UpdateEarnBoosterBtn();
 }
 
 void LevelPreviewBoosterPanel::OnVideoWatched(bool i_Success, bool i_NoVideo) {

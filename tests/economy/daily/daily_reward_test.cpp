@@ -21,20 +21,25 @@ protected:
 };
 
 TEST_F(DailyRewardTest, ComesOnceADayAndAMissedDayBreaksTheStreak) {
+    using Type = DailyRewardManager::DailyRewardType;
     struct {
         DateTime m_Now;
         bool m_IsDue;
         int m_Streak;
     } visits[] = {{{2026, 3, 2, 23, 59}, true, 0},  {{2026, 3, 3, 0, 0, 0}, false, 0}, {{2026, 3, 3, 0, 0, 1}, true, 1},
                   {{2026, 3, 3, 23, 59}, false, 1}, {{2026, 3, 4, 23, 59}, true, 2},   {{2026, 3, 6, 0, 1}, true, 0}};
-    for (const auto& [now, isDue, streak] : visits) {
-        DeviceClock::Hold(now.As(DateKind::UTC));
-        EXPECT_EQ(Attempt(), isDue) << now.Text();
-        Seconds(1);
-        WindowManager::Instance()->RemoveScenePopups();
-        Seconds(1);
-        EXPECT_EQ(m_Daily->RealConsecutiveDailyReward(), streak) << now.Text();
-        EXPECT_EQ(std::exchange(m_Ends, 0), 1) << now.Text();
+    for (const Type type : {Type::Collect, Type::Card, Type::Wheel}) {
+        m_Daily->ResetData();
+        m_Daily->m_DailyRewardType = type;
+        for (const auto& [now, isDue, streak] : visits) {
+            DeviceClock::Hold(now.As(DateKind::UTC));
+            EXPECT_EQ(Attempt(), isDue) << now.Text();
+            Seconds(1);
+            WindowManager::Instance()->RemoveScenePopups();
+            Seconds(1);
+            EXPECT_EQ(m_Daily->RealConsecutiveDailyReward(), streak) << now.Text();
+            EXPECT_EQ(std::exchange(m_Ends, 0), 1) << now.Text();
+        }
     }
 }
 

@@ -42,8 +42,9 @@ protected:
 TEST_F(RewardManagerTest, ShowsEachKindOnceAndThenCallsBack) {
     const std::tuple<const char*, bool, const char*> cases[] = {
         {"coin,100;joker,1;coin,50", false, "coin,150; joker,1; done "},
-        {"coin,100;deck,1;joker,2", true, "coin,100;deck,1;joker,2; NewDeckEarnedPopup done "},
-        {"frame,0", false, "NewFrameEarnedPopup done "},
+        {"coin,100;deck,1,2;joker,2", true,
+         "coin,100;deck,1;deck,2;joker,2; NewDeckEarnedPopup NewDeckEarnedPopup done "},
+        {"frame,0;frame,0", false, "NewFrameEarnedPopup done "},
         {"coin,0;joker,-1", true, "done "},
     };
     for (const auto& [rewards, isTogether, story] : cases) {

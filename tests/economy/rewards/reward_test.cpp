@@ -73,8 +73,8 @@ TEST_F(RewardTest, SaysWhatItIs) {
     EXPECT_EQ(Reward(REWARD_TYPE::joker, 0, 1).GetRewardText(), "1 joker");
     EXPECT_EQ(Reward(REWARD_TYPE::joker, 0, 2).GetRewardText(), "2 jokers");
     EXPECT_EQ(Reward::GetRewardsText({}), "");
-    EXPECT_EQ(Reward::GetRewardsText(Reward::ParseReward("coin,100;deck,7;freespin,2", false)),
-              "100 coins, 1 card back and 2 Free Spin");
+    EXPECT_EQ(Reward::GetRewardsText(Reward::ParseReward("coin,100;deck,7,8;freespin,2", false)),
+              "100 coins, 2 card backs and 2 free spins");
     for (int type = 0; type <= static_cast<int>(REWARD_TYPE::travelBonusTimeReduce); ++type)
         for (const bool isBig : {false, true})
             EXPECT_TRUE(Reward::GetRewardIco(static_cast<REWARD_TYPE>(type), 0, isBig)) << type;
