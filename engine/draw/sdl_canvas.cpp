@@ -154,11 +154,12 @@ void SdlCanvas::AddQuad(const Brush& brush, const Corner (&corners)[4], SDL_Colo
     if (!m_Textures.IsMultiplied() && !brush.m_IsExact &&
         std::max(glm::distance(a.m_Point, d.m_Point), glm::distance(b.m_Point, c.m_Point)) > LARGEST_IN_SOFTWARE)
         return AddQuarters(brush, corners, color);
-    static constexpr int INDICES[] = {0, 1, 3, 3, 2, 0};  // cut so, SDL's own renderer copies what is upright
+    static constexpr int SCALED[] = {0, 1, 2, 2, 1, 3};
+    static constexpr int EXACT[] = {0, 1, 3, 3, 2, 0};  // what is cut so, SDL's own renderer copies
     SDL_Vertex vertices[4];
     for (int i = 0; i < 4; ++i)
         vertices[i] = ToVertex(corners[i].m_Point, corners[i].m_Texture, color);
-    m_Triangles.Add(brush, m_Clips.back(), vertices, INDICES);
+    m_Triangles.Add(brush, m_Clips.back(), vertices, brush.m_IsExact ? EXACT : SCALED);
 }
 
 void SdlCanvas::AddQuarters(const Brush& brush, const Corner (&corners)[4], SDL_Color color) {

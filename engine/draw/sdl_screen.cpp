@@ -221,6 +221,7 @@ void SdlScreen::ShowWindow() {
     SDL_PumpEvents();
     Resize();  // the desktop may have given it another size
     MakePicturesSharp();
+    m_Canvas->Pictures().SetMakingDo(false);
 }
 
 void SdlScreen::Save(const std::filesystem::path& file) {
