@@ -170,5 +170,32 @@ TEST_F(DriverTest, LargePicturesLookTheSameInParts) {
     std::filesystem::remove_all(folder);
 }
 
+/// SDL's own renderer draws a window's first picture, and nobody must see when OpenGL takes over.
+TEST_F(DriverTest, TheFirstPictureStaysWhenOpenGLTakesOver) {
+    const Sprite sprite = Sprite::FromBytes(
+        R"(<svg width="1600" height="243" viewBox="0 0 1600 243"><path d="M0 0h1600v200L0 243z" fill="#E2533B"/>)"
+        R"(<path d="M0 9h1600v3H0zM300 0h3v150h-3z" fill="#FFE08A"/></svg>)");
+    const auto folder = std::filesystem::temp_directory_path() / "voyage_test_drawings";
+    const auto draw = [&](Driver& driver) {
+        SdlCanvas canvas(driver, folder);
+        const Viewport viewport(WIDTH, HEIGHT);
+        canvas.Pictures().SetUsualSharpness(viewport.Scale());
+        canvas.Begin(viewport);
+        canvas.Draw(sprite, {-600, 141, 1600, 243}, {}, {Color()}, 1, false);
+        canvas.Finish();
+    };
+    std::vector<std::uint8_t> first(WIDTH * HEIGHT * 4);
+    SDL_Surface* window =
+        SDL_CreateRGBSurfaceWithFormatFrom(first.data(), WIDTH, HEIGHT, 32, WIDTH * 4, SDL_PIXELFORMAT_ARGB8888);
+    SDL_Renderer* renderer = SDL_CreateSoftwareRenderer(window);
+    Driver makeshift(*renderer);
+    draw(makeshift);
+    SDL_RenderFlush(renderer);
+    EXPECT_TRUE(LooksSame(first, Look([&] { draw(*m_Plain); })));
+    SDL_DestroyRenderer(renderer);
+    SDL_FreeSurface(window);
+    std::filesystem::remove_all(folder);
+}
+
 }  // namespace
 }  // namespace voyage
