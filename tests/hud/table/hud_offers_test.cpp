@@ -80,8 +80,27 @@ TEST_F(HudOffersTest, EachPurchaseOfCardsCostsMoreUpToACap) {
         button.ApplyClick();
         EXPECT_EQ(m_Player.Coins(), 0);
         EXPECT_TRUE(TimeManager::Instance()->IsPaused());
+        WindowManager::Instance()->RemoveWindow(WindowID::ShopPopup);
+        Seconds(1);
+        m_Board->RezuFeedNewCards();
+        Seconds(3);
     }
     EXPECT_EQ(m_Board->ExtraMoveUsed, 3);
+}
+
+TEST_F(HudOffersTest, SellsNoCardsWhileAnObstacleGoesThatMayBeTheLast) {
+    m_Board->m_CardPile->OnClickCard();
+    Seconds(1);
+    Card& card = FreeCard(Above(Top()));
+    card.ActivateObstacle(CardInfos::Obstacle::Storm);
+    Seconds(1);
+    card.SetNewInfos(Above(Top()), CardInfos::Symbol::Heart);
+    m_Hud->ShowExtraCards(true);
+    m_Player.SetCoinsValue(5000);
+    card.OnClickCard();
+    Seconds(0.2f);
+    Part("m_ExtraCardView").GetBelow<EventButton>(true)->ApplyClick();
+    EXPECT_EQ(m_Player.Coins(), 5000);
 }
 
 TEST_F(HudOffersTest, OffersAreThereWhileTheHousePileIsEmpty) {
