@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <vector>
 
+#include "game/board/rules/objectives/level_challenge_base.h"
 #include "game/board/rules/obstacles/rank_rules.h"
 #include "game/board/rules/player_view.h"
 
@@ -46,17 +47,21 @@ bool CanHouseCardsHelp(const PlayerView& level) {
         if (const ObstacleRule* obstacle = level.IsGone(card) ? nullptr : level.ObstacleOf(card);
             obstacle && (obstacle->StepsWanted() > 0 || obstacle->KeysMissing() > 0))
             waiting.push_back(card);
+    int steps = 0;
     // Each that goes may bring on the others.
     for (bool hasGone = true; hasGone;) {
         std::vector<bool> isBuried(level.CardCount());
         for (const int card : waiting)
             Bury(level, card, isBuried);
-        int steps = 0;
+        steps = 0;
         for (int card = 0; card < level.CardCount(); ++card)
             if (!isBuried[card] && !level.IsGone(card))
                 steps += StepsGiven(level, card);
         hasGone = std::erase_if(waiting, [&](int card) { return MayGo(level, card, isBuried, steps); }) > 0;
     }
+    const LevelChallengeBase* task = level.Objective();
+    if (task && !task->IsComplete() && task->Steps() - task->Progress() > steps)
+        return false;
     return std::ranges::none_of(waiting, [&](int card) { return level.IsInTheWay(card); });
 }
 

@@ -111,6 +111,14 @@ TEST_F(PlainLevelTest, HouseCardsHelpAsLongAsEachObstacleCanStillGo) {
     PlainLevel& level = Start({{0, Baggage, pieces(10)}});
     Play(1);
     EXPECT_FALSE(CanHouseCardsHelp(level));
+
+    LevelPlan plan(SampleBoard(1, {}));
+    plan.m_Objective.m_Streak = 6;
+    Start(plan);
+    EXPECT_TRUE(CanHouseCardsHelp(*m_Level));
+    Play(0);
+    m_Level->Draw();
+    EXPECT_FALSE(CanHouseCardsHelp(*m_Level));
 }
 
 TEST_F(PlainLevelTest, AClockCountsOnlyWhileItIsFree) {
