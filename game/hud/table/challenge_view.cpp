@@ -13,6 +13,7 @@
 #include "game/core/application/application_manager.h"
 #include "game/hud/level_end/fx_stamp.h"
 #include "game/hud/table/in_game_challenge_element.h"
+#include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
 #include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
@@ -65,6 +66,7 @@ void ChallengeView::OnFirstChallengeCompleted() {
 void ChallengeView::SetResult(bool i_Win, const Callback<>& i_Callback) {
     m_Win = i_Win;
     m_Callback = i_Callback;
+    GameDataManager::Instance()->PromiseSaveGame();  // this sheet may stand for long before the next one asks for it
     if (i_Win)
         Instantiate(*m_FxRayPrefab, m_FxRayParent.Get());
     ShowSheet(Sheet::Result);
