@@ -20,6 +20,7 @@
 #include "game/map/city/level_node.h"
 #include "game/map/city/level_selector.h"
 #include "game/map/city/level_selector_base.h"
+#include "game/map/city/level_selector_cam.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
 
@@ -130,11 +131,18 @@ bool IsCovered() {
     return WindowManager::Exists() && WindowManager::Instance()->GetTopPopup() != WindowID::None;
 }
 
+/// To a level; until it is there the map takes no taps.
+bool IsCameraTravelling() {
+    const Camera* camera = Camera::Main();
+    const auto* traveller = camera ? camera->Object().GetAbove<LevelSelectorCam>() : nullptr;
+    return traveller && traveller->m_Locked;
+}
+
 /// Nothing else goes on, and no nearer level hides this one.
 bool IsLevelThatWaits(const Touchable& touchable) {
     const LevelSelectorBase* map = WindowManager::Exists() ? LevelSelector::Manager() : nullptr;
     const SceneObject* thing = Scenes::Find(touchable.m_Name);
-    return map && map->HasSettled() && IsAtRest() && thing && thing->Get<LevelNode>() &&
+    return map && map->HasSettled() && IsAtRest() && !IsCameraTravelling() && thing && thing->Get<LevelNode>() &&
            (thing->HasLayout() || Camera::Main()->Pick("MapLevel", touchable.m_Place) == thing);
 }
 
