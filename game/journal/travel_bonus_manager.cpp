@@ -144,6 +144,8 @@ void TravelBonusManager::AddBooster(Booster i_Type) {
     RefreshTravelBonusData();
     const DateTime now = ServerTime::UtcNow();
     if (i_Type == Booster::Full) {
+        if (IsFull())  // else this one would bring nothing
+            CollectBonus(false);
         m_TravelBonusData.m_StartTime = now - TimeSpan::FromSeconds(m_TravelBonusData.m_TimeToFillBonus);
     } else {
         const auto [booster, isNew] = m_Boosters.emplace(i_Type, BoosterTime{now, now});

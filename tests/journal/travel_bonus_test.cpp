@@ -72,6 +72,15 @@ TEST_F(TravelBonusTest, BoosterAndFilmEachDoubleThePayout) {
     EXPECT_EQ(Coins(), 5000);
 }
 
+TEST_F(TravelBonusTest, AFullOneThatIsWonBesideAFullOneIsNotLost) {
+    PlayerData& player = Player();
+    player.SetCoinsValue(0);
+    Wait(90);
+    m_Bonus->AddBooster(Booster::Full);
+    EXPECT_EQ(player.Coins(), 5000);
+    EXPECT_EQ(Coins(), 5000);
+}
+
 TEST_F(TravelBonusTest, KeepsItsShareWhenTheHurryEnds) {
     m_Bonus->AddBooster(Booster::TimeReduce);
     EXPECT_EQ(Coins(), 5000);
