@@ -69,8 +69,13 @@ std::vector<SDL_Rect> SoftwareDriver::Show(const TriangleList& frame) {
     std::vector<SDL_Rect> changed = tiles.FindChanged(m_Frame.m_Tiles);
     Draw(m_Frame.m_Picture, changed, frame, m_StillCount, m_Marks.size());
     m_Frame.m_Tiles = std::move(tiles);
-    Copy(m_Frame.m_Picture, {0, 0, m_Width, m_Height});
-    if (m_IsMesa && SDL_GetRenderTarget(&Renderer()))
+    if (!SDL_GetRenderTarget(&Renderer())) {  // a window may show anything by now
+        Copy(m_Frame.m_Picture, {0, 0, m_Width, m_Height});
+        return changed;
+    }
+    for (const SDL_Rect& place : changed)
+        Copy(m_Frame.m_Picture, place);
+    if (m_IsMesa)
         Mesa::Finish(Renderer());
     return changed;
 }
