@@ -136,7 +136,7 @@ void Engine::RunUntil(std::chrono::steady_clock::time_point end) {
         if (m_IsPaused)
             parts.m_Screen->AwaitEvents(REST_IN_BACKGROUND);
         else
-            parts.m_Screen->AwaitEvents(parts.m_Animators.HadIdleMovements() ? IDLE_REST : REST);
+            parts.m_Screen->AwaitEvents(parts.m_Animators.HasIdleMovements() ? IDLE_REST : REST);
     }
 }
 
