@@ -66,7 +66,8 @@ void Possessions::Forget() {
 }
 
 void Possessions::CountFreeGames() {
-    if (!GameDataManager::Exists())
+    if (!LoginManager::Exists() || !LoginManager::Instance()->IsLoggedIn() ||
+        LoginManager::Instance()->GetUserID() != m_Purse.m_User)
         return;
     const Stock now{.m_Coins = Player().Coins(), .m_FreeGames = Player().FreeGames()};
     const Stock before = std::exchange(m_Stock, now);

@@ -38,13 +38,11 @@ Routine StartLevelSoon(int index) {
 
 void LevelManager::GoToLatestLevel() {
     WindowManager::Instance()->RemoveAllWindowsExcept({WindowID::HUDWindow});
-    const int current = m_LevelData.m_WorldProgression;
-    const WorldInfos* world = GetWorld(current);
-    const bool isComingSoon = world && world->m_IsComingSoon;
-    SetSelectedWorld(isComingSoon ? current - 1 : current);
-    world = GetSelectedWorld();
-    if (isComingSoon && world && world->m_IsAirportActive)
-        SetIsAirportMode(true);
+    const WorldInfos* newest = GetWorld(m_LevelData.m_WorldProgression);
+    const bool isComingSoon = newest && newest->m_IsComingSoon;
+    SetSelectedWorld(m_LevelData.m_WorldProgression - isComingSoon);
+    const WorldInfos* world = GetSelectedWorld();
+    SetIsAirportMode((m_IsAirportMode || isComingSoon) && world && world->IsAirportUnlocked());
     m_SelectedLevel = world ? world->GetLevelProgression() : 1;
     TravelTo(m_IsAirportMode ? WindowID::AirportWindow : WindowID::VoyageWindow);
 }

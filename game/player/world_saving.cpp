@@ -67,9 +67,11 @@ void WorldInfos::FBDeserialize(const Json& i_Json) {
     for (const bool isAirport : {false, true})
         for (int index = 1; index <= LEVEL_PER_WORLD; ++index)
             if (const Json* saved = section.Find(LevelKey(index, isAirport))) {
-                LevelInfos& level = GetLevelInfos(isAirport).emplace_back();
+                LevelInfos level;
                 level.m_Index = index;
                 level.Deserialize(*saved);
+                if (level.IsAnyStarUnlocked())  // what he has only tried has no score, and brings him no further
+                    GetLevelInfos(isAirport).push_back(std::move(level));
             }
     for (ItemInfo item : own->m_CollectionItem.m_ItemsInfo)
         if (section.Find(SouvenirKey(item))) {

@@ -10,7 +10,7 @@ namespace voyage {
 namespace {
 
 constexpr int NUMBER_OF_DAYS_FOR_INACTIVE = 7;
-/// The player's count is the level that he plays next, a friend's the last one that he has played.
+/// The player's count is the level that he plays next, a friend's the last one that he has won.
 constexpr int JUST_PASSED = 2;
 
 FacebookUser* Find(const FacebookUsers& users, std::string FacebookUser::*key, const std::string& value) {

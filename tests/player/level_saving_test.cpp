@@ -110,10 +110,11 @@ TEST_F(LevelSavingTest, LandmarksOfOldDocumentsBeginAgain) {
     EXPECT_EQ(World(1).HighestLandmarkLevelCompleted(), 1);
 }
 
-TEST_F(LevelSavingTest, AFriendHasTheLevelsThatHePlayed) {
+TEST_F(LevelSavingTest, AFriendHasTheLevelsThatHeWon) {
     Win(World(1), 1, 40);
     Win(World(3), 1, 39);
     World(3).FindLevel(39, false)->SetScoreTime(777, 50);
+    World(3).FindLevel(40, false)->OnGameStarted();
     World(3).m_AirportRewardsRowIndex = 2;
     const Json saved = m_Data.Serialize();
     m_Data.Reset();
@@ -123,7 +124,8 @@ TEST_F(LevelSavingTest, AFriendHasTheLevelsThatHePlayed) {
     mate.RefreshProgression();
     ASSERT_EQ(mate.m_WorldInfos.size(), 2u);
     EXPECT_TRUE(mate.m_WorldInfos[0].IsWorldCompleted());
-    EXPECT_FALSE(mate.m_WorldInfos[1].IsWorldCompleted());  // though he has won each that he played
+    EXPECT_FALSE(mate.m_WorldInfos[1].IsWorldCompleted());  // though each that he has is won
+    EXPECT_EQ(mate.m_WorldInfos[1].GetLevelProgression(false), 39);
     EXPECT_EQ(mate.GetScoreForSpecificLevel(3, 39, false), 777);
     EXPECT_EQ(mate.GetScoreForSpecificLevel(3, 40, false), 0);
     EXPECT_EQ(mate.GetScoreForSpecificLevel(2, 1, false), 0);

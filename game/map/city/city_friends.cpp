@@ -21,7 +21,7 @@ void LevelSelectorCity::MakeFriendAvatars() {
             Destroy(avatar->Object());
     std::map<std::size_t, int> standing;
     for (const FacebookUserPtr& user : FriendsInWorld(LevelManager::Instance()->SelectedWorld())) {
-        // Nodes count from 0, so he stands at the level after the last one that he has played.
+        // Nodes count from 0, so he stands at the level after the last one that he has won.
         const WorldInfos* world = user->m_LevelData->GetProgressionWorld(-1);
         const auto node = static_cast<std::size_t>(world ? world->GetLevelProgression(false) : 0);
         const int place = standing[node]++;
