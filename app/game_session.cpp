@@ -6,12 +6,15 @@
 
 namespace voyage {
 
-GameSession::GameSession(const Engine::Options& options, const RunSettings& settings, std::string link)
+GameSession::GameSession(const Engine::Options& options, std::string link)
     : m_Engine(options), m_Device(std::move(link)) {
-    GetRunSettings() = settings;
-    GDPRUtil::GDPRSystemActive = settings.m_AsksConsent || GDPRUtil::Setting("AsksConsent").AsBool();
     RegisterGameComponents(m_Engine.Types());
     Scenes::Load("Consent");
+}
+
+void GameSession::Begin(const RunSettings& settings) {
+    GetRunSettings() = settings;
+    GDPRUtil::GDPRSystemActive = settings.m_AsksConsent || GDPRUtil::Setting("AsksConsent").AsBool();
 }
 
 }  // namespace voyage

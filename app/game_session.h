@@ -13,7 +13,9 @@ namespace voyage {
 class GameSession {
 public:
     /// `link` is what opened the game, or empty.
-    GameSession(const Engine::Options& options, const RunSettings& settings, std::string link = {});
+    explicit GameSession(const Engine::Options& options, std::string link = {});
+    /// Wanted from the second frame on. The first one shows the curtain, and need not wait for a server.
+    void Begin(const RunSettings& settings);
 
     Engine& GetEngine() { return m_Engine; }
 

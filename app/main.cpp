@@ -32,7 +32,9 @@ RunSettings SettingsForServer(const std::string& address) {
 
 /// False when a bot was sent and has won nothing.
 bool PlayInWindow(const CommandLine& line) {
-    std::optional<OwnServer> server;
+    std::optional<OwnServer> server;  // outlives the session
+    GameSession session(line.m_Options, line.m_Link);
+    session.GetEngine().Frame();
     if (line.m_ServerURL.empty())
         server.emplace(line.m_Options.m_Data,
                        line.m_IsDeveloper ? OwnServer::Administration::ON : OwnServer::Administration::OFF);
@@ -40,7 +42,7 @@ bool PlayInWindow(const CommandLine& line) {
     settings.m_IsDeveloper = line.m_IsDeveloper;
     settings.m_AsksConsent = line.m_AsksConsent;
     settings.m_BotLevels = line.m_BotLevels;
-    GameSession session(line.m_Options, settings, line.m_Link);
+    session.Begin(settings);
     session.GetEngine().Run();
     return line.m_BotLevels.empty() || (BotManager::Exists() && BotManager::Instance()->LevelsWon() > 0);
 }

@@ -93,8 +93,7 @@ Engine::Engine(Options options) : m_Options(std::move(options)) {
 
     m_Parts = std::make_unique<Parts>(*this);
     Scenes::SetSource(&Content::Scene);
-    if (m_Options.m_HasSound && !m_Options.m_IsStepped)
-        m_Parts->m_Sound.SetOutput(SoundPlayer::Output::DEVICE);
+    m_OpensSound = m_Options.m_HasSound && !m_Options.m_IsStepped;
 }
 
 Engine::~Engine() {
@@ -137,7 +136,7 @@ void Engine::RunUntil(std::chrono::steady_clock::time_point end) {
         if (m_IsPaused)
             parts.m_Screen->AwaitEvents(REST_IN_BACKGROUND);
         else
-            parts.m_Screen->AwaitEvents(parts.m_Animators.HadIdleMovements() ? IDLE_REST : REST);
+            parts.m_Screen->AwaitEvents(parts.m_Animators.HasIdleMovements() ? IDLE_REST : REST);
     }
 }
 
@@ -175,6 +174,8 @@ void Engine::Frame(float seconds) {
     // What follows another scene opens its windows in its first frame. Until then the last picture stays.
     if (!hasNewScene || isFirstScene)
         parts.m_Screen->DrawIfChanged();
+    if (std::exchange(m_OpensSound, false))
+        parts.m_Sound.SetOutput(SoundPlayer::Output::DEVICE);
 }
 
 void Engine::Quit() {

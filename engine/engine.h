@@ -72,6 +72,7 @@ private:
     Options m_Options;
     ComponentTypes m_Types;
     int m_FrameRate = HIGHEST_FRAME_RATE;
+    bool m_OpensSound = false;  ///< after the first picture, which need not wait for it
     bool m_IsQuitting = false;
     bool m_IsPaused = false;
     bool m_IsFocused = true;

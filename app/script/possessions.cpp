@@ -69,8 +69,10 @@ void Possessions::CountFreeGames() {
     if (!LoginManager::Exists() || !LoginManager::Instance()->IsLoggedIn() ||
         LoginManager::Instance()->GetUserID() != m_Purse.m_User)
         return;
-    const int last = std::exchange(m_Purse.m_FreeGames, Player().FreeGames());
-    m_Purse.m_FreeGamesUsed += m_Purse.m_FreeGames == last - 1;
+    const Stock now{.m_Coins = Player().Coins(), .m_FreeGames = Player().FreeGames()};
+    const Stock before = std::exchange(m_Stock, now);
+    const bool isSamePlayer = now.m_Coins == before.m_Coins;
+    m_Purse.m_FreeGamesUsed += isSamePlayer && now.m_FreeGames == before.m_FreeGames - 1;
 }
 
 Untruths Possessions::FindUntruths() {
@@ -108,7 +110,6 @@ void Possessions::CheckPurse(const std::string& user, Untruths& found) {
     const Purse now{.m_User = user,
                     .m_Coins = Player().Coins(),
                     .m_Starts = SavedGame().m_UserAttributesData.GetValue("LevelStartTotal"),
-                    .m_FreeGames = Player().FreeGames(),
                     .m_LastChange = changes.empty() ? "" : Write(changes.back())};
     const auto last = std::ranges::find(changes, m_Purse.m_LastChange, Write);
     if (m_Purse.m_User == user && last != changes.end()) {

@@ -30,9 +30,12 @@ private:
         std::string m_User;
         int m_Coins = 0;
         int m_Starts = 0;
-        int m_FreeGames = 0;
         int m_FreeGamesUsed = 0;  ///< since the last look
         std::string m_LastChange;
+    };
+    struct Stock {
+        int m_Coins = 0;
+        int m_FreeGames = 0;
     };
     void CompareWithServer(const std::string& user, Untruths& found);
     void CheckPurse(const std::string& user, Untruths& found);
@@ -40,6 +43,7 @@ private:
     Stage& m_Stage;
     std::map<std::string, std::map<std::string, Json>> m_Saved;  ///< by player: what the server had at the last look
     Purse m_Purse;
+    Stock m_Stock;  ///< in the last frame
 };
 
 }  // namespace voyage

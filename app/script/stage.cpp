@@ -40,7 +40,8 @@ Stage::Stage(Engine::Options options, bool isDeveloper, DateTime date)
 void Stage::Open() {
     if (m_Session)
         return;
-    m_Session = std::make_unique<GameSession>(m_Options, m_Settings, std::exchange(m_Link, {}));
+    m_Session = std::make_unique<GameSession>(m_Options, std::exchange(m_Link, {}));
+    m_Session->Begin(m_Settings);
     m_IsLaunched = false;
     if (m_Recorder)
         m_Recorder->Connect();

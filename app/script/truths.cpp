@@ -161,14 +161,17 @@ std::string LostFigure() {
     return std::abs(away.x) + std::abs(away.z) > 1 ? "it isn't at " + std::to_string(selected) : "";
 }
 
+/// Rows are paid from the lowest up, so one that is finished too early waits for those below it.
 std::string UnpaidRows() {
     if (!IsBare())
         return {};
+    const AirportRow* next = nullptr;
+    const auto start = [](const AirportRow& row) { return row.GetLevelNodes().front()->LevelIndex(); };
     for (const SceneObject* root : Scenes::Roots())
         for (const AirportRow* row : root->GetAllBelow<AirportRow>())
-            if (row->HasReward() && row->IsRowCompleted())
-                return "that of level " + std::to_string(row->GetLevelNodes().front()->LevelIndex());
-    return {};
+            if (row->HasReward() && (!next || start(*row) < start(*next)))
+                next = row;
+    return next && next->IsRowCompleted() ? "that of level " + std::to_string(start(*next)) : "";
 }
 
 struct Truth {

@@ -27,9 +27,10 @@ void Animators::Step() {
     constexpr float EARLY = 0.005f;
     m_SinceIdleStep += Time::UnscaledDelta();
     const bool isIdleStep = m_SinceIdleStep > 1.0f / IDLE_STEPS - EARLY;
-    if (isIdleStep)
+    if (isIdleStep) {
         m_SinceIdleStep = 0;
-    m_HadIdle = false;
+        m_IsIdling = false;
+    }
     const auto awake = std::exchange(m_Awake, {});
     for (const Ref<ClipComponent>& component : awake) {
         ClipComponent* one = component.Get();
@@ -43,13 +44,12 @@ void Animators::Step() {
             one->Step(seconds);
             continue;
         }
-        if (!IsCalmed(one->Object())) {
-            m_HadIdle = true;
+        if (!IsCalmed(one->Object()))
             one->m_Held += seconds;
-        }
         const std::uint64_t changes = Changes::Count();
         one->Step(isIdleStep ? std::exchange(one->m_Held, 0) : 0);
         m_IdleChanges += Changes::Count() - changes;
+        m_IsIdling |= changes != Changes::Count();
     }
 }
 

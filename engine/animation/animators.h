@@ -24,8 +24,8 @@ public:
     /// Once a frame, after routines and delayed calls.
     void Step();
 
-    /// In the last frame.
-    bool HadIdleMovements() const { return m_HadIdle; }
+    /// Whether their last step changed anything: most of them rest now and then.
+    bool HasIdleMovements() const { return m_IsIdling; }
     /// How many of all `Changes` came from idle movements. Nobody has to wait for them, so the game may rest.
     std::uint64_t IdleChanges() const { return m_IdleChanges; }
 
@@ -40,7 +40,7 @@ private:
     };
     std::vector<Ref<ClipComponent>> m_Awake;
     float m_SinceIdleStep = 0;
-    bool m_HadIdle = false;
+    bool m_IsIdling = false;
     std::uint64_t m_IdleChanges = 0;
     std::unordered_map<std::uint64_t, std::vector<Share>> m_Shares;  ///< by the object's link
 };

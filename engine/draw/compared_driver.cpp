@@ -67,9 +67,10 @@ std::vector<Uint32> ComparedDriver::LookWhole(const TriangleList& frame) {
     return pixels;
 }
 
-bool ComparedDriver::Show(const TriangleList& frame) {
-    if (!m_Driver->Show(frame))
-        return false;
+std::vector<SDL_Rect> ComparedDriver::Show(const TriangleList& frame) {
+    std::vector<SDL_Rect> changed = m_Driver->Show(frame);
+    if (changed.empty())
+        return changed;
     const bool isMarked = std::exchange(m_Changes, Changes::Count()) != Changes::Count();
     const std::vector<Uint32> before = std::exchange(m_Shown, Look());
     int width = 0;
@@ -78,7 +79,7 @@ bool ComparedDriver::Show(const TriangleList& frame) {
         Errors::Report("a frame differs from the same drawn anew " + found);
     if (const auto found = isMarked ? "" : Differences(m_Shown, before, width); !found.empty())
         Errors::Report("the screen has changed, but no change was marked: " + found);
-    return true;
+    return changed;
 }
 
 }  // namespace voyage

@@ -15,7 +15,7 @@ public:
     }
     void ReturnMemory() override { m_Driver->ReturnMemory(); }
     std::vector<PicturePart> PartsOf(const Pixels& pixels) const override { return m_Driver->PartsOf(pixels); }
-    bool Show(const TriangleList& frame) override;
+    std::vector<SDL_Rect> Show(const TriangleList& frame) override;
     void Forget() override { m_Driver->Forget(); }
 
 private:

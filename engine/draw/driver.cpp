@@ -25,11 +25,13 @@ std::vector<PicturePart> Driver::PartsOf(const Pixels& pixels) const {
     return {{0, 0, pixels.m_Width, pixels.m_Height, false}};
 }
 
-bool Driver::Show(const TriangleList& frame) {
+std::vector<SDL_Rect> Driver::Show(const TriangleList& frame) {
     SDL_SetRenderDrawColor(&m_Renderer, 0, 0, 0, 255);
     SDL_RenderClear(&m_Renderer);
     frame.Show(m_Renderer, 0, frame.Count());
-    return true;
+    SDL_Rect whole{};
+    SDL_GetRendererOutputSize(&m_Renderer, &whole.w, &whole.h);
+    return {whole};
 }
 
 }  // namespace voyage

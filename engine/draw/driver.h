@@ -34,8 +34,8 @@ public:
     virtual void ReturnMemory() {}
     /// The pieces in which a large drawing is best shown.
     virtual std::vector<PicturePart> PartsOf(const Pixels& pixels) const;
-    /// False when the screen shows just these already, so that nothing was drawn.
-    virtual bool Show(const TriangleList& frame);
+    /// Answers which places of the screen look otherwise now: none when it shows just these triangles already.
+    virtual std::vector<SDL_Rect> Show(const TriangleList& frame);
     /// The screen or its textures are no longer what they were, so the next frame is drawn as a whole.
     virtual void Forget() {}
 

@@ -79,10 +79,10 @@ void PictureSupply::SetUsualSharpness(float sharpness) {
 
 void PictureSupply::Finish() {
     for (auto& [patch, order] : m_Awaited) {
-        const Pixels pixels = order.m_Pixels.get();
+        Pixels pixels = order.m_Pixels.get();
         if (pixels.m_Data.empty())
             Errors::Report("the picture " + order.m_Picture->m_Name + " cannot be drawn");
-        m_Textures.Fill(patch, pixels);
+        m_Textures.Fill(patch, std::move(pixels));
     }
     m_Awaited.clear();
 }

@@ -15,7 +15,8 @@
 namespace voyage {
 namespace {
 
-/// SDL's own renderer, which draws where there is no OpenGL, miscalculates larger pieces and crashes.
+/// SDL's own renderer, which draws where there is no OpenGL, miscalculates larger pieces and crashes. What it only has
+/// to copy may be of any size.
 constexpr float LARGEST_IN_SOFTWARE = 500;
 
 /// The textures may take as much memory as so many whole screens: a map needs five, a large window two more.
@@ -58,10 +59,12 @@ SDL_Rect Bounds(const Rect& place, const Affine& toPixels) {
 }
 
 /// A place in a drawing, counted from its upper left corner, as the driver wants it. SDL draws nothing at all of
-/// triangles among which rounding has put one corner outside the texture.
+/// triangles among which rounding has put one corner outside the texture, and its own renderer rounds down to whole
+/// pixels.
 Vector2 InTexture(const Patch& patch, Vector2 point) {
+    constexpr float MORE_THAN_ROUNDING = 1 / 256.0f;
     const Vector2 page(patch.m_Page->m_Width, patch.m_Page->m_Height);
-    return glm::clamp((Vector2(patch.m_Left, patch.m_Top) + point) / page, 0.0f, 1.0f);
+    return glm::clamp((Vector2(patch.m_Left, patch.m_Top) + point + MORE_THAN_ROUNDING) / page, 0.0f, 1.0f);
 }
 
 SDL_Vertex ToVertex(Vector2 point, Vector2 texture, SDL_Color color) {
@@ -101,9 +104,9 @@ void SdlCanvas::Draw(ScreenLayer& layer) {
     m_Triangles = std::move(before);
 }
 
-bool SdlCanvas::Finish() {
+std::vector<SDL_Rect> SdlCanvas::Finish() {
     m_Pictures.Finish();
-    const bool isNew = m_Driver.Show(m_Triangles);
+    std::vector<SDL_Rect> changed = m_Driver.Show(m_Triangles);
     const Vector2 screen = m_Viewport.WindowSize() * m_Viewport.Scale();
     if (m_Textures.DropUnused(static_cast<std::size_t>(SCREENS_KEPT * screen.x * screen.y))) {
         ForgetLayers();
@@ -111,7 +114,7 @@ bool SdlCanvas::Finish() {
     }
     if (m_Textures.IsCrowded())
         ForgetPictures();
-    return isNew;
+    return changed;
 }
 
 void SdlCanvas::ForgetPictures() {
@@ -148,14 +151,15 @@ SDL_Color SdlCanvas::ToVertexColor(Color color) const {
 
 void SdlCanvas::AddQuad(const Brush& brush, const Corner (&corners)[4], SDL_Color color) {
     const auto& [a, b, c, d] = corners;
-    if (!m_Textures.IsMultiplied() &&
+    if (!m_Textures.IsMultiplied() && !brush.m_IsExact &&
         std::max(glm::distance(a.m_Point, d.m_Point), glm::distance(b.m_Point, c.m_Point)) > LARGEST_IN_SOFTWARE)
         return AddQuarters(brush, corners, color);
-    static constexpr int INDICES[] = {0, 1, 2, 2, 1, 3};
+    static constexpr int SCALED[] = {0, 1, 2, 2, 1, 3};
+    static constexpr int EXACT[] = {0, 1, 3, 3, 2, 0};  // what is cut so, SDL's own renderer copies
     SDL_Vertex vertices[4];
     for (int i = 0; i < 4; ++i)
         vertices[i] = ToVertex(corners[i].m_Point, corners[i].m_Texture, color);
-    m_Triangles.Add(brush, m_Clips.back(), vertices, INDICES);
+    m_Triangles.Add(brush, m_Clips.back(), vertices, brush.m_IsExact ? EXACT : SCALED);
 }
 
 void SdlCanvas::AddQuarters(const Brush& brush, const Corner (&corners)[4], SDL_Color color) {

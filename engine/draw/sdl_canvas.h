@@ -31,8 +31,8 @@ public:
     void Draw(ScreenLayer& layer);
     /// All is put together anew.
     void ForgetLayers() { m_Kept.clear(); }
-    /// False when it is the same as the last one, so that nothing was drawn.
-    bool Finish();
+    /// Answers which places of the screen look otherwise now.
+    std::vector<SDL_Rect> Finish();
     /// Small pictures and letters are drawn anew when they are shown again.
     void ForgetPictures();
     PictureSupply& Pictures() { return m_Pictures; }

@@ -58,14 +58,19 @@ SdlScreen::SdlScreen(const Engine::Options& options)
         SDL_QuitSubSystem(SDL_INIT_VIDEO);
         throw;
     }
-    m_Driver = Driver::For(*m_Renderer);
-    if (m_IsCompared)
-        m_Driver = std::make_unique<ComparedDriver>(std::move(m_Driver));
-    m_Canvas.emplace(*m_Driver, DrawingsFolder(options));
+    StartDrawing();
     if (!options.m_Surround.empty())
         m_Surround = Sprite::Named(options.m_Surround);
     if (m_IsWindow && !options.m_Icon.empty())
         SetIcon(Sprite::Named(options.m_Icon));
+}
+
+void SdlScreen::StartDrawing() {
+    const Engine::Options& options = Engine::Get().GetOptions();
+    m_Driver = m_Easel->MakeDriver();
+    if (m_IsCompared)
+        m_Driver = std::make_unique<ComparedDriver>(std::move(m_Driver));
+    m_Canvas.emplace(*m_Driver, DrawingsFolder(options));
     if (m_IsWindow)
         Resize();
     else
@@ -81,18 +86,14 @@ void SdlScreen::Open(const Engine::Options& options) {
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0)
         Fail("no display");
     SDL_EnableScreenSaver();
-    SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);  // without one, Mesa's software driver passes over what is hidden
-    const Uint32 flags = m_IsWindow ? SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI : SDL_WINDOW_HIDDEN;
+    const Uint32 flags = SDL_WINDOW_HIDDEN | (m_IsWindow ? SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI : 0);
     SDL_Rect place{SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, options.m_Width, options.m_Height};
     if (m_IsWindow && !options.m_IsSizeExact)
         place = FindWindowPlace(place.w, place.h);
     m_Window = SDL_CreateWindow(options.m_Title.c_str(), place.x, place.y, place.w, place.h, flags);
     if (!m_Window)
         Fail("no window");
-    m_Renderer = SDL_CreateRenderer(
-        m_Window, -1, SDL_RENDERER_TARGETTEXTURE | (m_IsWindow ? SDL_RENDERER_PRESENTVSYNC : SDL_RendererFlags{}));
-    if (!m_Renderer)
-        Fail("nothing to draw with");
+    m_Easel.emplace(*m_Window, m_IsWindow);
     if (m_IsWindow) {
         SDL_SetWindowMinimumSize(m_Window, LEAST_WIDTH, LEAST_HEIGHT);
         SDL_StartTextInput();
@@ -113,8 +114,7 @@ void SdlScreen::SetIcon(const Sprite& icon) {
 SdlScreen::~SdlScreen() {
     m_Canvas.reset();
     m_Driver.reset();
-    SDL_DestroyTexture(m_Target);
-    SDL_DestroyRenderer(m_Renderer);
+    m_Easel.reset();
     SDL_DestroyWindow(m_Window);
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
@@ -127,13 +127,10 @@ Vector2 SdlScreen::ToWindow(Vector2 viewPoint) const {
 }
 
 void SdlScreen::SetSize(int width, int height) {
-    if (m_IsWindow) {
+    if (m_IsWindow)
         SDL_SetWindowSize(m_Window, width, height);
-    } else {
-        SDL_DestroyTexture(m_Target);
-        m_Target = m_Driver->MakeTexture(SDL_TEXTUREACCESS_TARGET, width, height);
-        SDL_SetRenderTarget(m_Renderer, m_Target);
-    }
+    else
+        m_Easel->SetSize(*m_Driver, width, height);
     Resize();
 }
 
@@ -154,10 +151,13 @@ void SdlScreen::SetTypingPlace(const Rect& place) {
 }
 
 void SdlScreen::Resize() {
-    int width = 0, height = 0, points = 0;
-    SDL_GetRendererOutputSize(m_Renderer, &width, &height);
-    SDL_GetWindowSize(m_Window, &points, nullptr);
-    m_PixelsPerPoint = m_IsWindow ? static_cast<float>(width) / static_cast<float>(std::max(points, 1)) : 1;
+    int width = 0, height = 0;
+    SDL_Point points;
+    SDL_GetWindowSize(m_Window, &points.x, &points.y);
+    if (m_IsWindow)
+        m_Easel->SetSize(*m_Driver, points.x, points.y);
+    SDL_GetRendererOutputSize(&m_Easel->Renderer(), &width, &height);
+    m_PixelsPerPoint = m_IsWindow ? static_cast<float>(width) / static_cast<float>(std::max(points.x, 1)) : 1;
     m_Viewport = Viewport(static_cast<float>(width), static_cast<float>(height));
     m_LastResize = SDL_GetTicks64();
     m_Driver->Forget();
@@ -187,21 +187,41 @@ void SdlScreen::DrawIfChanged() {
     } else if (!m_DrawsFrames || m_IsHidden || Changes::Count() == m_DrawnChanges) {
         return;
     }
-    if (Draw())
-        SDL_RenderPresent(m_Renderer);
+    if (m_IsWindow && !(SDL_GetWindowFlags(m_Window) & SDL_WINDOW_SHOWN))
+        ShowWindow();
+    m_Easel->Show(Draw());
+    if (m_Easel->IsMakeshift()) {
+        m_Canvas.reset();
+        m_Driver.reset();
+        m_Easel->Settle();
+        return StartDrawing();
+    }
     if (m_Canvas->Pictures().TakeHasMadeDo())
         Changes::Mark();  // to look for the sharp ones again
     else if (m_Sharpness == m_Viewport.Scale())
         m_Canvas->Pictures().SetMakingDo(false);
 }
 
-bool SdlScreen::Draw() {
+std::vector<SDL_Rect> SdlScreen::Draw() {
     m_DrawnChanges = Changes::Count();
+    PutTogether();
+    return m_Canvas->Finish();
+}
+
+void SdlScreen::PutTogether() {
     m_Canvas->Begin(m_Viewport);
     m_Canvas->DrawAround(m_Surround);
     for (ScreenLayer* layer : ScreenLayer::Running())
         m_Canvas->Draw(*layer);
-    return m_Canvas->Finish();
+}
+
+void SdlScreen::ShowWindow() {
+    PutTogether();  // so that its pictures are drawn while the desktop makes room for the window
+    SDL_ShowWindow(m_Window);
+    SDL_PumpEvents();
+    Resize();  // the desktop may have given it another size
+    MakePicturesSharp();
+    m_Canvas->Pictures().SetMakingDo(false);
 }
 
 void SdlScreen::Save(const std::filesystem::path& file) {
@@ -211,12 +231,12 @@ void SdlScreen::Save(const std::filesystem::path& file) {
         m_Driver->Forget();  // its last frame may be gone
     Draw();
     int width = 0, height = 0;
-    SDL_GetRendererOutputSize(m_Renderer, &width, &height);
+    SDL_GetRendererOutputSize(&m_Easel->Renderer(), &width, &height);
     SDL_Surface* picture = SDL_CreateRGBSurfaceWithFormat(0, width, height, 24, SDL_PIXELFORMAT_RGB24);
-    const bool isSaved =
-        picture &&
-        SDL_RenderReadPixels(m_Renderer, nullptr, SDL_PIXELFORMAT_RGB24, picture->pixels, picture->pitch) == 0 &&
-        IMG_SavePNG(picture, file.c_str()) == 0;
+    const bool isSaved = picture &&
+                         SDL_RenderReadPixels(&m_Easel->Renderer(), nullptr, SDL_PIXELFORMAT_RGB24, picture->pixels,
+                                              picture->pitch) == 0 &&
+                         IMG_SavePNG(picture, file.c_str()) == 0;
     SDL_FreeSurface(picture);
     if (!isSaved)
         Fail("no picture " + file.string());
@@ -278,6 +298,8 @@ void SdlScreen::Take(const SDL_Event& event) {
 
 void SdlScreen::TakeWindowEvent(Uint8 event) {
     switch (event) {
+        case SDL_WINDOWEVENT_CLOSE:
+            return Engine::Get().Quit();
         case SDL_WINDOWEVENT_SIZE_CHANGED:
             return Resize();
         case SDL_WINDOWEVENT_EXPOSED:

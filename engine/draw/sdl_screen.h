@@ -4,6 +4,7 @@
 
 #include <SDL.h>
 
+#include "engine/draw/easel.h"
 #include "engine/draw/screen.h"
 #include "engine/draw/sdl_canvas.h"
 #include "engine/engine.h"
@@ -31,21 +32,24 @@ public:
 
 private:
     void Open(const Engine::Options& options);
+    void StartDrawing();
+    /// Until there is something to show it is hidden.
+    void ShowWindow();
     void SetIcon(const Sprite& icon);
     void Take(const SDL_Event& event);
     void TakeWindowEvent(Uint8 event);
     void Resize();
     void MakePicturesSharp();
-    /// False when the last frame was the same.
-    bool Draw();
+    /// Answers which places look otherwise now.
+    std::vector<SDL_Rect> Draw();
+    void PutTogether();
 
     bool m_IsWindow;
     bool m_DrawsFrames;  ///< else only pictures to save
     bool m_IsCompared;
     Sprite m_Surround;
     SDL_Window* m_Window = nullptr;
-    SDL_Renderer* m_Renderer = nullptr;
-    SDL_Texture* m_Target = nullptr;  ///< drawn into instead of a window
+    std::optional<Easel> m_Easel;
     std::unique_ptr<Driver> m_Driver;
     std::optional<SdlCanvas> m_Canvas;
     Viewport m_Viewport{1, 1};   ///< in pixels

@@ -21,8 +21,8 @@ SDL_BlendMode MultipliedBlending() {
 
 std::uint32_t Divide(std::uint32_t pixel) {
     const std::uint32_t alpha = pixel >> 24;
-    if (alpha == 0)
-        return 0;
+    if (alpha == 0 || alpha == 255)
+        return pixel;
     std::uint32_t result = alpha << 24;
     for (int i = 0; i < 3; ++i)
         result |= std::min(255u, ((pixel >> 8 * i & 255) * 255 + alpha / 2) / alpha) << 8 * i;
@@ -89,22 +89,32 @@ const Patch& TextureStore::Add(const PatchKey& key, int width, int height, std::
     return entry.m_Patch;
 }
 
-void TextureStore::Fill(const Patch& patch, const Pixels& pixels) {
+void TextureStore::Fill(const Patch& patch, Pixels pixels) {
     if (!patch.m_Page->m_IsShared)
         patch.m_Page->m_Parts = m_Driver.PartsOf(pixels);
+    if (!m_IsMultiplied)
+        std::ranges::transform(pixels.m_Data, pixels.m_Data.begin(), Divide);
     const int width = patch.m_Width + 2 * BORDER, height = patch.m_Height + 2 * BORDER;
-    std::vector<std::uint32_t> bordered(static_cast<std::size_t>(width) * height);
-    for (int y = 0; y < std::min(patch.m_Height, pixels.m_Height); ++y) {
-        const auto row = pixels.m_Data.begin() + static_cast<std::ptrdiff_t>(y) * pixels.m_Width;
-        const auto to = bordered.begin() + static_cast<std::ptrdiff_t>(y + BORDER) * width + BORDER;
-        if (m_IsMultiplied)
-            std::copy_n(row, std::min(patch.m_Width, pixels.m_Width), to);
-        else
-            std::transform(row, row + std::min(patch.m_Width, pixels.m_Width), to, Divide);
+    const int left = patch.m_Left - BORDER, top = patch.m_Top - BORDER;
+    const bool isFitting = pixels.m_Width == patch.m_Width && pixels.m_Height == patch.m_Height;
+    if (isFitting && !patch.m_Page->m_IsShared) {  // to copy a large one takes as long as to draw it
+        const std::vector<std::uint32_t> line(static_cast<std::size_t>(std::max(width, height)) * BORDER);
+        Upload(*patch.m_Page, {left, top, width, BORDER}, line);
+        Upload(*patch.m_Page, {left, top + height - BORDER, width, BORDER}, line);
+        Upload(*patch.m_Page, {left, top, BORDER, height}, line);
+        Upload(*patch.m_Page, {left + width - BORDER, top, BORDER, height}, line);
+        return Upload(*patch.m_Page, {patch.m_Left, patch.m_Top, patch.m_Width, patch.m_Height}, pixels.m_Data);
     }
-    const SDL_Rect place{patch.m_Left - BORDER, patch.m_Top - BORDER, width, height};
-    SDL_UpdateTexture(patch.m_Page->m_Texture, &place, bordered.data(),
-                      width * static_cast<int>(sizeof(std::uint32_t)));
+    std::vector<std::uint32_t> bordered(static_cast<std::size_t>(width) * height);
+    for (int y = 0; y < std::min(patch.m_Height, pixels.m_Height); ++y)
+        std::copy_n(pixels.m_Data.begin() + static_cast<std::ptrdiff_t>(y) * pixels.m_Width,
+                    std::min(patch.m_Width, pixels.m_Width),
+                    bordered.begin() + static_cast<std::ptrdiff_t>(y + BORDER) * width + BORDER);
+    Upload(*patch.m_Page, {left, top, width, height}, bordered);
+}
+
+void TextureStore::Upload(const TexturePage& page, const SDL_Rect& place, const std::vector<std::uint32_t>& pixels) {
+    SDL_UpdateTexture(page.m_Texture, &place, pixels.data(), place.w * static_cast<int>(sizeof(std::uint32_t)));
 }
 
 void TextureStore::Use(const std::set<SDL_Texture*>& textures) {

@@ -60,7 +60,7 @@ public:
     /// Room for a drawing, to be filled before the frame is shown. The store keeps the owner, so that no other can come
     /// to stand at its address.
     const Patch& Add(const PatchKey& key, int width, int height, std::shared_ptr<const void> owner);
-    void Fill(const Patch& patch, const Pixels& pixels);
+    void Fill(const Patch& patch, Pixels pixels);
 
     /// What was kept of an earlier frame shows these textures again.
     void Use(const std::set<SDL_Texture*>& textures);
@@ -86,6 +86,7 @@ private:
 
     TexturePage& AddPage(int width, int height, bool isShared);
     Patch Place(int width, int height);
+    void Upload(const TexturePage& page, const SDL_Rect& place, const std::vector<std::uint32_t>& pixels);
     template <class Condition>
     bool Drop(Condition isDropped);
 

@@ -117,21 +117,19 @@ TimeSpan TravelBonusManager::GetTimeLeftToCollect() const {
     return TimeSpan::FromSeconds(std::max(std::ceil((ready - ServerTime::UtcNow()).TotalSeconds()), 0.0));
 }
 
-void TravelBonusManager::CollectBonus(bool i_ResetTimer, bool doubleBonus) {
+void TravelBonusManager::CollectBonus(bool doubleBonus) {
     const auto metrics = MetricsManager::Instance();
     const auto data = GameDataManager::Instance();
     metrics->TrackTravelBonusCollect();
     RefreshTravelBonusData();
     const int coins = ClampedSum(m_TravelBonusData.m_Bonus, doubleBonus ? m_TravelBonusData.m_Bonus : 0);
-    data->PlayerData().RefreshCoinsValue(coins, "Travel Bonus", "Collect", 1, i_ResetTimer);
+    data->PlayerData().RefreshCoinsValue(coins, "Travel Bonus", "Collect", 1, false);
     data->PlayerData().AddCoinsChangeInfo("TRAVEL BONUS", coins);
     metrics->LogGameAnalyticsCoinEvent(true, coins, "TravelBonus", "Bonus");
-    if (i_ResetTimer) {
-        m_TravelBonusData.m_StartTime = ServerTime::UtcNow();
-        RefreshTravelBonusData();
-        metrics->TrackTravelBonusStart();
-        m_CollectReady = false;
-    }
+    m_TravelBonusData.m_StartTime = ServerTime::UtcNow();
+    RefreshTravelBonusData();
+    metrics->TrackTravelBonusStart();
+    m_CollectReady = false;
     data->PromiseSaveGame();
 }
 
@@ -146,6 +144,8 @@ void TravelBonusManager::AddBooster(Booster i_Type) {
     RefreshTravelBonusData();
     const DateTime now = ServerTime::UtcNow();
     if (i_Type == Booster::Full) {
+        if (IsFull())  // else this one would bring nothing
+            CollectBonus(false);
         m_TravelBonusData.m_StartTime = now - TimeSpan::FromSeconds(m_TravelBonusData.m_TimeToFillBonus);
     } else {
         const auto [booster, isNew] = m_Boosters.emplace(i_Type, BoosterTime{now, now});

@@ -31,8 +31,9 @@ public:
     DateTime GetReadyTime() const;  ///< when it is full
     TimeSpan GetTimeLeftToCollect() const;
 
-    /// Pays what is in it, whether or not its time has come.
-    void CollectBonus(bool i_ResetTimer, bool doubleBonus);
+    /// Pays what is in it, whether or not its time has come, and begins anew. The purse shows the coins at the next
+    /// change.
+    void CollectBonus(bool doubleBonus);
     /// It is full in so many seconds.
     void ForceTimeLeft(int i_Seconds);
 

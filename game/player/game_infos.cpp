@@ -1,5 +1,7 @@
 #include "game/player/game_infos.h"
 
+#include <algorithm>
+
 #include "game/core/run/application_settings.h"
 #include "game/core/values/string_extension.h"
 #include "game/economy/daily/daily_reward_manager.h"
@@ -103,12 +105,12 @@ int GameInfos::GetTotalNotif() const {
 }
 
 void GameInfos::SetNbNotifDeck(int i_Count) {
-    m_NbNotifDeck = i_Count;
+    m_NbNotifDeck = std::max(i_Count, 0);  // one that he had already brought no news
     m_NotificationCallback.Raise();
 }
 
 void GameInfos::SetNbNotifFrame(int i_Count) {
-    m_NbNotifFrame = i_Count;
+    m_NbNotifFrame = std::max(i_Count, 0);
     m_NotificationCallback.Raise();
 }
 

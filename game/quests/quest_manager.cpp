@@ -83,14 +83,6 @@ bool QuestManager::HasQuestsToShow() {
     return m_IsUnlocked && QuestModeEnabled() && !AreAllQuestExpired() && HasActiveQuest();
 }
 
-std::vector<QuestPtr> QuestManager::GetActiveQuestsThatRequireEndingLevel() const {
-    std::vector<QuestPtr> quests;
-    std::ranges::copy_if(m_CurrentQuests, std::back_inserter(quests), [](const QuestPtr& quest) {
-        return quest->IsActiveAndValid() && quest->m_RequestLevelSuccess && quest->GetLostProgression() > 0;
-    });
-    return quests;
-}
-
 int QuestManager::GetQuestNotifAmount() const {
     return static_cast<int>(std::ranges::count_if(
         m_CurrentQuests, [](const QuestPtr& quest) { return !quest->m_QuestSeen || quest->IsCompleted(); }));

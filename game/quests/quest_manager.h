@@ -62,7 +62,6 @@ public:
     bool HasActiveQuest() const;
     /// Whether there is any to show beside a level.
     bool HasQuestsToShow();
-    std::vector<QuestPtr> GetActiveQuestsThatRequireEndingLevel() const;
     /// How many are unseen or completed.
     int GetQuestNotifAmount() const;
     /// Null when none is about to expire.
@@ -113,7 +112,6 @@ public:
     void OnLevelSuccessAfterStarUnlock();
     /// Sets `QuestCompleted` and `QuestSpecialCompleted` by what the level has brought.
     void CheckForQuestCompleted();
-    const LevelProgress& WaitingForWin() const { return m_WaitingForWin; }
 
     // Tokens under the cards
     bool IsCollectQuestActive();

@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <cmath>
 
 #include "engine/scene/time.h"
 #include "game/analytics/metrics_manager.h"
@@ -113,8 +114,9 @@ bool QuestManager::NewQuestAvailable() {
 void QuestManager::CheckToReplaceExpiredQuests() {
     if (!NewQuestAvailable())
         return;
-    const double missed = (ServerTime::UtcNow() - m_LastQuestReceived).TotalSeconds() / GetCooldownTime();
-    m_LastQuestReceived = ServerTime::UtcNow();
+    const double missed = std::floor((ServerTime::UtcNow() - m_LastQuestReceived).TotalSeconds() / GetCooldownTime());
+    // The wait for the next one has begun already, as the journal has told.
+    m_LastQuestReceived = m_LastQuestReceived + TimeSpan::FromSeconds(missed * GetCooldownTime());
     for (int grant = 1; grant <= missed && grant <= MAX_QUEST_AMOUNT + MAX_QUEUED_QUEST_AMOUNT; ++grant)
         AssignNewQuest();
 }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/base/log.h"
 #include "engine/data/http_client.h"
 #include "engine/scene/time.h"
 #include "game/board/table/game_board_manager.h"
@@ -33,8 +34,8 @@ void ServerController::ApplicationQuit() {
     // There are no frames any more, so the last calls get theirs here. Only saves are worth a wait.
     GameDataManager::Instance()->TryFailedSaveAgain();
     if (LoginManager::Instance()->IsLoggedIn()) {
-        if (GameBoardManager::Exists())
-            GameBoardManager::Instance()->EndAtOnce();
+        if (GameBoardManager::Exists())  // whatever comes of it, the rest must be saved
+            Guarded("ending the level", [] { GameBoardManager::Instance()->EndAtOnce(); });
         GameDataManager::Instance()->PromiseSaveGame();  // what a level has earned so far was not asked for yet
     }
     const double start = Time::SinceStart();

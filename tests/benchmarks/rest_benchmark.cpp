@@ -7,7 +7,7 @@ namespace {
 
 /// What the game takes while nobody touches anything: `core_percent` is the share of one core.
 Figures Rest(MeasuredGame& game) {
-    constexpr std::chrono::seconds SPAN(10);
+    constexpr std::chrono::seconds SPAN(36);  // one round of the rays, which turn and then rest
     game.Frames(12 * 60);  // until what the last screen showed has been forgotten
     Engine::Get().RunFor(std::chrono::seconds(2));
     const double before = ProcessorSeconds();

@@ -63,7 +63,7 @@ TEST_F(TravelBonusTest, BoosterAndFilmEachDoubleThePayout) {
     m_Bonus->AddBooster(Booster::Full);  // before any refresh
     m_Bonus->AddBooster(Booster::Double);
     m_Bonus->AddBooster(Booster::Double);
-    m_Bonus->CollectBonus(true, true);
+    m_Bonus->CollectBonus(true);
     EXPECT_EQ(player.Coins(), 20000);
     EXPECT_EQ(Coins(), 0);
     Wait(119);
@@ -72,11 +72,20 @@ TEST_F(TravelBonusTest, BoosterAndFilmEachDoubleThePayout) {
     EXPECT_EQ(Coins(), 5000);
 }
 
+TEST_F(TravelBonusTest, AFullOneThatIsWonBesideAFullOneIsNotLost) {
+    PlayerData& player = Player();
+    player.SetCoinsValue(0);
+    Wait(90);
+    m_Bonus->AddBooster(Booster::Full);
+    EXPECT_EQ(player.Coins(), 5000);
+    EXPECT_EQ(Coins(), 5000);
+}
+
 TEST_F(TravelBonusTest, KeepsItsShareWhenTheHurryEnds) {
     m_Bonus->AddBooster(Booster::TimeReduce);
     EXPECT_EQ(Coins(), 5000);
     Wait(105);
-    m_Bonus->CollectBonus(true, false);
+    m_Bonus->CollectBonus(false);
     EXPECT_EQ(MinutesLeft(), 15 + 30);  // the first half of it in a hurry
     m_Bonus->DeserializeV2(m_Bonus->Serialize());
     Wait(15 + 15);

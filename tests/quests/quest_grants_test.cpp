@@ -24,6 +24,10 @@ TEST_F(QuestGrantsTest, AnAbsenceFillsThePlacesAndThenTheQueue) {
     m_Quests->OnDeserializationFinished();
     EXPECT_EQ(m_Quests->CurrentQuests().size(), 2u);
     EXPECT_FALSE(m_Quests->SkipEnabled());
+    PassHours(10.9);
+    EXPECT_FALSE(m_Quests->NewQuestAvailable());
+    PassHours(0.2);
+    EXPECT_TRUE(m_Quests->NewQuestAvailable());  // the hour beyond the second twelve has counted
 
     PassHours(240);
     m_Quests->OnDeserializationFinished();

@@ -1,5 +1,6 @@
 #include "engine/draw/software/mesa.h"
 
+#include <filesystem>
 #include <string_view>
 
 #include <SDL_opengl.h>
@@ -28,6 +29,16 @@ bool Mesa::IsDrawing(SDL_Renderer& renderer) {
     const auto* name = reinterpret_cast<const char*>(Find<decltype(&glGetString)>("glGetString")(GL_RENDERER));
     const std::string_view device = name ? name : "";
     return device.find("llvmpipe") != device.npos || device.find("softpipe") != device.npos;
+}
+
+bool Mesa::IsExpected() {
+    std::error_code error;
+    if (std::filesystem::exists("/dev/nvidiactl", error))
+        return false;
+    for (const auto& device : std::filesystem::directory_iterator("/dev/dri", error))
+        if (device.path().filename().string().starts_with("renderD"))
+            return false;
+    return true;
 }
 
 void Mesa::UseOrderOfScreen(SDL_Texture* texture, int width, int height) {
@@ -65,6 +76,20 @@ void Mesa::Copy(SDL_Renderer& renderer, SDL_Texture* texture, const SDL_Rect& pa
     Find<PFNGLDELETEFRAMEBUFFERSPROC>("glDeleteFramebuffers")(1, &source);
     if (isClipped)
         Find<decltype(&glEnable)>("glEnable")(GL_SCISSOR_TEST);
+}
+
+void Mesa::Read(SDL_Renderer& renderer, const SDL_Rect& part, SDL_Surface& to) {
+    SDL_Rect place;
+    if (!SDL_IntersectRect(&part, &to.clip_rect, &place))
+        return;
+    SDL_RenderFlush(&renderer);
+    const auto set = Find<decltype(&glPixelStorei)>("glPixelStorei");
+    set(GL_PACK_ROW_LENGTH, to.pitch / to.format->BytesPerPixel);
+    auto* row = static_cast<Uint8*>(to.pixels) + static_cast<std::ptrdiff_t>(place.y) * to.pitch;
+    Find<decltype(&glReadPixels)>("glReadPixels")(
+        place.x, place.y, place.w, place.h, GL_BGRA, GL_UNSIGNED_INT_8_8_8_8_REV,
+        row + static_cast<std::ptrdiff_t>(place.x) * to.format->BytesPerPixel);
+    set(GL_PACK_ROW_LENGTH, 0);
 }
 
 void Mesa::Finish(SDL_Renderer& renderer) {

@@ -55,23 +55,29 @@ std::vector<PicturePart> SoftwareDriver::PartsOf(const Pixels& pixels) const {
     return FindParts(pixels);
 }
 
-bool SoftwareDriver::Show(const TriangleList& frame) {
+std::vector<SDL_Rect> SoftwareDriver::Show(const TriangleList& frame) {
     Resize();
     std::vector<TriangleMark> marks = frame.Marks();
     const std::size_t same = CountSame(marks, m_Marks);
     if (same > 0 && same == marks.size() && same == m_Marks.size())
-        return false;
+        return {};
     m_Marks = std::move(marks);
     KeepStill(frame, same);
 
     ScreenTiles tiles(m_Width, m_Height);
     tiles.Add(m_Marks);
-    Draw(m_Frame.m_Picture, tiles.FindChanged(m_Frame.m_Tiles), frame, m_StillCount, m_Marks.size());
+    std::vector<SDL_Rect> changed = tiles.FindChanged(m_Frame.m_Tiles);
+    Draw(m_Frame.m_Picture, changed, frame, m_StillCount, m_Marks.size());
     m_Frame.m_Tiles = std::move(tiles);
-    Copy(m_Frame.m_Picture, {0, 0, m_Width, m_Height});
-    if (m_IsMesa && SDL_GetRenderTarget(&Renderer()))
+    if (!SDL_GetRenderTarget(&Renderer())) {  // a window may show anything by now
+        Copy(m_Frame.m_Picture, {0, 0, m_Width, m_Height});
+        return changed;
+    }
+    for (const SDL_Rect& place : changed)
+        Copy(m_Frame.m_Picture, place);
+    if (m_IsMesa)
         Mesa::Finish(Renderer());
-    return true;
+    return changed;
 }
 
 void SoftwareDriver::Resize() {

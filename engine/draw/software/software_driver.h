@@ -21,7 +21,7 @@ public:
     SDL_Texture* MakeTexture(SDL_TextureAccess access, int width, int height) override;
     void ReturnMemory() override;
     std::vector<PicturePart> PartsOf(const Pixels& pixels) const override;
-    bool Show(const TriangleList& frame) override;
+    std::vector<SDL_Rect> Show(const TriangleList& frame) override;
     void Forget() override;
 
 private:

@@ -32,6 +32,7 @@ void TuningManager::Describe(Members& members) {
 }
 
 void TuningManager::InitGame() {
+    m_ExtraMatchPool.clear();  // for cards that the last level didn't draw
     const LevelInfos* level = LevelManager::Instance()->GetSelectedLevel();
     TuningGame game;
     game.LoadValues();

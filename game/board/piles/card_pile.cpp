@@ -120,8 +120,8 @@ void CardPile::PickNextCard(bool i_IsFirstCard) {
     const bool isLast = m_CardQueue.empty();
     if (!card.m_CardInfos.InitAllInfos(false, true, card.IsExtra(), isLast))
         card.m_CardInfos.InitSymbolANDType(false, true, card.IsExtra(), isLast);
-    UpdateShowExtraCardAndEndOfGame();
     card.MoveToStack(Card::STACK_MOVE_TYPE::PileToStack);
+    UpdateShowExtraCardAndEndOfGame();
     RePositionCards();
     board->TableChanged();
     if (card.m_CardInfos.m_IsFriendCard)
@@ -221,8 +221,10 @@ void CardPile::UpdateShowExtraCardAndEndOfGame() {
 }
 
 void CardPile::OfferExtraCards() {
-    if (const auto hud = GameBoardManager::Instance()->Hud())
-        hud->ShowExtraCards(m_CardQueue.empty() && CanHouseCardsHelp(TableView()));
+    const auto board = GameBoardManager::Instance();
+    const bool mayWinByItself = board->m_CardsStack->HasClearingCard();
+    if (const auto hud = board->Hud())
+        hud->ShowExtraCards(m_CardQueue.empty() && !mayWinByItself && CanHouseCardsHelp(TableView()));
 }
 
 // The badge with their number.

@@ -3,16 +3,12 @@
 #include <algorithm>
 #include <vector>
 
+#include "game/board/rules/objectives/level_challenge_base.h"
 #include "game/board/rules/obstacles/rank_rules.h"
 #include "game/board/rules/player_view.h"
 
 namespace voyage {
 namespace {
-
-int StepsWanted(const PlayerView& level, int card) {
-    const ObstacleRule* obstacle = level.ObstacleOf(card);
-    return obstacle ? obstacle->StepsWanted() : 0;
-}
 
 /// What a card can add to a run, with its obstacle, until it is gone.
 int StepsGiven(const PlayerView& level, int card) {
@@ -33,31 +29,40 @@ void Bury(const PlayerView& level, int card, std::vector<bool>& isBuried) {
         Bury(level, under, isBuried);
 }
 
-/// The longest run that may come about while none of this baggage goes.
-int LongestRun(const PlayerView& level, const std::vector<int>& baggage) {
-    std::vector<bool> isBuried(level.CardCount());
-    for (const int card : baggage)
-        Bury(level, card, isBuried);
-    int steps = 0;
-    for (int card = 0; card < level.CardCount(); ++card)
-        if (!isBuried[card] && !level.IsGone(card))
-            steps += StepsGiven(level, card);
-    return steps;
+/// Whether its obstacle may go while only these cards are out of reach, and all others make a run of so many steps.
+bool MayGo(const PlayerView& level, int card, const std::vector<bool>& isBuried, int steps) {
+    const ObstacleRule& obstacle = *level.ObstacleOf(card);
+    int keys = 0;
+    for (int other = 0; other < level.CardCount(); ++other)
+        if (const ObstacleRule* key = isBuried[other] || level.IsGone(other) ? nullptr : level.ObstacleOf(other))
+            keys += key->KeyHeld() == obstacle.KeyWanted();
+    return obstacle.StepsWanted() <= steps && obstacle.KeysMissing() <= keys;
 }
 
 }  // namespace
 
 bool CanHouseCardsHelp(const PlayerView& level) {
-    std::vector<int> baggage;
+    std::vector<int> waiting;  // for other cards to be played
     for (int card = 0; card < level.CardCount(); ++card)
-        if (!level.IsGone(card) && StepsWanted(level, card) > 0)
-            baggage.push_back(card);
-    // Each piece that goes lengthens the run for the others.
+        if (const ObstacleRule* obstacle = level.IsGone(card) ? nullptr : level.ObstacleOf(card);
+            obstacle && (obstacle->StepsWanted() > 0 || obstacle->KeysMissing() > 0))
+            waiting.push_back(card);
+    int steps = 0;
+    // Each that goes may bring on the others.
     for (bool hasGone = true; hasGone;) {
-        const int steps = LongestRun(level, baggage);
-        hasGone = std::erase_if(baggage, [&](int card) { return StepsWanted(level, card) <= steps; }) > 0;
+        std::vector<bool> isBuried(level.CardCount());
+        for (const int card : waiting)
+            Bury(level, card, isBuried);
+        steps = 0;
+        for (int card = 0; card < level.CardCount(); ++card)
+            if (!isBuried[card] && !level.IsGone(card))
+                steps += StepsGiven(level, card);
+        hasGone = std::erase_if(waiting, [&](int card) { return MayGo(level, card, isBuried, steps); }) > 0;
     }
-    return std::ranges::none_of(baggage, [&](int card) { return level.IsInTheWay(card); });
+    const LevelChallengeBase* task = level.Objective();
+    if (task && !task->IsComplete() && task->Steps() - task->Progress() > steps)
+        return false;
+    return std::ranges::none_of(waiting, [&](int card) { return level.IsInTheWay(card); });
 }
 
 }  // namespace voyage

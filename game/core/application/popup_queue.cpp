@@ -19,6 +19,7 @@ void PopupQueue::Add(Turn turn, const Callback<>& open) {
 /// At the frame's end: whoever has closed a popup may have opened what belongs behind it.
 void PopupQueue::LateStep() {
     std::erase_if(m_Waiting, [](const Entry& entry) { return !entry.m_Open; });  // their owners are gone
+    std::erase_if(m_Showing, [](const RoutineHandle& showing) { return !showing.IsRunning(); });
     while (!m_Waiting.empty() && CanOpen(m_Waiting.front().m_Turn)) {
         const Callback<> open = m_Waiting.front().m_Open;
         m_Waiting.erase(m_Waiting.begin());
@@ -28,8 +29,8 @@ void PopupQueue::LateStep() {
 
 bool PopupQueue::CanOpen(Turn turn) const {
     const auto windows = WindowManager::Instance();
-    if (m_Showing.IsRunning() || TutorialManager::Instance()->m_IsInTuto || RewardManager::Instance()->IsShowing() ||
-        windows->GetWindow(WindowID::TransitionWindow))
+    if (std::ranges::any_of(m_Showing, &RoutineHandle::IsRunning) || TutorialManager::Instance()->m_IsInTuto ||
+        RewardManager::Instance()->IsShowing() || windows->GetWindow(WindowID::TransitionWindow))
         return false;
     if (GameBoardManager::Exists())  // where a win must not be lost before its sheet stands
         return turn == Turn::Link && (!GameBoardManager::Instance()->IsEnding() || windows->GetWindow<LevelEndPopup>());

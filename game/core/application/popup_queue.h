@@ -33,7 +33,7 @@ public:
     /// Once, however often it's asked for.
     void Add(Turn turn, const Callback<>& open);
     /// For something that is more than a popup: the next turn comes when this has ended, too.
-    void WaitFor(const RoutineHandle& showing) { m_Showing = showing; }
+    void WaitFor(const RoutineHandle& showing) { m_Showing.push_back(showing); }
     /// Nothing is open on the map, on its way, or waiting.
     bool IsIdle() const;
     void Forget();
@@ -50,7 +50,7 @@ private:
     bool CanOpen(Turn turn) const;
 
     std::vector<Entry> m_Waiting;  ///< in the order of their turns
-    RoutineHandle m_Showing;
+    std::vector<RoutineHandle> m_Showing;
 };
 
 }  // namespace voyage

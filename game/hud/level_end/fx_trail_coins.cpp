@@ -5,6 +5,7 @@
 #include "engine/scene/scene_object.h"
 #include "engine/scene/time.h"
 #include "game/audio/audio_manager.h"
+#include "game/core/application/popup_queue.h"
 #include "game/core/pools/pool_manager.h"
 #include "game/core/windows/window_manager.h"
 #include "game/map/bar/hud_manager.h"
@@ -49,7 +50,9 @@ FxTrailCoins& FxTrailCoins::FlyToCounter(const Vector3& i_Start, const Callback<
 }
 
 void FxTrailCoins::Setup(const Vector3& i_TargetPosition, bool i_ShowTravelBonus, const Callback<>& i_DoneCallback) {
-    StartRoutine(Fly(Object().WorldPosition(), i_TargetPosition, i_ShowTravelBonus, i_DoneCallback));
+    const RoutineHandle flight =
+        StartRoutine(Fly(Object().WorldPosition(), i_TargetPosition, i_ShowTravelBonus, i_DoneCallback));
+    PopupQueue::Instance()->WaitFor(flight);  // what opens next would lie between the coins and their counter
 }
 
 Routine FxTrailCoins::Fly(Vector3 start, Vector3 target, bool showsTravelBonus, Callback<> done) {

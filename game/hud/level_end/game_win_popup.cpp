@@ -96,12 +96,16 @@ void GameWinPopup::Started() {
     m_RetryText->SetText(TextOf(LocID::id_Win_Retry));
     m_NextText->SetText(TextOf(LevelManager::Instance()->IsAirportMode() ? LocID::id_Win_Ok : LocID::id_Win_Next));
     m_ShareBtnLabel->SetText(TextOf(LocID::id_SharePopup_Title));
-    const std::string coins = Utility::GetAmountAsString(Player().Coins());
-    for (const auto& label : m_Coins)
-        label->SetText(coins);
+    ShowCoins();
+    GameDataManager::Instance()->m_CoinsChangeCallback.Add({this, [this](int) { ShowCoins(); }});
     for (const StarFlag star : {StarFlag::CompletionStar, StarFlag::TimeStar, StarFlag::ScoreStar})
         m_Stars.At(star)->SetSprite(m_LockedStar);
     ShowResults();
+}
+
+void GameWinPopup::ShowCoins() {
+    for (const auto& label : m_Coins)
+        label->SetText(Utility::GetAmountAsString(Player().Coins()));
 }
 
 void GameWinPopup::ShowResults() {

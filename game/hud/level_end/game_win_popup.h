@@ -53,6 +53,7 @@ protected:
 private:
     void ActivateStarIfUnlocked(LevelInfos::StarFlag star);
     void PlayStarDown(LevelInfos::StarFlag star) const;
+    void ShowCoins();
     void ShowResults();
     /// In the look of a star that the player has, or has not.
     void ShowResult(Text& label, const std::string& text, LevelInfos::StarFlag star) const;

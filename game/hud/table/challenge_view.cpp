@@ -8,19 +8,28 @@
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
 #include "game/board/challenges/level_challenge_manager.h"
+#include "game/board/characters/characters_manager.h"
 #include "game/board/table/game_board_manager.h"
 #include "game/board/table/game_mode_manager.h"
 #include "game/core/application/application_manager.h"
 #include "game/hud/level_end/fx_stamp.h"
 #include "game/hud/table/in_game_challenge_element.h"
+#include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
 #include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
 
 namespace voyage {
+namespace {
+
+constexpr float BESIDE_PRESENTER = 108;  ///< further right, the tag with the task would look out behind the sheet
+
+}  // namespace
+
 void ChallengeView::Describe(Members& members) {
     members.Field("m_FxRayPrefab", m_FxRayPrefab);
     members.Field("m_FxRayParent", m_FxRayParent);
+    members.Field("m_Stand", m_Stand);
     members.Field("m_Objectives", m_Objectives);
     members.Field("m_Results", m_Results);
     members.Field("m_ObjectivesReminderTitle", m_ObjectivesReminderTitle);
@@ -65,6 +74,7 @@ void ChallengeView::OnFirstChallengeCompleted() {
 void ChallengeView::SetResult(bool i_Win, const Callback<>& i_Callback) {
     m_Win = i_Win;
     m_Callback = i_Callback;
+    GameDataManager::Instance()->PromiseSaveGame();  // this sheet may stand for long before the next one asks for it
     if (i_Win)
         Instantiate(*m_FxRayPrefab, m_FxRayParent.Get());
     ShowSheet(Sheet::Result);
@@ -83,6 +93,7 @@ void ChallengeView::ShowSheet(Sheet sheet) {
     m_Sheet = sheet;
     for (const Sheet page : {Sheet::Intro, Sheet::Result})
         m_ObjectivesType.at(static_cast<std::size_t>(page))->SetActive(page == sheet);
+    m_Stand->SetPosition({CharactersManager::Instance()->CurrentActiveLeftCharacter() ? BESIDE_PRESENTER : 0, 0, 0});
     WriteObjectives();
     m_BtnLabel->SetText(TextOf(LocID::id_HUD_Objective_Btn));
     m_ObjectivesReminder->SetTrigger("IN");

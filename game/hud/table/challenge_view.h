@@ -39,6 +39,7 @@ private:
     void OnClickContinue();
 
     Ref<SceneObject> m_FxRayPrefab, m_FxRayParent;
+    Ref<SceneObject> m_Stand;
     Ref<SceneObject> m_Objectives;
     std::vector<Sprite> m_Results;  ///< met, missed
     Ref<Text> m_ObjectivesReminderTitle;

@@ -54,7 +54,8 @@ void InGameHUDExtraCard::UpdateExtraCardPrice() {
 }
 
 void InGameHUDExtraCard::OnClickMoreCards() {
-    if (!m_CanBuy || TouchManager::Instance()->Locked())
+    // What still moves may win the level.
+    if (!m_CanBuy || TouchManager::Instance()->Locked() || !GameBoardManager::Instance()->NoMoreCardMovement())
         return;
     if (Player().Coins() < m_ExtraPrice)
         return ShopPopup::LoadPopup("hud");

@@ -11,6 +11,7 @@
 #include "game/journal/travel_bonus/travel_bonus_collect_popup.h"
 #include "game/journal/travel_bonus/travel_bonus_source_fx.h"
 #include "game/journal/travel_bonus_manager.h"
+#include "game/map/bar/hud_manager.h"
 #include "game/social/login_manager.h"
 
 namespace voyage {
@@ -118,15 +119,19 @@ void TravelBonus::OnClickCollect() {
     RemoveEffects();
     windows->AddWindow(WindowID::TravelBonusCollectPopup);
     if (auto* popup = windows->GetWindow<TravelBonusCollectPopup>()) {
-        popup->SetCallback({this, &TravelBonus::OnTravelBonusCollected});
-        popup->SetDoubleCollectCallback({this, &TravelBonus::OnTravelBonusDoubleCollect});
+        popup->SetPayCallback({this, &TravelBonus::Pay});
+        popup->SetCallback({this, &TravelBonus::OnCoinsLanded});
         popup->SetDismissCallback({this, &TravelBonus::EndTutorial});
     }
 }
 
-void TravelBonus::OnTravelBonusCollected() {
-    TravelBonusManager::Instance()->CollectBonus(true, std::exchange(m_DoubleCollect, false));
+void TravelBonus::Pay(bool isDoubled) {
+    TravelBonusManager::Instance()->CollectBonus(isDoubled);
     UpdateFBBState();
+}
+
+void TravelBonus::OnCoinsLanded() {
+    HUDManager::Instance()->ShowCoinsIncreaseAnim();
     EndTutorial();
     m_Sources.Stop();
     if (IsRunning())

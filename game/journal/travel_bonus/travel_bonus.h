@@ -9,7 +9,7 @@ class Animator;
 class Text;
 
 /// The tag of the travel bonus on the bar over the maps: it counts down, turns green when the bonus can be taken, and
-/// flies a flag while a booster runs. It opens the popup, and pays the bonus when the coins from there have landed.
+/// flies a flag while a booster runs. It opens the popup, and pays the bonus that is taken there.
 class TravelBonus : public Component {
 public:
     void OnClickCollect();
@@ -32,8 +32,8 @@ private:
     void OnEnterButtonOn();
     void RemoveEffects();
     void UpdateFlag();
-    void OnTravelBonusDoubleCollect() { m_DoubleCollect = true; }
-    void OnTravelBonusCollected();
+    void Pay(bool isDoubled);
+    void OnCoinsLanded();
     void EndTutorial();
     Routine TravelBonusSourcesProcess();
 
@@ -52,7 +52,6 @@ private:
     float m_UpdateTimer = 0;  ///< seconds until the state is refreshed
     float m_FlagTimer = 0;    ///< seconds since the boosters last changed
     bool m_CanCollect = false;
-    bool m_DoubleCollect = false;
     RoutineHandle m_Sources;
     Callback<> m_TutoCallback;
 };

@@ -69,9 +69,9 @@ void TravelBonusCollectPopup::Started() {
     CallLater("EnableCollect", DELAY_BEFORE_COLLECT);
 }
 
-/// Also when it is ready: the coins of the last collect may land, and empty the meter, after this popup has opened.
+/// Also when it is ready: a booster that doubles it may end meanwhile.
 void TravelBonusCollectPopup::StateIdle_Update() {
-    if (!m_WatchingVideo)
+    if (m_PayCallback && !m_WatchingVideo)
         UpdateTimer();
 }
 
@@ -99,8 +99,7 @@ void TravelBonusCollectPopup::OnClickCollect() {
     if (!m_CanCollect)
         return;
     m_DismissCallback = {};
-    if (m_DoubleCollect)
-        m_DoubleCollectCallback();
+    Pay(false);
     FxTrailCoins::FlyToCounter(m_FxCollectCoinParent->WorldPosition(), m_Callback);
     DelayedClose();
 }
@@ -126,10 +125,11 @@ void TravelBonusCollectPopup::OnShowRewardAdEnded(bool i_Success, bool i_NoVideo
     if (i_Success) {
         m_BtnWatchVideoCollect->SetDisabled(true);
         const auto bonus = TravelBonusManager::Instance();
-        m_DoubleCollect = m_VideoUse == VideoUse::Doubles;
-        if (m_DoubleCollect)
+        const bool isDoubled = m_VideoUse == VideoUse::Doubles;
+        if (isDoubled)
             ShowAmount(ClampedSum(bonus->GetTotalBonus(), bonus->GetTotalBonus()));
         films->TrackRewardReceived({Reward::REWARD_TYPE::coin, 0, bonus->TravelBonusData().m_Bonus}, i_NoVideo);
+        Pay(isDoubled);
         CallLater("OnClickCollect", AUTO_COLLECT_DELAY_AFTER_VIDEO);
     } else {
         m_WatchingVideo = false;

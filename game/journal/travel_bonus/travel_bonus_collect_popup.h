@@ -1,5 +1,7 @@
 #pragma once
 
+#include <utility>
+
 #include "game/core/windows/window.h"
 
 namespace voyage {
@@ -8,13 +10,14 @@ class EventButton;
 class Text;
 
 /// The porter brings the travel bonus: a countdown until it can be taken, then the amount. A film may double it, or be
-/// the only way to it. The popup pays nothing; it sends coins flying, and whoever opened it pays when they land.
+/// the only way to it. Whoever opened the popup pays, before the coins fly: nothing that happens on their way may cost
+/// the player what he, or a film, has earned.
 class TravelBonusCollectPopup : public Window {
 public:
+    /// Pays the bonus, or twice as much. Runs once.
+    void SetPayCallback(const Callback<bool>& i_Callback) { m_PayCallback = i_Callback; }
     /// The coins have landed.
     void SetCallback(const Callback<>& i_Callback) { m_Callback = i_Callback; }
-    /// A film has doubled them; they are about to fly.
-    void SetDoubleCollectCallback(const Callback<>& i_Callback) { m_DoubleCollectCallback = i_Callback; }
     /// The popup has closed, and no coins fly.
     void SetDismissCallback(const Callback<>& i_Callback) { m_DismissCallback = i_Callback; }
 
@@ -35,6 +38,7 @@ private:
     void ShowAmount(int coins);
     void SetCanCollect(bool canCollect);
     void EnableCollect() { SetCanCollect(true); }
+    void Pay(bool isDoubled) { std::exchange(m_PayCallback, {})(isDoubled); }
     void OnClickCollect();
     void OnWatchAdButton();
     void UnlockNormalCollect() { m_UnlockNormalCollect = true; }
@@ -56,11 +60,10 @@ private:
     VideoUse m_VideoUse = VideoUse::None;
     bool m_CanCollect = false;
     bool m_IsReady = false;
-    bool m_DoubleCollect = false;
     bool m_WatchingVideo = false;
     bool m_UnlockNormalCollect = false;  ///< the film has had its time to begin
+    Callback<bool> m_PayCallback;
     Callback<> m_Callback;
-    Callback<> m_DoubleCollectCallback;
     Callback<> m_DismissCallback;
 };
 

@@ -56,8 +56,6 @@ public:
     bool IsCompleted() const { return m_CurrentCount >= m_Objectif; }
     float GetProgression() const { return PartOfGoal(m_CurrentCount); }
     float GetProgressionStartLevel() const { return PartOfGoal(m_CountStartLevel); }
-    /// What the running level has brought, and would be lost with it.
-    virtual int GetLostProgression() const { return 0; }
     void LevelStart() { m_CountStartLevel = m_CurrentCount; }
     // Both take the number of the world that is played.
     void StartLevelInVoyage(int i_Voyage);

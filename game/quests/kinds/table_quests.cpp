@@ -1,7 +1,6 @@
 #include "game/quests/kinds/table_quests.h"
 
 #include <algorithm>
-#include <numeric>
 
 #include "game/analytics/quest_record.h"
 #include "game/core/values/enum_utils.h"
@@ -9,7 +8,6 @@
 #include "game/player/level_data_manager.h"
 #include "game/player/level_manager.h"
 #include "game/quests/kinds/quest_fields.h"
-#include "game/quests/quest_manager.h"
 #include "game/quests/quest_support.h"
 #include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
@@ -31,20 +29,12 @@ constexpr SuitName SUIT_NAMES[] = {{Symbol::Spade, "<sprite=4>", LocID::id_Quest
                                    {Symbol::Heart, "<sprite=6>", LocID::id_QuestMode_Symbol_Heart},
                                    {Symbol::Diamond, "<sprite=5>", LocID::id_QuestMode_Symbol_Diamond}};
 
-const QuestManager::LevelProgress& WaitingForWin() {
-    return QuestManager::Instance()->WaitingForWin();
-}
-
 }  // namespace
 
-bool GlobalMatchQuest::Fits(Symbol symbol, Rank type) const {
+bool GlobalMatchQuest::Counts(Symbol symbol, Rank type, bool isGolden) const {
     const bool hasFace = type != Rank::None;  // a trolley or vine never gets one, whatever suit its record names
     return (m_CardSymbol == Symbol::Random || (hasFace && symbol == m_CardSymbol)) &&
-           (m_CardType == Rank::Random || (hasFace && type == m_CardType));
-}
-
-bool GlobalMatchQuest::Counts(Symbol symbol, Rank type, bool isGolden) const {
-    return Fits(symbol, type) && isGolden == m_GoldCard;
+           (m_CardType == Rank::Random || (hasFace && type == m_CardType)) && isGolden == m_GoldCard;
 }
 
 bool GlobalMatchQuest::MatchCard(Symbol i_Symbol, Rank i_Type, bool i_GoldenCard) {
@@ -53,12 +43,6 @@ bool GlobalMatchQuest::MatchCard(Symbol i_Symbol, Rank i_Type, bool i_GoldenCard
 
 bool GlobalMatchQuest::TakeBackCard(Symbol i_Symbol, Rank i_Type, bool i_GoldenCard) {
     return Counts(i_Symbol, i_Type, i_GoldenCard) && Advance(-1);
-}
-
-int GlobalMatchQuest::GetLostProgression() const {
-    return static_cast<int>(std::ranges::count_if(WaitingForWin().m_SuccessLevelGlobalMatch, [this](const auto& card) {
-        return Fits(card.m_Symbol, card.m_Type);
-    }));
 }
 
 std::string GlobalMatchQuest::GetSubject(bool isShort) const {
@@ -88,15 +72,6 @@ void GlobalMatchQuest::KeepOwn(QuestFields& fields) {
     fields.Keep("TokenGoldCard", m_GoldCard);
 }
 
-int ScoreMatchQuest::GetLostProgression() const {
-    const auto& gains = WaitingForWin().m_SuccessLevelScore;
-    return std::accumulate(gains.begin(), gains.end(), 0);
-}
-
-int ComboQuest::GetLostProgression() const {
-    return static_cast<int>(std::ranges::count(WaitingForWin().m_SuccessLevelCombo, m_ComboMultiplier));
-}
-
 QuestRecord ComboQuest::GetRecord() const {
     QuestRecord record = BaseQuest::GetRecord();
     record.m_ComboMultiplier = m_ComboMultiplier;
@@ -105,10 +80,6 @@ QuestRecord ComboQuest::GetRecord() const {
 
 void ComboQuest::KeepOwn(QuestFields& fields) {
     fields.Keep("TokenComboMultiplier", m_ComboMultiplier);
-}
-
-int ClearQuest::GetLostProgression() const {
-    return static_cast<int>(std::ranges::count(WaitingForWin().m_SuccessLevelClearCard, m_Cards));
 }
 
 bool ClearQuest::CheckVoyage(City i_City) const {
@@ -180,10 +151,6 @@ std::string CollectQuest::ObjectImage() const {
 std::string CollectQuest::GetCollectableType() const {
     const std::string name = m_ObjectName.empty() ? GetTierText("Object Name") : m_ObjectName;
     return name.empty() ? TextOf(LocID::id_QuestMode_GoldToken) : name;
-}
-
-int CollectQuest::GetLostProgression() const {
-    return WaitingForWin().m_SuccessLevelCollect;
 }
 
 QuestRecord CollectQuest::GetRecord() const {

@@ -12,7 +12,6 @@ class GlobalMatchQuest : public QuestOf<QuestType::GlobalMatch> {
 public:
     bool MatchCard(CardInfos::Symbol i_Symbol, CardInfos::Type i_Type, bool i_GoldenCard);
     bool TakeBackCard(CardInfos::Symbol i_Symbol, CardInfos::Type i_Type, bool i_GoldenCard);
-    int GetLostProgression() const override;
     QuestRecord GetRecord() const override;
 
     CardInfos::Symbol m_CardSymbol = CardInfos::Symbol::Spade;  ///< this and the rank: `Random` is any
@@ -20,7 +19,6 @@ public:
     bool m_GoldCard = false;
 
 private:
-    bool Fits(CardInfos::Symbol symbol, CardInfos::Type type) const;
     bool Counts(CardInfos::Symbol symbol, CardInfos::Type type, bool isGolden) const;
     std::string GetSubject(bool isShort) const override;
     void KeepOwn(QuestFields& fields) override;
@@ -30,7 +28,6 @@ private:
 class ScoreMatchQuest : public QuestOf<QuestType::ScoreMatch> {
 public:
     bool Scored(int i_Score) { return Advance(i_Score); }
-    int GetLostProgression() const override;
 };
 
 /// Earn coins by playing. Those that an undo takes back are lost to the quest too.
@@ -44,7 +41,6 @@ class ComboQuest : public QuestOf<QuestType::Combo> {
 public:
     bool ValidateCombo(int i_Combo) const { return IsActiveAndValid() && i_Combo >= m_ComboMultiplier; }
     bool Combo(int i_Combo) { return ValidateCombo(i_Combo) && Advance(); }
-    int GetLostProgression() const override;
     QuestRecord GetRecord() const override;
 
     int m_ComboMultiplier = 0;
@@ -58,7 +54,6 @@ private:
 class ClearQuest : public QuestOf<QuestType::Clear> {
 public:
     bool ClearCard(CardInfos::Obstacle i_Obstacle) { return i_Obstacle == m_Cards && Advance(); }
-    int GetLostProgression() const override;
     bool QuestIsPossible() const override;
     void UpdateVoyage() override;
     bool GoToVoyage() override;
@@ -82,7 +77,6 @@ public:
     /// The path of the token's picture among the delivered files.
     std::string ObjectImage() const;
     std::string GetCollectableType() const;
-    int GetLostProgression() const override;
     QuestRecord GetRecord() const override;
 
     int m_Chance = 0;

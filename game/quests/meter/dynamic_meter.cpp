@@ -1,6 +1,7 @@
 #include "game/quests/meter/dynamic_meter.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "game/core/run/server_time.h"
 #include "game/core/values/string_extension.h"
@@ -80,6 +81,12 @@ bool DynamicMeter::HasBeenStarted(const std::string& trackingUID) const {
 void DynamicMeter::AddStartedQuestTrackingUID(const std::string& trackingUID) {
     if (!trackingUID.empty() && !HasBeenStarted(trackingUID))
         m_StartedQuestsTrackingUID.push_back(trackingUID);
+}
+
+void DynamicMeter::ClearCurrentQuest() {
+    const auto event = std::exchange(m_CurrentDynamicMeterQuest, std::nullopt);
+    if (event && event->m_StartTime > ServerTime::UtcNow())  // a clock that ran fast had begun it, and it still comes
+        std::erase(m_StartedQuestsTrackingUID, event->m_TrackingUID);
 }
 
 void DynamicMeter::AssignNewDynamicMeterQuest() {

@@ -25,7 +25,7 @@ public:
 
     /// Of the event that the remote values named when they were last read.
     const std::string& RemoteTrackingUID() const { return m_LeanPlumCurrentMeterTrackingUID; }
-    void ClearCurrentQuest() { m_CurrentDynamicMeterQuest.reset(); }
+    void ClearCurrentQuest();
     /// Answers the step that has counted the token, or null.
     const CollectQuest* Collect(const std::string& i_TokenId);
 

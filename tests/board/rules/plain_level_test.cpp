@@ -78,7 +78,7 @@ TEST_F(PlainLevelTest, KeysReachOnlyWhatLiesOpenAndWaitsForThem) {
     EXPECT_EQ(level.ObstacleOf(5)->KeysMissing(), 1);
 }
 
-TEST_F(PlainLevelTest, HouseCardsHelpAsLongAsBaggageCanStillGo) {
+TEST_F(PlainLevelTest, HouseCardsHelpAsLongAsEachObstacleCanStillGo) {
     const auto pieces = [](int count) { return R"({"m_NumBaggage": )" + std::to_string(count) + "}"; };
     const struct {
         std::vector<Laid> m_Obstacles;
@@ -94,7 +94,13 @@ TEST_F(PlainLevelTest, HouseCardsHelpAsLongAsBaggageCanStillGo) {
                  {{{0, Baggage, pieces(5)}, {1, Baggage, pieces(4)}}, true},
                  {{{0, Baggage, pieces(5)}, {1, Baggage, pieces(5)}}, false},
                  {{{0, Baggage, pieces(10)}}, true, 2},
-                 {{{0, Baggage, pieces(11)}}, false, 2}};
+                 {{{0, Baggage, pieces(11)}}, false, 2},
+                 {{{0, Passport}}, false},
+                 {{{0, Passport}, {1, Stamp}}, true},
+                 {{{0, Passport}, {6, Stamp}}, false, 2},
+                 {{{0, Passport}, {1, Passport, R"({"m_Serialized_StampColor": "Green"})"}, {2, Stamp}}, false},
+                 {{{0, Vine, R"({"m_NumFlower": 2})"}, {1, Flower}, {2, Flower}}, true},
+                 {{{0, Vine, R"({"m_NumFlower": 2})"}, {1, Flower}}, false}};
     for (const auto& [obstacles, canHelp, depth, gold] : cases) {
         SCOPED_TRACE(&obstacles - &cases[0].m_Obstacles);
         LevelCardInfos layout = SampleBoard(depth, obstacles);
@@ -105,6 +111,14 @@ TEST_F(PlainLevelTest, HouseCardsHelpAsLongAsBaggageCanStillGo) {
     PlainLevel& level = Start({{0, Baggage, pieces(10)}});
     Play(1);
     EXPECT_FALSE(CanHouseCardsHelp(level));
+
+    LevelPlan plan(SampleBoard(1, {}));
+    plan.m_Objective.m_Streak = 6;
+    Start(plan);
+    EXPECT_TRUE(CanHouseCardsHelp(*m_Level));
+    Play(0);
+    m_Level->Draw();
+    EXPECT_FALSE(CanHouseCardsHelp(*m_Level));
 }
 
 TEST_F(PlainLevelTest, AClockCountsOnlyWhileItIsFree) {

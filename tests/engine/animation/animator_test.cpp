@@ -73,6 +73,16 @@ TEST_F(AnimatorTest, IdleMovementsTakeFewStepsLoseNoTimeAndAreLeftAtOnce) {
     EXPECT_EQ(m_Object.GetMotion().m_Turn.z, 90);
 }
 
+/// Until one of them moves again, the game may take fewer frames.
+TEST_F(AnimatorTest, TellsWhenAllIdleMovementsRest) {
+    Animate(m_Object, R"xml(<Clip name="Idle" idle="true"><turn keys="0 0, 1 90, 3 90"/></Clip>)xml");
+    for (const bool moves : {true, false, false, true}) {
+        Frames(30);
+        EXPECT_EQ(Animators::Get().HasIdleMovements(), moves);
+        Frames(30);
+    }
+}
+
 /// A sheet lies over a map: what turns behind its shade waits, what turns on the sheet goes on.
 TEST_F(AnimatorTest, IdleMovementsRestBehindACalmingGroup) {
     SceneObject &map = SceneObject::Make("Map", &m_Object), &sheet = SceneObject::Make("Sheet", &m_Object);

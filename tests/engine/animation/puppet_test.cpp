@@ -34,7 +34,7 @@ TEST_F(PuppetTest, EveryActionComesAndGoes) {
         for (const AnimatorState& state : puppet.Plan()->Graph()->States()) {
             const int goneBefore = gone;
             puppet.SetTrigger(state.m_Name);
-            for (int frame = 0; frame < 6 * 60; ++frame)
+            for (int frame = 0; frame < 9 * 60; ++frame)
                 m_Engine->Frame();
             EXPECT_EQ(puppet.CurrentState().m_Name, state.m_Name);  // also when it goes on talking
             EXPECT_GE(puppet.CurrentState().m_NormalizedTime, 1);

@@ -36,7 +36,8 @@ protected:
         m_Renderer = SDL_CreateRenderer(m_Window, -1, SDL_RENDERER_TARGETTEXTURE);
         SDL_SetRenderDrawBlendMode(m_Renderer, SDL_BLENDMODE_BLEND);
         m_Plain.emplace(*m_Renderer);
-        m_Screen = m_Plain->MakeTexture(SDL_TEXTUREACCESS_TARGET, WIDTH, HEIGHT);
+        for (SDL_Texture*& screen : m_Screens)
+            screen = m_Plain->MakeTexture(SDL_TEXTUREACCESS_TARGET, WIDTH, HEIGHT);
         for (std::size_t i = 0; i + 1 < m_Textures.size(); ++i) {
             m_Textures[i] = m_Plain->MakeTexture(SDL_TEXTUREACCESS_STATIC, 1, 1);
             const std::uint32_t color = i ? 0xFFFFFFFF : 0xFF80FFC0;
@@ -44,7 +45,8 @@ protected:
         }
     }
     ~DriverTest() override {
-        SDL_DestroyTexture(m_Screen);  // as the renderer's target it would leave a few bytes behind
+        for (SDL_Texture* screen : m_Screens)
+            SDL_DestroyTexture(screen);  // as the renderer's target it would leave a few bytes behind
         SDL_DestroyRenderer(m_Renderer);
         SDL_DestroyWindow(m_Window);
         SDL_QuitSubSystem(SDL_INIT_VIDEO);
@@ -103,12 +105,9 @@ protected:
         }
         return list;
     }
-    /// What a driver makes of a screen that already shows something.
-    std::vector<std::uint8_t> Look(Driver& driver, const TriangleList& frame) const {
-        return Look([&] { driver.Show(frame); });
-    }
-    std::vector<std::uint8_t> Look(const std::function<void()>& draw) const {
-        SDL_SetRenderTarget(m_Renderer, m_Screen);
+    /// What a driver makes of its screen, which already shows something.
+    std::vector<std::uint8_t> Look(Driver& driver, const std::function<void()>& draw) const {
+        SDL_SetRenderTarget(m_Renderer, m_Screens[&driver == &*m_Plain]);
         draw();
         std::vector<std::uint8_t> colours(WIDTH * HEIGHT * 4);
         SDL_RenderReadPixels(m_Renderer, nullptr, SDL_PIXELFORMAT_ARGB8888, colours.data(), WIDTH * 4);
@@ -122,7 +121,7 @@ protected:
 
     SDL_Window* m_Window;
     SDL_Renderer* m_Renderer;
-    SDL_Texture* m_Screen;
+    std::array<SDL_Texture*, 2> m_Screens{};
     std::optional<Driver> m_Plain;
     std::array<SDL_Texture*, 3> m_Textures{};
     std::mt19937 m_Random{1};
@@ -140,8 +139,8 @@ TEST_F(DriverTest, ProcessorAndGraphicsCardShowTheSame) {
             else
                 Change(quads);
             const TriangleList list = Triangles(quads);
-            ASSERT_TRUE(LooksSame(Look(*m_Plain, list), Look(software, list)))
-                << "sequence " << sequence << ", frame " << frame;
+            const auto draw = [&](Driver& driver) { return Look(driver, [&] { driver.Show(list); }); };
+            ASSERT_TRUE(LooksSame(draw(*m_Plain), draw(software))) << "sequence " << sequence << ", frame " << frame;
         }
     }
 }
@@ -155,7 +154,7 @@ TEST_F(DriverTest, LargePicturesLookTheSameInParts) {
     SoftwareDriver software(*m_Renderer);
     for (const float scale : {1.0f, 0.83f, 1.2f}) {
         const auto draw = [&](Driver& driver) {
-            return Look([&] {
+            return Look(driver, [&] {
                 SdlCanvas canvas(driver, folder);
                 for (int frame = 0; frame < 2; ++frame) {  // the first waits for the drawing
                     canvas.Begin(Viewport(WIDTH, HEIGHT));
@@ -167,6 +166,33 @@ TEST_F(DriverTest, LargePicturesLookTheSameInParts) {
         };
         EXPECT_TRUE(LooksSame(draw(*m_Plain), draw(software))) << "scale " << scale;
     }
+    std::filesystem::remove_all(folder);
+}
+
+/// SDL's own renderer draws a window's first picture, and nobody must see when OpenGL takes over.
+TEST_F(DriverTest, TheFirstPictureStaysWhenOpenGLTakesOver) {
+    const Sprite sprite = Sprite::FromBytes(
+        R"(<svg width="1600" height="243" viewBox="0 0 1600 243"><path d="M0 0h1600v200L0 243z" fill="#E2533B"/>)"
+        R"(<path d="M0 9h1600v3H0zM300 0h3v150h-3z" fill="#FFE08A"/></svg>)");
+    const auto folder = std::filesystem::temp_directory_path() / "voyage_test_drawings";
+    const auto draw = [&](Driver& driver) {
+        SdlCanvas canvas(driver, folder);
+        const Viewport viewport(WIDTH, HEIGHT);
+        canvas.Pictures().SetUsualSharpness(viewport.Scale());
+        canvas.Begin(viewport);
+        canvas.Draw(sprite, {-600, 141, 1600, 243}, {}, {Color()}, 1, false);
+        canvas.Finish();
+    };
+    std::vector<std::uint8_t> first(WIDTH * HEIGHT * 4);
+    SDL_Surface* window =
+        SDL_CreateRGBSurfaceWithFormatFrom(first.data(), WIDTH, HEIGHT, 32, WIDTH * 4, SDL_PIXELFORMAT_ARGB8888);
+    SDL_Renderer* renderer = SDL_CreateSoftwareRenderer(window);
+    Driver makeshift(*renderer);
+    draw(makeshift);
+    SDL_RenderFlush(renderer);
+    EXPECT_TRUE(LooksSame(first, Look(*m_Plain, [&] { draw(*m_Plain); })));
+    SDL_DestroyRenderer(renderer);
+    SDL_FreeSurface(window);
     std::filesystem::remove_all(folder);
 }
 

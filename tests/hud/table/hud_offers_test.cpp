@@ -24,6 +24,12 @@ protected:
     void Press(PowerUp type) {
         m_Hud->GetPowerUpView()->GetPowerUpBtn(type)->Get<InGameHUDPowerUpBtn>()->OnClickUnlockedPowerUp();
     }
+    void DrawAll() {
+        while (!m_Board->m_CardPile->m_CardQueue.empty()) {
+            m_Board->m_CardPile->OnClickCard();
+            Seconds(0.6f);
+        }
+    }
     static bool IsShopOpen() { return WindowManager::Instance()->GetWindow(WindowID::ShopPopup); }
     TuningCost Cost() const { return LeanplumManager::Instance()->GetTuningCost(m_Levels->GetSelectedLevel()->m_Tier); }
 
@@ -80,8 +86,40 @@ TEST_F(HudOffersTest, EachPurchaseOfCardsCostsMoreUpToACap) {
         button.ApplyClick();
         EXPECT_EQ(m_Player.Coins(), 0);
         EXPECT_TRUE(TimeManager::Instance()->IsPaused());
+        WindowManager::Instance()->RemoveWindow(WindowID::ShopPopup);
+        Seconds(1);
+        m_Board->RezuFeedNewCards();
+        Seconds(3);
     }
     EXPECT_EQ(m_Board->ExtraMoveUsed, 3);
+}
+
+TEST_F(HudOffersTest, SellsNoCardsWhileAnObstacleGoesThatMayBeTheLast) {
+    m_Board->m_CardPile->OnClickCard();
+    Seconds(1);
+    Card& card = FreeCard(Above(Top()));
+    card.ActivateObstacle(CardInfos::Obstacle::Storm);
+    Seconds(1);
+    card.SetNewInfos(Above(Top()), CardInfos::Symbol::Heart);
+    m_Hud->ShowExtraCards(true);
+    m_Player.SetCoinsValue(5000);
+    card.OnClickCard();
+    Seconds(0.2f);
+    Part("m_ExtraCardView").GetBelow<EventButton>(true)->ApplyClick();
+    EXPECT_EQ(m_Player.Coins(), 5000);
+}
+
+TEST_F(HudOffersTest, OffersNoCardsBeforeTheLastOneHasClearedTheTable) {
+    CardInfos& last = m_Board->m_CardPile->m_CardQueue.back()->m_CardInfos;
+    last.m_Initialized = true;
+    last.m_Special = CardInfos::Special::ColorClearRed;
+    DrawAll();
+    const auto& offer = Part("m_ExtraCardView/m_Button");
+    Seconds(2);
+    EXPECT_FALSE(IsInteractable(offer));
+    m_Board->ClearCards();
+    Seconds(6);
+    EXPECT_TRUE(IsInteractable(offer));
 }
 
 TEST_F(HudOffersTest, OffersAreThereWhileTheHousePileIsEmpty) {
@@ -89,10 +127,7 @@ TEST_F(HudOffersTest, OffersAreThereWhileTheHousePileIsEmpty) {
     auto& way = Part("m_EndGameView/m_Button");
     const auto inSight = [&](const SceneObject& object) { return object.Parent()->GetMotion().m_Opacity > 0; };
     EXPECT_FALSE(inSight(offer) || inSight(way));
-    while (!m_Board->m_CardPile->m_CardQueue.empty()) {
-        m_Board->m_CardPile->OnClickCard();
-        Seconds(0.6f);
-    }
+    DrawAll();
     EXPECT_TRUE(inSight(offer) && inSight(way));
     m_Player.SetCoinsValue(5000);
     for (int tap = 0; tap < 10; ++tap) {  // still meant for the pile

@@ -46,17 +46,17 @@ def build():
         face='0:joy .62:calm',
         mouth='0:laugh .5:smile',
     )
-    # Who waits moves for two seconds and then stands still: that looks calm, and costs nothing.
+    # Who waits moves for two seconds and then stands still, but for a blink: that looks calm, and costs nothing.
     move(
         r,
         'idle',
-        5,
+        8,
         loop=True,
         root_y='0:0 1:-2.5 2:0',
         head_angle='0:0 .55:-2 1.45:2 2:0',
         arm_left='0:rest',
         arm_right='0:rest',
-        face='0:calm 1.5:blink 1.62:calm',
+        face='0:calm 1.5:blink 1.62:calm 5:blink 5.12:calm',
         mouth='0:smile',
     )
     move(

@@ -175,7 +175,7 @@ def build():
     move(
         r,
         'parcel_idle',
-        5,
+        8,
         loop=True,
         root_y='0:0 .25:-3 .5:0 1:0 1.25:-3 1.5:0 2:0',
         head_angle='0:0 .6:3 1.5:-2 2:0',
@@ -185,7 +185,7 @@ def build():
         tray_angle='0:0 .5:1.5 1.5:-1.5 2:0',
         load_look='0:load_parcel',
         gaze='0:0,0 .3:2,0 .9:2,0 1.1:0,0',
-        face='0:joy .9:calm 1.3:blink 1.42:calm 1.8:joy',
+        face='0:joy .9:calm 1.3:blink 1.42:calm 1.8:joy 2.6:calm 5:blink 5.12:calm',
         mouth='0:smile',
         tray_look='0:tray',
         hand_right='0:open',
