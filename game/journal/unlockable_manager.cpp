@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/economy/rewards/reward.h"
 #include "game/player/game_data_manager.h"
 
 namespace voyage {
@@ -90,6 +91,12 @@ std::optional<int> UnlockableManager::GetNextDeckFromQuests() const {
 
 std::optional<int> UnlockableManager::GetNextFrameFromQuests() const {
     return FirstFromQuests(m_FramesInfo, SavedGame().m_UnlockedData.m_UnlockedFrames);
+}
+
+bool UnlockableManager::IsOwned(const Reward& i_Reward) {
+    const UnlockedData& owned = SavedGame().m_UnlockedData;
+    return (i_Reward.m_RewardType == Reward::REWARD_TYPE::deck && owned.IsDeckUnlocked(i_Reward.m_Index)) ||
+           (i_Reward.m_RewardType == Reward::REWARD_TYPE::frame && owned.IsFrameUnlocked(i_Reward.m_Index));
 }
 
 int UnlockableManager::GetWorldIndexForDeckIndex(int i_ID) const {

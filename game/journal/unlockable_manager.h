@@ -12,6 +12,8 @@
 
 namespace voyage {
 
+class Reward;
+
 /// The catalogue of card backs (decks) and frames: their pictures, and what the balance says of them. Each is numbered
 /// by its place in a list of names, the special ones from 1000; `UnlockedData` knows which of them the player owns.
 /// The engine drops pictures that nobody shows, so there is nothing to unload. Lives as long as the game.
@@ -55,6 +57,8 @@ public:
     /// The first one that quests bring and the player lacks.
     std::optional<int> GetNextDeckFromQuests() const;
     std::optional<int> GetNextFrameFromQuests() const;
+    /// A deck or frame that the player has already.
+    static bool IsOwned(const Reward& i_Reward);
 
     /// The first city stays.
     void AddDeckUnlockCity(int i_ID, City i_City) { m_DeckUnlockCities.emplace(i_ID, i_City); }

@@ -7,8 +7,10 @@
 #include "engine/ui/text.h"
 #include "game/analytics/metrics_manager.h"
 #include "game/core/values/utility.h"
+#include "game/core/widgets/event_button.h"
 #include "game/economy/rewards/reward_manager.h"
 #include "game/economy/store/shop_popup.h"
+#include "game/journal/unlockable_manager.h"
 #include "game/player/game_data_manager.h"
 #include "game/storage/localization_manager.h"
 
@@ -27,6 +29,7 @@ void IAMItemSaleElement::Describe(Members& members) {
     members.Field("m_RewardAmount", m_RewardAmount);
     members.Field("m_RewardIcon", m_RewardIcon);
     members.Field("m_Slash", m_Slash);
+    members.Field("m_BuyButton", m_BuyButton);
     members.Method("OnClickPurchase", &IAMItemSaleElement::OnClickPurchase);
 }
 
@@ -42,6 +45,11 @@ void IAMItemSaleElement::Setup(const ItemSale& i_Sale) {
     const int letters = Utility::GetAmountLength(m_Sale.GetOriginalPrice());
     slash.m_Size.x = static_cast<float>(std::min(letters * SLASH_A_LETTER + SLASH_OVERHANG, LONGEST_SLASH));
     m_Slash->SetLayout(slash);
+    RefreshBuyButton();
+}
+
+void IAMItemSaleElement::RefreshBuyButton() {
+    m_BuyButton->SetDisabled(UnlockableManager::IsOwned(m_Sale.m_Reward));
 }
 
 void IAMItemSaleElement::OnClickPurchase() {
@@ -52,6 +60,7 @@ void IAMItemSaleElement::OnClickPurchase() {
     MetricsManager::Instance()->TrackIAMItemPurchase("IAMItemSaleElement", m_Sale.GetQuantity(), m_Sale.m_BasePrice,
                                                      m_Sale.m_MessageUID, m_Sale.m_Discount);
     Reward::GiveReward(m_Sale.m_Reward, GameLocation::ID::None, {}, {}, false, true);
+    RefreshBuyButton();
     data->PlayerData().RefreshCoinsValue(-price, SOURCE, {}, m_Sale.GetQuantity());
     data->PlayerData().AddCoinsChangeInfo("IAM SALE", -price);
     data->PromiseSaveGame();

@@ -8,23 +8,14 @@
 #include "game/economy/daily/daily_reward_manager.h"
 #include "game/economy/daily/wheel/wheel_values.h"
 #include "game/economy/rewards/reward_view.h"
+#include "game/journal/unlockable_manager.h"
 #include "game/player/clamped_sum.h"
-#include "game/player/game_data_manager.h"
 #include "game/social/facebook_manager.h"
 #include "game/social/login_manager.h"
 #include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
 
 namespace voyage {
-namespace {
-
-bool IsOwned(const Reward& reward) {
-    const UnlockedData& owned = SavedGame().m_UnlockedData;
-    return (reward.m_RewardType == Reward::REWARD_TYPE::deck && owned.IsDeckUnlocked(reward.m_Ammount)) ||
-           (reward.m_RewardType == Reward::REWARD_TYPE::frame && owned.IsFrameUnlocked(reward.m_Ammount));
-}
-
-}  // namespace
 
 float JackpotBonus::Multiplier(int friends) const {
     float multiplier = 1, share = m_MostPerFriend;
@@ -44,7 +35,7 @@ void DailyRewardWheelReward::Describe(Members& members) {
 
 void DailyRewardWheelReward::SetReward(const Reward& i_Reward, const Reward& i_DefaultReward,
                                        bool i_UpgradeToFBJackpot) {
-    Reward reward = IsOwned(i_Reward) ? i_DefaultReward : i_Reward;
+    Reward reward = UnlockableManager::IsOwned(i_Reward) ? i_DefaultReward : i_Reward;
     if (i_UpgradeToFBJackpot)
         reward.m_Ammount =
             ClampedToInt(std::ceil(static_cast<float>(reward.m_Ammount) * GetFBJackpotFriendsBonusMultiplier()));
