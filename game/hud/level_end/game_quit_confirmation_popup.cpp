@@ -149,7 +149,8 @@ void GameQuitConfirmationPopup::NoteCoins() {
 
 void GameQuitConfirmationPopup::Close(bool) {
     Window::Close();
-    TouchManager::Instance()->Unlock(TouchManager::LockLocation::Pause);
+    if (TouchManager::Exists())  // not once it has led away from the table
+        TouchManager::Instance()->Unlock(TouchManager::LockLocation::Pause);
 }
 
 bool GameQuitConfirmationPopup::OnBackButton() {

@@ -253,11 +253,14 @@ bool TutorialPopup::OnBackButton() {
 }
 
 void TutorialPopup::OnClickTuto() {
+    TutorialManager::TutorialInfo& tutorial = *m_Tuto.m_Info;
+    if (tutorial.IsLastAction())
+        tutorial.m_IsDone |= tutorial.m_DoOnce;  // already now: the journal, which the tap may open, asks for it
     if (!AreCardsMoving())
         TapTarget();
     if (m_Phase == Phase::OVER)
         return;  // what the tap did has ended the lesson
-    if (m_Tuto.m_Info->IsLastAction())
+    if (tutorial.IsLastAction())
         Finish();
     else
         ShowNextStep();

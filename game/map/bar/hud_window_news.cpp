@@ -92,13 +92,18 @@ Routine HUDWindow::UnlockFirstLandmark(Callback<> callback) {
 
     m_LandmarkLevelUnlockFx->SetActive(true);
     AudioManager::Instance()->Play(AudioID_Global::ui_quest_points_completed);
-    TutorialManager::Instance()->ShowTutorial(TutorialId::LANDMARK_INTRO, 0, {}, true, false);
+    const auto levels = LevelManager::Instance();
+    const Callback<TutorialId> noteSeen(levels.Get(),
+                                        [levels](TutorialId) { levels->SetJustUnlockedFirstAirport(false); });
+    const bool isTaught =
+        TutorialManager::Instance()->ShowTutorial(TutorialId::LANDMARK_INTRO, 0, noteSeen, true, false);
 
     co_await Seconds(DELAY_BEFORE_LANDMARK_BUTTON_SHOW);
     m_AirportChallengeButtonEnabled->SetActive(true);
     m_AirportChallengeButtonDisabled->SetActive(false);
     AudioManager::Instance()->Play(AudioID_Global::ui_itemcollection_unlocked);
-    LevelManager::Instance()->SetJustUnlockedFirstAirport(false);
+    if (!isTaught)  // else it comes again for whoever quits before its end
+        levels->SetJustUnlockedFirstAirport(false);
     callback();
 
     co_await Seconds(DELAY_BEFORE_LANDMARK_UNLOCK_FX_DISABLE);

@@ -7,6 +7,8 @@
 #include "game/core/application/application_manager.h"
 #include "game/core/run/application_settings.h"
 #include "game/core/run/run_settings.h"
+#include "game/core/windows/window_manager.h"
+#include "game/hud/level_end/game_quit_confirmation_popup.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/map/bar/hud_window.h"
 #include "game/server/server_request_manager.h"
@@ -46,7 +48,12 @@ void AboutElement::Setup(const std::string& i_Label, const std::string& i_Url, c
 
 void AboutElement::OnClick() {
     if (!m_Scene.empty()) {
-        Scenes::Load(m_Scene);
+        const auto windows = WindowManager::Instance();
+        GameQuitConfirmationPopup::AskBefore({windows.Get(), [windows, scene = m_Scene] {
+                                                  if (Window* table = windows->GetWindow(WindowID::InGameHUDWindow))
+                                                      table->Close(true);  // it can't outlive the cards
+                                                  Scenes::Load(scene);
+                                              }});
         return;
     }
     PageSheet::OpenAddress(m_Url);
