@@ -1,3 +1,4 @@
+#include <algorithm>
 #include <map>
 
 #include "engine/scene/scene_object.h"
@@ -21,11 +22,13 @@ void LevelSelectorCity::MakeFriendAvatars() {
             Destroy(avatar->Object());
     std::map<std::size_t, int> standing;
     for (const FacebookUserPtr& user : FriendsInWorld(LevelManager::Instance()->SelectedWorld())) {
-        // Nodes count from 0, so he stands at the level after the last one that he has won.
+        // Nodes count from 0, so he stands at the level after the last one that he has won. After the city's last he
+        // stays there until he has won one in the next city.
         const WorldInfos* world = user->m_LevelData->GetProgressionWorld(-1);
-        const auto node = static_cast<std::size_t>(world ? world->GetLevelProgression(false) : 0);
+        const auto won = static_cast<std::size_t>(world ? world->GetLevelProgression(false) : 0);
+        const std::size_t node = std::min(won, m_AllLevelNodes.size() - 1);
         const int place = standing[node]++;
-        if (node >= m_AllLevelNodes.size() || place >= MAX_AVATAR_PER_LEVEL)
+        if (place >= MAX_AVATAR_PER_LEVEL)
             continue;
         SceneObject& figure = Instantiate(*m_FriendAvatarRef, &m_AllLevelNodes[node]->Object());
         figure.SetName("Friend_" + user->m_FacebookID);
