@@ -148,11 +148,16 @@ void GameDataManager::OnSaveFailed(const std::exception& failure) {
     const std::string code = known ? known->GetErrorMessage() : "";
     MetricsManager::Instance()->TrackError("SaveDiff", known ? code : failure.what(), false, "GameDataManager",
                                            known ? 20000 : 20001);
-    const auto [title, description] = ErrorTextsFor(
-        known ? known->m_HttpCode : 0, {LocID::id_ServerError_Save_title, LocID::id_ServerError_Save_Retry_desc});
-    ErrorHandlerManager::Instance()->PushError(title, description, SAVE_GAME_EXCEPTION + code, {}, false,
-                                               LocID::id_ServerError_TrySavingAgain_btn);
-    m_HasFailed = true;
+    const int status = known ? known->m_HttpCode : 0;
+    const bool isSignedOut =
+        status == ServerController::HTTPREQUEST_UNAUTHORIZED && !LoginManager::Instance()->IsUserLoggedIn();
+    if (!isSignedOut) {  // else he has been told, and cannot try again
+        const auto [title, description] =
+            ErrorTextsFor(status, {LocID::id_ServerError_Save_title, LocID::id_ServerError_Save_Retry_desc});
+        ErrorHandlerManager::Instance()->PushError(title, description, SAVE_GAME_EXCEPTION + code, {}, false,
+                                                   LocID::id_ServerError_TrySavingAgain_btn);
+        m_HasFailed = true;
+    }
     m_MustSendAll |= !known || !known->IsNothingStored();
     const Promise<> pending = *std::exchange(m_PendingSavePromise, std::nullopt);
     if (known)

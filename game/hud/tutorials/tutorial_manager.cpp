@@ -72,14 +72,14 @@ Routine TutorialManager::Show(TutorialObject tutorial) {
         float left = tutorial.m_Delay;
         do
             co_await NextFrame();
-        while ((left -= Time::UnscaledDelta()) > 0);
+        while ((left -= Time::UnscaledDelta()) > 0 && !IsLeavingScene());
     }
-    if (IsLeavingScene()) {
+    while (!tutorial.m_ByPassPause && IsClockPaused() && !IsLeavingScene())
+        co_await NextFrame();
+    if (IsLeavingScene()) {  // what it speaks of stays behind
         m_IsInTuto = false;
         co_return;
     }
-    while (!tutorial.m_ByPassPause && IsClockPaused())
-        co_await NextFrame();
     WindowManager::Instance()->AddWindow(WindowID::TutorialPopup);
     auto* popup = WindowManager::Instance()->GetWindow<TutorialPopup>();
     if (!popup) {

@@ -81,6 +81,18 @@ TEST_F(TutorialManagerTest, ADroppedRequestStaysDropped) {
     Frames(40);
     EXPECT_FALSE(IsOpen());
     EXPECT_FALSE(m_Tutorials->m_IsInTuto);
+
+    // Whoever is signed out during the pause, too, gets no lesson about cards at the title.
+    TransitionWindow::Request().m_NextScene = SceneID::None;
+    TimeManager::Instance()->Pause(TimeManager::PauseLocation::Popup);
+    EXPECT_TRUE(Ask(UNDO));
+    Frames(5);
+    TransitionWindow::Request().m_NextScene = SceneID::Menu;
+    Frames(5);
+    TransitionWindow::Request().m_NextScene = SceneID::None;
+    TimeManager::Instance()->Unpause(TimeManager::PauseLocation::Popup);
+    Frames(5);
+    EXPECT_FALSE(IsOpen());
 }
 
 TEST_F(TutorialManagerTest, WaitsForTheClockOfTheLevel) {
