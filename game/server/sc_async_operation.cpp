@@ -101,7 +101,7 @@ bool SCAsyncOperation::RetryAfterTimeout(const ServerResponse& response) {
     OnFailed(KestraHttpException(m_OperationName, ServerController::HTTPREQUEST_TIMEOUT));
     if (isShown) {
         ServerController::Instance()->RemoveAllServerCall();
-        if (!WindowManager::Instance()->GetWindow(WindowID::LoginWindow))
+        if (LoginManager::Instance()->IsUserLoggedIn())  // else there is no game to go on with
             TransitionManager::Instance()->ReloadGame(false);
     }
     return true;
