@@ -1,6 +1,7 @@
 #include "game/server/sc_async_operation.h"
 
 #include "engine/data/bytes.h"
+#include "game/board/table/game_board_manager.h"
 #include "game/core/application/transition_manager.h"
 #include "game/core/windows/error_handler_manager.h"
 #include "game/core/windows/window_manager.h"
@@ -96,8 +97,10 @@ bool SCAsyncOperation::RetryAfterTimeout(const ServerResponse& response) {
         Start();
         return true;
     }
-    const bool isShown = ErrorHandlerManager::Instance()->PushError(
-        LocID::id_ServerError_GetInfos_title, LocID::id_ServerError_GetInfos_desc, "QV300-408", {}, false, LocID::NONE);
+    const bool isShown = !GameBoardManager::Exists() &&  // a level goes on without the server
+                         ErrorHandlerManager::Instance()->PushError(LocID::id_ServerError_GetInfos_title,
+                                                                    LocID::id_ServerError_GetInfos_desc, "QV300-408",
+                                                                    {}, false, LocID::NONE);
     OnFailed(KestraHttpException(m_OperationName, ServerController::HTTPREQUEST_TIMEOUT));
     if (isShown) {
         ServerController::Instance()->RemoveAllServerCall();
