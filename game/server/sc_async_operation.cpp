@@ -79,8 +79,9 @@ bool SCAsyncOperation::RetryWithNewToken(const ServerResponse& response) {
     const Promise<> refreshed = login->PromiseRefreshLoginToken();
     refreshed.Catch(login.Get(), [self, response](const std::exception&) {
         self->OnFailed(KestraHttpException(self->m_OperationName, response.m_StatusCode, response.m_TextContent));
-        // Another login may have begun meanwhile, or another call may have seen to it.
-        if (!LoginManager::Instance()->IsUserLoggedIn() ||
+        // Another login may have begun meanwhile, or another call may have seen to it. A level goes on without the
+        // server.
+        if (!LoginManager::Instance()->IsUserLoggedIn() || GameBoardManager::Exists() ||
             WindowManager::Instance()->GetWindow(WindowID::TransitionWindow))
             return;
         TransitionManager::Instance()->ReloadGame(true);
