@@ -1,6 +1,7 @@
 #include "game/server/sc_async_operation.h"
 
 #include "engine/data/bytes.h"
+#include "game/board/table/game_board_manager.h"
 #include "game/core/application/transition_manager.h"
 #include "game/core/windows/error_handler_manager.h"
 #include "game/core/windows/window_manager.h"
@@ -78,8 +79,9 @@ bool SCAsyncOperation::RetryWithNewToken(const ServerResponse& response) {
     const Promise<> refreshed = login->PromiseRefreshLoginToken();
     refreshed.Catch(login.Get(), [self, response](const std::exception&) {
         self->OnFailed(KestraHttpException(self->m_OperationName, response.m_StatusCode, response.m_TextContent));
-        // Another login may have begun meanwhile, or another call may have seen to it.
-        if (!LoginManager::Instance()->IsUserLoggedIn() ||
+        // Another login may have begun meanwhile, or another call may have seen to it. A level goes on without the
+        // server.
+        if (!LoginManager::Instance()->IsUserLoggedIn() || GameBoardManager::Exists() ||
             WindowManager::Instance()->GetWindow(WindowID::TransitionWindow))
             return;
         TransitionManager::Instance()->ReloadGame(true);
@@ -96,12 +98,14 @@ bool SCAsyncOperation::RetryAfterTimeout(const ServerResponse& response) {
         Start();
         return true;
     }
-    const bool isShown = ErrorHandlerManager::Instance()->PushError(
-        LocID::id_ServerError_GetInfos_title, LocID::id_ServerError_GetInfos_desc, "QV300-408", {}, false, LocID::NONE);
+    const bool isShown = !GameBoardManager::Exists() &&  // a level goes on without the server
+                         ErrorHandlerManager::Instance()->PushError(LocID::id_ServerError_GetInfos_title,
+                                                                    LocID::id_ServerError_GetInfos_desc, "QV300-408",
+                                                                    {}, false, LocID::NONE);
     OnFailed(KestraHttpException(m_OperationName, ServerController::HTTPREQUEST_TIMEOUT));
     if (isShown) {
         ServerController::Instance()->RemoveAllServerCall();
-        if (!WindowManager::Instance()->GetWindow(WindowID::LoginWindow))
+        if (LoginManager::Instance()->IsUserLoggedIn())  // else there is no game to go on with
             TransitionManager::Instance()->ReloadGame(false);
     }
     return true;

@@ -94,7 +94,7 @@ def _trunk(variables):
 def table(variables):
     welcome = _letter('welcome', 'letter_captain.svg', 'A word from up front',
                       'So far, and not a bag lost.\nWe found this under a seat.\nIt must be yours.', 'Thank you', _gift('under_a_seat', 'Joker,1'))
-    welcome['Title.Text Size'] = 28
+    welcome |= {'Title.Text Size': 28, 'Close Button.Action': welcome['Button 01.Action']}     # it comes once: closed, it is taken
     rating = {'name': 'rating', 'after': WON, 'until': 'Rate Click', 'times': 3, 'daysBetween': 60, 'template': 'Rate App', 'values': {}}
     ready = {'Can Be Rated': {'is': True}, PROGRESS: {'least': 30}}
     return {

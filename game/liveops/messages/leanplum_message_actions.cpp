@@ -68,11 +68,6 @@ void LeanplumMessagePopup::DoAction(const Json& i_Action) {
         Track(kind->m_Event, action.m_Report);
 }
 
-bool LeanplumMessagePopup::OnBackButton() {
-    Close();
-    return true;
-}
-
 void LeanplumMessagePopup::StateOutro_Exit() {
     if (m_CloseActionMetricValues)
         Track(CLOSE_EVENT, *m_CloseActionMetricValues);

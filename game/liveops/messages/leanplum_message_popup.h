@@ -23,8 +23,6 @@ public:
     void SetLeanplumData(const Json& i_Data);
     /// An object with the action's "__name__" and its arguments.
     void DoAction(const Json& i_Action);
-    /// Closes without the action of the cross.
-    bool OnBackButton() override;
 
     void Describe(Members& members) override;
 
