@@ -279,6 +279,8 @@ void TutorialPopup::TapTarget() {
 Routine TutorialPopup::StartConversionSequence() {
     m_CanClick = false;
     co_await Seconds(BEFORE_CONVERSION);
+    if (m_Phase == Phase::OVER)  // the back key ends the lesson sooner, and nothing would close the picture
+        co_return;
     WindowManager::Instance()->AddWindow(WindowID::ConvertTicketCoinPopup);
     co_await Seconds(BETWEEN_CONVERSION_STEPS);
     HUDManager::Instance()->StartConversion();
