@@ -12,6 +12,7 @@
 #include "game/economy/daily/prize_game_manager.h"
 #include "game/economy/store/offer_pack_popup.h"
 #include "game/economy/store/shop_popup.h"
+#include "game/hud/level_end/game_quit_confirmation_popup.h"
 #include "game/journal/travel_bonus/travel_bonus.h"
 #include "game/journal/travel_journal_popup.h"
 #include "game/liveops/leanplum_manager.h"
@@ -59,8 +60,11 @@ void TravelWhenSaved(std::function<void()> travel) {
         TransitionWindow::Request().m_DestroyAllWindow = true;
         travel();
     };
-    WindowManager::Instance()->RemoveWindow(WindowID::LevelPreviewPopup);
-    manager->StartRoutine(LeaveWhenSaved({manager.Get(), leave}));
+    const auto go = [manager, leave] {
+        WindowManager::Instance()->RemoveWindow(WindowID::LevelPreviewPopup);
+        manager->StartRoutine(LeaveWhenSaved({manager.Get(), leave}));
+    };
+    GameQuitConfirmationPopup::AskBefore({manager.Get(), go});
 }
 
 void GoToCity(int world, bool opensPreview) {
@@ -95,7 +99,7 @@ void GoToLevel(const std::string& location) {
 }
 
 void GoToMap() {
-    LevelManager::Instance()->GoToLatestLevel();
+    GameQuitConfirmationPopup::AskBefore({LevelManager::Instance().Get(), &LevelManager::GoToLatestLevel});
 }
 
 void GoToLandmark() {

@@ -24,7 +24,6 @@ void Open(WindowID id, int index, const Callback<>& callback) {
 void NewItemPopup::Describe(Members& members) {
     Window::Describe(members);
     members.Method("OnClickSetNow", &NewItemPopup::OnClickSetNow);
-    members.Method("OnClickMaybeLater", &NewItemPopup::OnClickMaybeLater);
     members.Method("OnClickShare", &NewItemPopup::OnClickShare);
 }
 

@@ -18,6 +18,7 @@ public:
 
     virtual void OnClickSetNow() = 0;
     virtual void OnClickMaybeLater() = 0;
+    void OnClickClose() override { OnClickMaybeLater(); }
     virtual void OnClickShare() = 0;
 
     void Describe(Members& members) override;

@@ -11,6 +11,7 @@
 #include "game/board/table/gameplay_event_manager.h"
 #include "game/board/table/touch_manager.h"
 #include "game/core/application/application_manager.h"
+#include "game/core/application/board_pause.h"
 #include "game/core/application/transition_manager.h"
 #include "game/core/managers/scene_id.h"
 #include "game/core/windows/window_manager.h"
@@ -90,8 +91,8 @@ void GameQuitConfirmationPopup::Setup(bool i_IsPause) {
 }
 
 void GameQuitConfirmationPopup::OnClickPlayOnButton() {
-    GameBoardManager::Instance()->Pause(false);
     Close();
+    BoardPause::End();  // unless it was asked from a window that still lies over the table
 }
 
 void GameQuitConfirmationPopup::OnClickQuit() {

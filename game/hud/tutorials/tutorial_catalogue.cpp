@@ -3,8 +3,10 @@
 
 #include "engine/base/log.h"
 #include "game/core/values/enum_utils.h"
+#include "game/core/windows/window_manager.h"
 #include "game/hud/tutorials/tutorial_id.h"
 #include "game/hud/tutorials/tutorial_manager.h"
+#include "game/hud/tutorials/tutorial_popup.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/player/level_manager.h"
 #include "game/player/saved_section.h"
@@ -167,8 +169,11 @@ void TutorialManager::Reset() {
 
 Json TutorialManager::Serialize() const {
     Json json = Json::Object();
-    for (const TutorialInfo& tutorial : m_Tutorials)
-        json.Set(SaveKey(tutorial), tutorial.m_DoOnce && tutorial.m_IsDone);
+    const auto* popup = WindowManager::Exists() ? WindowManager::Instance()->GetWindow<TutorialPopup>() : nullptr;
+    for (const TutorialInfo& tutorial : m_Tutorials) {
+        const bool isUnderWay = popup && popup->IsGiving(tutorial);  // it comes again for whoever quits in its midst
+        json.Set(SaveKey(tutorial), tutorial.m_DoOnce && tutorial.m_IsDone && !isUnderWay);
+    }
     return json;
 }
 

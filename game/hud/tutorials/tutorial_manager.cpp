@@ -86,6 +86,9 @@ Routine TutorialManager::Show(TutorialObject tutorial) {
         m_IsInTuto = false;
         co_return;
     }
+    const TutorialId id = tutorial.m_Info->m_Id;
+    if (id == TutorialId::UNLOCK_QUEST || id == TutorialId::UNLOCK_SPECIAL_QUEST)
+        tutorial.m_Info->m_IsDone = true;  // its last step opens the journal there, which asks for it
     popup->Show(tutorial);
 }
 

@@ -95,6 +95,10 @@ void TutorialPopup::Show(const TutorialManager::TutorialObject& i_Data) {
         UpdateTutoAction();
 }
 
+bool TutorialPopup::IsGiving(const TutorialManager::TutorialInfo& i_Tutorial) const {
+    return m_Tuto.m_Info == &i_Tutorial && m_Phase != Phase::OVER;
+}
+
 bool TutorialPopup::HasSpeaker() const {
     return CharactersManager::Instance()->GetCharacterActionInfos(Step().m_Char, Step().m_CharacterAction);
 }
@@ -253,14 +257,11 @@ bool TutorialPopup::OnBackButton() {
 }
 
 void TutorialPopup::OnClickTuto() {
-    TutorialManager::TutorialInfo& tutorial = *m_Tuto.m_Info;
-    if (tutorial.IsLastAction())
-        tutorial.m_IsDone |= tutorial.m_DoOnce;  // already now: the journal, which the tap may open, asks for it
     if (!AreCardsMoving())
         TapTarget();
     if (m_Phase == Phase::OVER)
         return;  // what the tap did has ended the lesson
-    if (tutorial.IsLastAction())
+    if (m_Tuto.m_Info->IsLastAction())
         Finish();
     else
         ShowNextStep();
@@ -279,6 +280,8 @@ void TutorialPopup::TapTarget() {
 Routine TutorialPopup::StartConversionSequence() {
     m_CanClick = false;
     co_await Seconds(BEFORE_CONVERSION);
+    if (m_Phase == Phase::OVER)  // the back key ends the lesson sooner, and nothing would close the picture
+        co_return;
     WindowManager::Instance()->AddWindow(WindowID::ConvertTicketCoinPopup);
     co_await Seconds(BETWEEN_CONVERSION_STEPS);
     HUDManager::Instance()->StartConversion();

@@ -20,6 +20,7 @@ public:
     void Show(const TutorialManager::TutorialObject& i_Data);
     /// Shows the step. Its speaker calls this when he has arrived.
     void UpdateTutoAction();
+    bool IsGiving(const TutorialManager::TutorialInfo& i_Tutorial) const;
 
     /// Where a tap ends the step, in view units; none when any place will do.
     std::optional<Vector2> TapPlace() const;

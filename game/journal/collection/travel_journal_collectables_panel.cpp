@@ -57,8 +57,9 @@ void TravelJournalCollectablesPanel::Describe(Members& members) {
 
 void TravelJournalCollectablesPanel::Setup(TravelJournalPopup& i_Window) {
     TravelJournalBasePanel::Setup(i_Window);
-    m_DeckSelector->Init(*this, {this, &TravelJournalCollectablesPanel::OnDeckSelected});
-    m_FrameSelector->Init(*this, {this, &TravelJournalCollectablesPanel::OnFrameSelected});
+    const Callback<> show(this, &TravelJournalCollectablesPanel::ShowPreviews);
+    m_DeckSelector->Init(*this, {this, &TravelJournalCollectablesPanel::OnDeckSelected}, show);
+    m_FrameSelector->Init(*this, {this, &TravelJournalCollectablesPanel::OnFrameSelected}, show);
 }
 
 void TravelJournalCollectablesPanel::Load() {
@@ -104,14 +105,12 @@ void TravelJournalCollectablesPanel::OnDeckSelected(int i_Index) {
     const auto data = GameDataManager::Instance();
     data->PlayerData().m_DeckIndex = i_Index;
     data->PromiseSaveGame();
-    ShowPreviews();
 }
 
 void TravelJournalCollectablesPanel::OnFrameSelected(int i_Index) {
     const auto data = GameDataManager::Instance();
     data->PlayerData().m_FrameIndex = i_Index;
     data->PromiseSaveGame();
-    ShowPreviews();
     if (LevelSelectorCity* city = LevelSelector::City())
         city->RefreshFrameTexture();
 }

@@ -46,9 +46,11 @@ void TravelJournalCollectablesSelector::Describe(Members& members) {
     members.ClipMethod("OnApplyChanges", &TravelJournalCollectablesSelector::OnApplyChanges);
 }
 
-void TravelJournalCollectablesSelector::Init(TravelJournalBasePanel& i_Panel, const Callback<int>& i_ApplyCallback) {
+void TravelJournalCollectablesSelector::Init(TravelJournalBasePanel& i_Panel, const Callback<int>& i_ApplyCallback,
+                                             const Callback<>& i_Show) {
     m_Panel = &i_Panel;
     m_OnClickApplyCallback = i_ApplyCallback;
+    m_ShowCallback = i_Show;
     const auto setUp = [this](TabType tab, LocID label) {
         ListOf(tab).m_Button->Setup(static_cast<int>(tab), label,
                                     {this, &TravelJournalCollectablesSelector::OnClickTab});
@@ -183,6 +185,7 @@ void TravelJournalCollectablesSelector::OnClickApply() {
     if (!element || !element->IsUnlocked())
         return;
     m_CurrentIndex = element->GetIndex();
+    m_OnClickApplyCallback(m_CurrentIndex);
     OnNewElementSelected();
     m_CurrentSelectionAnimator->SetTrigger("Apply");
 }

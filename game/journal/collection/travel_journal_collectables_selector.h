@@ -23,8 +23,9 @@ class TravelJournalCollectablesSelector : public Component {
 public:
     enum class TabType { Normal, Special };
 
-    /// The callback hears which item the player has chosen.
-    void Init(TravelJournalBasePanel& i_Panel, const Callback<int>& i_ApplyCallback);
+    /// The first callback hears which item the player has chosen; with the second the picture of the one in use
+    /// changes.
+    void Init(TravelJournalBasePanel& i_Panel, const Callback<int>& i_ApplyCallback, const Callback<>& i_Show);
     /// Other tabs of the journal may give the player items, and put one to use.
     void Refresh(int i_CurrentIndex);
     void CreateElement(int i_WorldIndex, int i_Index, const UnlockableInfo& i_Info);
@@ -53,7 +54,7 @@ private:
     void OnNewElementMoved(int, int);
     void OnNewElementSelected();
     void OnClickApply();
-    void OnApplyChanges() { m_OnClickApplyCallback(m_CurrentIndex); }
+    void OnApplyChanges() { m_ShowCallback(); }
 
     std::vector<List> m_Lists;  ///< by `TabType`
     Ref<PassportElementView> m_ElementPrefab;
@@ -72,6 +73,7 @@ private:
     TabType m_CurrentTab = TabType::Normal;
     int m_CurrentIndex = 0;  ///< of the item in use
     Callback<int> m_OnClickApplyCallback;
+    Callback<> m_ShowCallback;
 };
 
 }  // namespace voyage

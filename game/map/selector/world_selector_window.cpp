@@ -205,10 +205,12 @@ Routine WorldSelectorWindow::ScrollToNextWorld() {
     co_await Seconds(DELAY_TO_UNLOCK);
 
     SetScrollLocked(false);
-    if (std::exchange(data->m_NextFromLastLevel, false)) {
-        QueueOffer();
-        panel->OnClickPanel();
-    }
+    if (!std::exchange(data->m_NextFromLastLevel, false))
+        co_return;
+    // The player may have opened the store meanwhile.
+    co_await Until([] { return WindowManager::Instance()->GetTopPopup() == WindowID::None; });
+    QueueOffer();
+    panel->OnClickPanel();
 }
 
 void WorldSelectorWindow::OpenCity(VoyagePanel& panel, int world) {
