@@ -32,7 +32,7 @@ void Text::SetText(std::string text) {
         return;
     m_IsPlain = true;
     m_Text = std::move(text);
-    Changes::Mark();
+    Changes::Mark(Object());
 }
 
 void Text::SetStyle(const TextStyle* style) {
