@@ -11,7 +11,6 @@ namespace voyage {
 namespace {
 
 constexpr std::int64_t LONGEST_LIFE = 10 * 365 * 86400LL;
-constexpr std::int64_t SUPPORT_SECONDS = 30 * 86400;
 
 Json AsEvent(const Database::Row& row) {
     const Json data = Json::Parse(row[5].AsText()).value_or(Json());
@@ -36,7 +35,7 @@ void Mailbox::Add(Event event) {
 }
 
 void Mailbox::AddFromSupport(const std::string& user, Json data) {
-    Add({user, "", "customer_support", std::move(data), SUPPORT_SECONDS, ""});
+    Add({user, "", "customer_support", std::move(data), LONGEST_LIFE, ""});
 }
 
 Json Mailbox::Waiting(const std::string& user) const {

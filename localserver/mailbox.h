@@ -24,7 +24,7 @@ public:
         std::string m_Id;          ///< empty makes a new one; an event whose id is there already is not added again
     };
     void Add(Event event);
-    /// A gift or a correction. It waits for a month.
+    /// A gift or a correction. It waits for the player, however long he is away.
     void AddFromSupport(const std::string& user, Json data);
     /// Those that still wait, as the game reads them, oldest first.
     Json Waiting(const std::string& user) const;

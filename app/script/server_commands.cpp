@@ -44,9 +44,11 @@ void PutIntoMailbox(Stage& stage, const Arguments& arguments) {
     const std::string user = LoginManager::Instance()->GetUserID();
     if (user.empty())
         throw ScriptError("nobody is logged in");
-    const std::string senderKind = arguments.Count() > 1 ? arguments.Text(1) : "customer_support";
     stage.Server().Use([&](ServerState& state) {
-        state.m_Mailbox.Add({user, "", senderKind, arguments.Value(0), EVENT_SECONDS, ""});
+        if (arguments.Count() > 1)
+            state.m_Mailbox.Add({user, "", arguments.Text(1), arguments.Value(0), EVENT_SECONDS, ""});
+        else
+            state.m_Mailbox.AddFromSupport(user, arguments.Value(0));
     });
 }
 
