@@ -4,6 +4,8 @@
 #include <string>
 #include <string_view>
 
+#include <X11/Xlib.h>
+
 #include "engine/draw/software/mesa.h"
 
 namespace voyage {
@@ -11,7 +13,8 @@ namespace voyage {
 Easel::Easel(SDL_Window& window, bool isSeen) : m_Window(window), m_IsSeen(isSeen) {
     SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);  // without one, Mesa's software driver passes over what is hidden
     m_IsMakeshift = isSeen && SDL_GetCurrentVideoDriver() == std::string_view("x11") &&
-                    SDL_GetWindowPixelFormat(&window) == SDL_PIXELFORMAT_XRGB8888 && Mesa::IsExpected();
+                    SDL_GetWindowPixelFormat(&window) == SDL_PIXELFORMAT_XRGB8888 && Mesa::IsExpected() &&
+                    !SDL_GetHint(SDL_HINT_RENDER_DRIVER);
     if (m_IsMakeshift) {
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");  // or SDL's own renderer would ask for OpenGL, too
         m_Renderer = SDL_CreateRenderer(&window, -1, SDL_RENDERER_SOFTWARE);
@@ -36,15 +39,16 @@ std::unique_ptr<Driver> Easel::MakeDriver() const {
 
 void Easel::Settle() {
     m_IsMakeshift = false;
+    const auto usual = XSetErrorHandler([](Display*, XErrorEvent*) { return 0; });  // the usual one ends the game
     SDL_Window* behind = SDL_CreateWindow("", 0, 0, 1, 1, SDL_WINDOW_HIDDEN | SDL_WINDOW_OPENGL);
-    if (!behind)
-        return;  // there is no OpenGL
-    if (SDL_Renderer* renderer =
-            SDL_CreateRenderer(behind, -1, SDL_RENDERER_ACCELERATED | SDL_RENDERER_TARGETTEXTURE)) {
+    SDL_Renderer* renderer =
+        behind ? SDL_CreateRenderer(behind, -1, SDL_RENDERER_ACCELERATED | SDL_RENDERER_TARGETTEXTURE) : nullptr;
+    XSetErrorHandler(usual);
+    if (renderer) {
         SDL_DestroyRenderer(m_Renderer);
         m_Renderer = renderer;
         m_Behind = behind;
-    } else {
+    } else if (behind) {
         SDL_DestroyWindow(behind);
     }
 }

@@ -216,7 +216,8 @@ void SdlScreen::PutTogether() {
 }
 
 void SdlScreen::ShowWindow() {
-    PutTogether();  // so that its pictures are drawn while the desktop makes room for the window
+    PutTogether();
+    m_Canvas->Pictures().Finish();  // an open window would stay black until they are drawn
     SDL_ShowWindow(m_Window);
     SDL_PumpEvents();
     Resize();  // the desktop may have given it another size
