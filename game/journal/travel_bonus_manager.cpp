@@ -117,13 +117,13 @@ TimeSpan TravelBonusManager::GetTimeLeftToCollect() const {
     return TimeSpan::FromSeconds(std::max(std::ceil((ready - ServerTime::UtcNow()).TotalSeconds()), 0.0));
 }
 
-void TravelBonusManager::CollectBonus(bool doubleBonus) {
+void TravelBonusManager::CollectBonus(bool doubleBonus, bool showsCoins) {
     const auto metrics = MetricsManager::Instance();
     const auto data = GameDataManager::Instance();
     metrics->TrackTravelBonusCollect();
     RefreshTravelBonusData();
     const int coins = ClampedSum(m_TravelBonusData.m_Bonus, doubleBonus ? m_TravelBonusData.m_Bonus : 0);
-    data->PlayerData().RefreshCoinsValue(coins, "Travel Bonus", "Collect", 1, false);
+    data->PlayerData().RefreshCoinsValue(coins, "Travel Bonus", "Collect", 1, showsCoins);
     data->PlayerData().AddCoinsChangeInfo("TRAVEL BONUS", coins);
     metrics->LogGameAnalyticsCoinEvent(true, coins, "TravelBonus", "Bonus");
     m_TravelBonusData.m_StartTime = ServerTime::UtcNow();
@@ -140,12 +140,12 @@ void TravelBonusManager::ForceTimeLeft(int i_Seconds) {
     MetricsManager::Instance()->TrackTravelBonusStart();
 }
 
-void TravelBonusManager::AddBooster(Booster i_Type) {
+void TravelBonusManager::AddBooster(Booster i_Type, bool i_ShowsCoins) {
     RefreshTravelBonusData();
     const DateTime now = ServerTime::UtcNow();
     if (i_Type == Booster::Full) {
         if (IsFull())  // else this one would bring nothing
-            CollectBonus(false);
+            CollectBonus(false, i_ShowsCoins);
         m_TravelBonusData.m_StartTime = now - TimeSpan::FromSeconds(m_TravelBonusData.m_TimeToFillBonus);
     } else {
         const auto [booster, isNew] = m_Boosters.emplace(i_Type, BoosterTime{now, now});

@@ -31,14 +31,14 @@ public:
     DateTime GetReadyTime() const;  ///< when it is full
     TimeSpan GetTimeLeftToCollect() const;
 
-    /// Pays what is in it, whether or not its time has come, and begins anew. The purse shows the coins at the next
-    /// change.
-    void CollectBonus(bool doubleBonus);
+    /// Pays what is in it, whether or not its time has come, and begins anew. The purse shows the coins at once or at
+    /// its next change.
+    void CollectBonus(bool doubleBonus, bool showsCoins);
     /// It is full in so many seconds.
     void ForceTimeLeft(int i_Seconds);
 
-    /// One that is running lasts longer.
-    void AddBooster(Booster i_Type);
+    /// One that is running lasts longer. Beside a bonus that is full already, another full one pays it, see above.
+    void AddBooster(Booster i_Type, bool i_ShowsCoins = true);
     /// Ends one whose time is over.
     bool CheckForActiveBooster(Booster i_Type);
     /// Those that run for a while.

@@ -193,8 +193,8 @@ private:
     bool DrawQuest();
     /// A quest, or a place in the queue. False when nothing has changed.
     bool AssignNewQuest();
-    /// Grants that wait take the free places.
-    void DrawWaitingQuests();
+    /// Grants that wait take the free places. False when nothing has changed.
+    bool DrawWaitingQuests();
     void ReplaceQuest(const QuestPtr& quest);
     void TickEachSecond();
     void CheckIfAnyQuestExpired();

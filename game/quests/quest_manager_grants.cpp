@@ -181,9 +181,11 @@ bool QuestManager::AssignNewQuest() {
     return true;
 }
 
-void QuestManager::DrawWaitingQuests() {
+bool QuestManager::DrawWaitingQuests() {
+    const int waiting = m_QueueQuests;
     while (m_QueueQuests > 0 && CanAssignNewQuest() && DrawQuest())
         --m_QueueQuests;
+    return m_QueueQuests < waiting;
 }
 
 void QuestManager::ReplaceQuest(const QuestPtr& quest) {

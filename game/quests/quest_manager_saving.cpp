@@ -74,8 +74,8 @@ void QuestManager::Deserialize(const Json& json, int version) {
 
 void QuestManager::OnDeserializationFinished() {
     RefreshLeanplumVariables();
-    if (IsQuestEnabled() && !AreAllQuestExpired())
-        DrawWaitingQuests();  // the game may have ended between a quest's payment and its leaving
+    if (IsQuestEnabled() && !AreAllQuestExpired() && DrawWaitingQuests())
+        OnQuestChanged();  // the game had ended between a quest's payment and its leaving
     CheckToReplaceExpiredQuests();
     CheckToUpdateSpecialQuest();
 }

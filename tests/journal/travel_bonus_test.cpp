@@ -63,7 +63,7 @@ TEST_F(TravelBonusTest, BoosterAndFilmEachDoubleThePayout) {
     m_Bonus->AddBooster(Booster::Full);  // before any refresh
     m_Bonus->AddBooster(Booster::Double);
     m_Bonus->AddBooster(Booster::Double);
-    m_Bonus->CollectBonus(true);
+    m_Bonus->CollectBonus(true, false);
     EXPECT_EQ(player.Coins(), 20000);
     EXPECT_EQ(Coins(), 0);
     Wait(119);
@@ -75,9 +75,13 @@ TEST_F(TravelBonusTest, BoosterAndFilmEachDoubleThePayout) {
 TEST_F(TravelBonusTest, AFullOneThatIsWonBesideAFullOneIsNotLost) {
     PlayerData& player = Player();
     player.SetCoinsValue(0);
+    int shown = 0;
+    GameDataManager::Instance()->m_CoinsChangeCallback.Add({m_Bonus.Get(), [&](int coins) { shown = coins; }});
     Wait(90);
     m_Bonus->AddBooster(Booster::Full);
+    Seconds(5);
     EXPECT_EQ(player.Coins(), 5000);
+    EXPECT_EQ(shown, 5000);
     EXPECT_EQ(Coins(), 5000);
 }
 
@@ -85,7 +89,7 @@ TEST_F(TravelBonusTest, KeepsItsShareWhenTheHurryEnds) {
     m_Bonus->AddBooster(Booster::TimeReduce);
     EXPECT_EQ(Coins(), 5000);
     Wait(105);
-    m_Bonus->CollectBonus(false);
+    m_Bonus->CollectBonus(false, false);
     EXPECT_EQ(MinutesLeft(), 15 + 30);  // the first half of it in a hurry
     m_Bonus->DeserializeV2(m_Bonus->Serialize());
     Wait(15 + 15);

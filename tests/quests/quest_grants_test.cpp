@@ -43,13 +43,14 @@ TEST_F(QuestGrantsTest, AnAbsenceFillsThePlacesAndThenTheQueue) {
 }
 
 TEST_F(QuestGrantsTest, AGrantThatWaitsTakesThePlaceOfAQuestThatWasPaidJustBeforeTheGameEnded) {
-    PassHours(240);
+    PassHours(33);
     m_Quests->OnDeserializationFinished();
     Quest().m_IsPaid = true;
     SaveAndLoad();
     EXPECT_EQ(m_Quests->CurrentQuests().size(), 2u);
     m_Quests->OnDeserializationFinished();
     EXPECT_EQ(m_Quests->CurrentQuests().size(), 3u);
+    EXPECT_FALSE(m_Quests->SkipEnabled());  // it was the last that waited
 }
 
 TEST_F(QuestGrantsTest, AMachineThatSleepsWithTheGameOpenMissesNone) {

@@ -39,7 +39,7 @@ void Reward::GiveReward(const Reward& i_Reward, GameLocation::ID i_Source, const
         case REWARD_TYPE::travelBonusFull:
         case REWARD_TYPE::travelBonusDouble:
         case REWARD_TYPE::travelBonusTimeReduce:
-            TravelBonusManager::Instance()->AddBooster(ConvertTravelBonusBooster(i_Reward.m_RewardType));
+            TravelBonusManager::Instance()->AddBooster(ConvertTravelBonusBooster(i_Reward.m_RewardType), i_Refresh);
             break;
         case REWARD_TYPE::coin:
             save.m_PlayerData.RefreshCoinsValue(amount, source, "Reward", 1, i_Refresh, i_UID);

@@ -126,7 +126,7 @@ void TravelBonus::OnClickCollect() {
 }
 
 void TravelBonus::Pay(bool isDoubled) {
-    TravelBonusManager::Instance()->CollectBonus(isDoubled);
+    TravelBonusManager::Instance()->CollectBonus(isDoubled, false);
     UpdateFBBState();
 }
 

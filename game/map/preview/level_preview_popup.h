@@ -45,6 +45,7 @@ protected:
     void PlaySoundOnOut() override {}
 
 private:
+    void PayAndStart();
     void CheckLevelObjective() const;
     void SetObjectives();
     void ShowPrice();

@@ -4,6 +4,7 @@
 #include "game/core/application/transition_manager.h"
 #include "game/core/managers/scene_id.h"
 #include "game/economy/store/shop_popup.h"
+#include "game/hud/level_end/game_quit_confirmation_popup.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/liveops/tuning/tuning_cost.h"
 #include "game/map/preview/level_preview_popup.h"
@@ -11,23 +12,39 @@
 #include "game/player/level_manager.h"
 
 namespace voyage {
+namespace {
+
+int Price() {
+    return LeanplumManager::Instance()->GetTuningCost(PlayedLevel().m_Tier).m_Play;
+}
+
+}  // namespace
 
 void LevelPreviewPopup::OnClickStart() {
     if (CurrentState() != WindowState::Idle || m_HasStarted)
         return;
-    const auto levels = LevelManager::Instance();
+    if (Player().FreeGames() == 0 && Player().Coins() < Price())
+        return ShopPopup::LoadPopup("levelPreview");
+    // A link may have opened it over a level that still runs.
+    const auto start = [this, helpers = SavedGame().m_BoosterData.GetActivatedBoostersList()] {
+        for (const auto helper : helpers)
+            SavedGame().m_BoosterData.SetActive(helper, true);  // the level that is left has put them away
+        PayAndStart();
+    };
+    GameQuitConfirmationPopup::AskBefore({this, start});
+}
+
+void LevelPreviewPopup::PayAndStart() {
     PlayerData& player = Player();
-    if (player.FreeGames() > 0) {
+    player.m_IsUsedFreeGame = player.FreeGames() > 0;
+    if (player.m_IsUsedFreeGame) {
         player.ChangeFreeGamesNumber(-1, "Level");
-        player.m_IsUsedFreeGame = true;
         return StartGame(0);
     }
-    const int price = LeanplumManager::Instance()->GetTuningCost(PlayedLevel().m_Tier).m_Play;
-    if (player.Coins() < price)
-        return ShopPopup::LoadPopup("levelPreview");
+    const int price = Price();
     player.RefreshCoinsValue(-price, "Level", "Level Cost");
-    player.AddCoinsChangeInfo("START LEVEL" + std::to_string(levels->CurrentSelectedLevelCount()), -price);
-    player.m_IsUsedFreeGame = false;
+    player.AddCoinsChangeInfo("START LEVEL" + std::to_string(LevelManager::Instance()->CurrentSelectedLevelCount()),
+                              -price);
     StartGame(price);
 }
 
