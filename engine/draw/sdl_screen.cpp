@@ -230,7 +230,7 @@ void SdlScreen::Save(const std::filesystem::path& file) {
     m_Canvas->Pictures().SetMakingDo(false);
     if (m_IsWindow)
         m_Driver->Forget();  // its last frame may be gone
-    Draw();
+    const std::vector<SDL_Rect> changed = Draw();
     int width = 0, height = 0;
     SDL_GetRendererOutputSize(&m_Easel->Renderer(), &width, &height);
     SDL_Surface* picture = SDL_CreateRGBSurfaceWithFormat(0, width, height, 24, SDL_PIXELFORMAT_RGB24);
@@ -239,6 +239,8 @@ void SdlScreen::Save(const std::filesystem::path& file) {
                                               picture->pitch) == 0 &&
                          IMG_SavePNG(picture, file.c_str()) == 0;
     SDL_FreeSurface(picture);
+    if (m_IsWindow)
+        m_Easel->Show(changed);  // the next frame only brings what changes after this one
     if (!isSaved)
         Fail("no picture " + file.string());
 }
