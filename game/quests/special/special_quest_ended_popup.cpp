@@ -39,7 +39,6 @@ bool SpecialQuestEndedPopup::LoadPopup(const Callback<>& i_EndCallback) {
     if (owed.empty())
         return ShowWhatWasMissed(i_EndCallback);
     const auto goOn = [=] {
-        Player().RefreshCoinsValue(0, {}, {});
         if (!ShowWhatWasMissed(i_EndCallback))
             i_EndCallback();
     };
