@@ -76,7 +76,6 @@ void DailyVideoMessage::Pay(int coins, bool noVideo) {
     AdRelayManager::Instance()->TrackRewardReceived(reward, noVideo);
     Reward::GiveReward(reward, GameLocation::ID::DailyVideo, {}, {}, false, true);
     const auto given = [row = Ref<DailyVideoMessage>(this)] {
-        Player().RefreshCoinsValue(0, {}, {});
         if (row)  // he may have closed the inbox meanwhile
             row->OnMessageDone();
     };

@@ -148,10 +148,7 @@ void GiftManager::OpenGiftBox(const GiftBox& i_Gift, const Callback<>& i_Callbac
     Credit(gift);
     GameDataManager::Instance()->PromiseSaveGame();
     HUDManager::Instance()->UpdateInboxNotif();
-    RewardManager::Instance()->GiveRewards(gift.m_Rewards, {this, [i_Callback] {
-                                                                Player().RefreshCoinsValue(0, {}, {});
-                                                                i_Callback();
-                                                            }});
+    RewardManager::Instance()->GiveRewards(gift.m_Rewards, i_Callback);
 }
 
 void GiftManager::ResetData() {

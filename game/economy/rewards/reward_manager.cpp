@@ -9,6 +9,7 @@
 #include "game/economy/rewards/new_item_popups.h"
 #include "game/economy/rewards/reward_received_popup.h"
 #include "game/player/clamped_sum.h"
+#include "game/player/game_data_manager.h"
 
 namespace voyage {
 namespace {
@@ -114,6 +115,7 @@ void RewardManager::OnGiveRewardCallback() {
         if (entry.m_IsOnScreen && entry.m_IsForList && entry.m_Reward.IsIndexReward())
             entry.m_IsOnScreen = entry.m_IsForList = false;  // its own popup is still to come
     std::erase_if(m_RewardsToGive, [](const Entry& entry) { return entry.m_IsOnScreen; });
+    Player().RefreshCoinsValue(0, {}, {});  // whoever asked for the popup may be gone, and the purse must not wait
     AnswerCallers();
 }
 

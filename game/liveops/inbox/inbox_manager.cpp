@@ -77,9 +77,8 @@ void InboxManager::ResetData() {
 
 std::vector<ServerEventV2> InboxManager::GetMessages() const {
     std::vector<ServerEventV2> messages;
-    std::ranges::copy_if(m_ServerEvents, std::back_inserter(messages), [this](const ServerEventV2& event) {
-        return event.ShouldBeShownInInbox() && !IsPaid(event);
-    });
+    std::ranges::copy_if(m_ServerEvents, std::back_inserter(messages),
+                         [this](const ServerEventV2& event) { return event.ShouldBeShownInInbox() && !IsPaid(event); });
     return messages;
 }
 
@@ -113,8 +112,7 @@ void InboxManager::TakeEvent(const ServerEventV2& i_Event, const Callback<>& i_O
     PaidEvents().insert(i_Event._id);
     for (const Reward& reward : rewards)
         Reward::GiveReward(reward, GameLocation::ID::None, {}, {}, false, true);
-    const auto showCoins = [] { Player().RefreshCoinsValue(0, {}, {}); };
-    RewardManager::Instance()->GiveRewards(rewards, {this, showCoins}, true, LocID::id_Passport_Reward_Claim);
+    RewardManager::Instance()->GiveRewards(rewards, {}, true, LocID::id_Passport_Reward_Claim);
     ConsumePaidEvents();
     OnEventsChanged();
     i_OnTaken();

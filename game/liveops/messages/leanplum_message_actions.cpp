@@ -161,10 +161,7 @@ bool LeanplumMessagePopup::GiveReward(const Action& action, bool isOneTime, std:
         MetricsManager::Instance()->LogGameAnalyticsCoinEvent(true, coins, "IAMPromo", "IAM");
 
     const auto manager = LeanplumManager::Instance();  // this popup is gone by then
-    const auto onRewardsGiven = [=] {
-        data->PlayerData().RefreshCoinsValue(0, {}, {});
-        manager->DoGameLocationAction(location, LOCATION_SOURCE, {}, true);
-    };
+    const auto onRewardsGiven = [=] { manager->DoGameLocationAction(location, LOCATION_SOURCE, {}, true); };
     RewardManager::Instance()->GiveRewards(rewards, {manager.Get(), onRewardsGiven}, true,
                                            LocID::id_Passport_Reward_Claim);
     return true;

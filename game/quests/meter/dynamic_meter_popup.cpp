@@ -174,7 +174,6 @@ void DynamicMeterPopup::PassViewedStep(std::vector<Reward>& granted) {
 
 void DynamicMeterPopup::RewardGivenPopupCallback() {
     m_IsGivingRewardPopup = false;
-    Player().RefreshCoinsValue(0, {}, {});
 }
 
 void DynamicMeterPopup::FrameStep() {

@@ -6,7 +6,6 @@
 #include "game/core/windows/window_manager.h"
 #include "game/economy/rewards/reward_manager.h"
 #include "game/liveops/leanplum_manager.h"
-#include "game/player/game_data_manager.h"
 #include "game/quests/quest_manager.h"
 #include "game/quests/special/step_reward_view.h"
 #include "game/storage/localization_manager.h"
@@ -39,7 +38,6 @@ bool SpecialQuestEndedPopup::LoadPopup(const Callback<>& i_EndCallback) {
     if (owed.empty())
         return ShowWhatWasMissed(i_EndCallback);
     const auto goOn = [=] {
-        Player().RefreshCoinsValue(0, {}, {});
         if (!ShowWhatWasMissed(i_EndCallback))
             i_EndCallback();
     };

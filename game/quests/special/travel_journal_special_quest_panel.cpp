@@ -5,19 +5,11 @@
 #include "game/core/run/server_time.h"
 #include "game/economy/rewards/reward_manager.h"
 #include "game/hud/tutorials/tutorial_id.h"
-#include "game/player/game_data_manager.h"
 #include "game/quests/kinds/base_quest.h"
 #include "game/quests/quest_manager.h"
 #include "game/quests/special/special_quest_step_view.h"
 
 namespace voyage {
-namespace {
-
-void ShowCoins() {
-    Player().RefreshCoinsValue(0, {}, {});
-}
-
-}  // namespace
 
 void TravelJournalSpecialQuestPanel::Describe(Members& members) {
     QuestTab::Describe(members);
@@ -63,13 +55,11 @@ void TravelJournalSpecialQuestPanel::CheckToCollectReward() {
 }
 
 void TravelJournalSpecialQuestPanel::OnRewardCollected() {
-    ShowCoins();
     if (!m_SpecialQuest)
         return;
     for (std::size_t index = 0; index < m_Steps.size() && index < m_SpecialQuest->m_Steps.size(); ++index)
         m_Steps[index]->SetCollectedStatus(m_SpecialQuest->m_Steps[index].m_IsCollected);
-    RewardManager::Instance()->GiveRewards(m_SpecialQuest->CollectBonus(),
-                                           {GameDataManager::Instance().Get(), ShowCoins}, true,
+    RewardManager::Instance()->GiveRewards(m_SpecialQuest->CollectBonus(), {}, true,
                                            LocID::id_QuestMode_View_BonusRewardTitle);
 }
 

@@ -299,7 +299,6 @@ void QuestView::OnCollectQuestCompleted() {
 }
 
 Routine QuestView::RemoveCollectedQuest() {
-    Player().RefreshCoinsValue(0, {}, {});
     Play(AudioID_Global::ui_pamphlet_Sparkle);
     PlayAnim("Collect");
     co_await Seconds(DELAY_BEFORE_REMOVING_QUEST_AFTER_COLLECT);

@@ -53,6 +53,18 @@ TEST_F(RewardManagerTest, ShowsEachKindOnceAndThenCallsBack) {
     }
 }
 
+TEST_F(RewardManagerTest, ThePurseShowsTheCoinsThoughNobodyWaitsForThemAnyMore) {
+    int shown = 0;
+    GameDataManager::Instance()->m_CoinsChangeCallback.Add({m_Rewards.Get(), [&](int coins) { shown = coins; }});
+    Player().SetCoinsValue(0);
+    Player().RefreshCoinsValue(100, "", "", 1, false);
+    m_Rewards->GiveRewards({{Reward::REWARD_TYPE::coin, 0, 100}});
+    Story();
+    Time::SetScale(1);
+    Seconds(3);
+    EXPECT_EQ(shown, 100);
+}
+
 TEST_F(RewardManagerTest, LaterCallersWaitTheirTurnAndLoseNothing) {
     Give("coin,100", true, "first");
     Give("coin,5;joker,1", true, "second");
