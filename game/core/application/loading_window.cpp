@@ -1,6 +1,7 @@
 #include "game/core/application/loading_window.h"
 
 #include "engine/scene/scene_object.h"
+#include "game/core/windows/window_manager.h"
 
 namespace voyage {
 
@@ -11,7 +12,8 @@ void LoadingWindow::Describe(Members& members) {
 
 void LoadingWindow::FrameStep() {
     Window::FrameStep();
-    m_AceHolder->SetTurn(m_AceHolder->Turn() - Vector3(0, 0, 2));
+    if (WindowManager::Instance()->GetTopPopup() == WindowID::LoadingWindow)  // else a sheet hides the plane
+        m_AceHolder->SetTurn(m_AceHolder->Turn() - Vector3(0, 0, 2));
 }
 
 }  // namespace voyage
