@@ -21,7 +21,10 @@ public:
     /// To be asked on a map, when all stands still.
     Untruths FindUntruths();
     /// The game was left, so what was not saved is gone.
-    void ForgetPurse() { m_Purse = {}; }
+    void ForgetPurse() {
+        m_Purse = {};
+        m_Stock = {};
+    }
     /// Somebody has changed the players' progress who may.
     void Forget();
 
