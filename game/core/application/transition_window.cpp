@@ -88,7 +88,7 @@ void TransitionWindow::StartLoad() {
             break;
         }
     if (LoginManager::Instance()->IsLoggedIn())
-        GiftManager::Instance()->CheckForNewGiftBox();
+        GiftManager::Instance()->CheckForNewGiftBox(request.m_NextScene != SceneID::Gameplay);
     StopMusic();
     AudioManager::Instance()->Play(AudioID_Global::mus_transition);
 

@@ -81,7 +81,7 @@ void GiftManager::Describe(Members& members) {
     members.Field("m_ForceDisabled", m_ForceDisabled);
 }
 
-void GiftManager::CheckForNewGiftBox() {
+void GiftManager::CheckForNewGiftBox(bool i_IsMapNext) {
     m_IsEnabled = GiftValue<bool>("Enabled");
     if (!IsEnabled())
         return;
@@ -89,7 +89,9 @@ void GiftManager::CheckForNewGiftBox() {
     const auto isGone = [&](const std::string& uid) {
         return std::ranges::count(defined, uid, &GiftBox::m_TrackUID) == 0;
     };
-    std::erase_if(m_AvailableGift, [&](const GiftBox& gift) { return !gift.m_IsUnlocked && isGone(gift.m_TrackUID); });
+    if (i_IsMapNext)
+        std::erase_if(m_AvailableGift,
+                      [&](const GiftBox& gift) { return !gift.m_IsUnlocked && isGone(gift.m_TrackUID); });
     std::erase_if(m_TrackUIDSeen, isGone);
     for (const GiftBox& gift : m_AvailableGift)
         if (std::ranges::count(m_TrackUIDSeen, gift.m_TrackUID) == 0)

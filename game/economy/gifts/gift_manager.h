@@ -21,8 +21,9 @@ public:
 
     /// As of the last `CheckForNewGiftBox`.
     bool IsEnabled() const { return m_IsEnabled && !m_ForceDisabled; }
-    /// Brings the gifts in line with the definitions.
-    void CheckForNewGiftBox();
+    /// Brings the gifts in line with the definitions. Nothing is taken away but before a map is shown: what the player
+    /// sees beside a level can be won there.
+    void CheckForNewGiftBox(bool i_IsMapNext = false);
     /// The selected level has been won.
     void OnFinishLevel();
 

@@ -42,6 +42,7 @@ void RewardManager::GiveRewards(const std::vector<Reward>& i_Rewards, const Call
         return;
     }
     m_Callers.push_back(caller);
+    m_WaitsForWheel = false;
     if (m_PopupShowing)
         BringToFront();
     if (!m_Showing.IsRunning())
@@ -79,8 +80,10 @@ Routine RewardManager::ShowQueue() {
             GiveReward();
         while (m_PopupShowing)
             co_await NextFrame();
+        m_WaitsForWheel = true;  // a free spin may have opened it
+        DailyRewardWheelPopup::CallWhenGone({this, [this] { m_WaitsForWheel = false; }});
         const double next = Time::UnscaledNow() + SECONDS_BETWEEN_POPUPS;
-        while (IsShowing() && Time::UnscaledNow() < next)
+        while (IsShowing() && (m_WaitsForWheel || Time::UnscaledNow() < next))
             co_await NextFrame();
     }
 }

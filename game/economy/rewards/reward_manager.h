@@ -48,6 +48,7 @@ private:
     std::vector<Caller> m_Callers;
     int m_NextNumber = 0;
     bool m_PopupShowing = false;
+    bool m_WaitsForWheel = false;  ///< unless something else is given meanwhile
     RoutineHandle m_Showing;
 };
 

@@ -11,7 +11,7 @@ class GiftManagerTest : public StoreTest {
 protected:
     /// "3 7 ": the levels that have a box.
     std::string Levels(City city) {
-        m_Gifts->CheckForNewGiftBox();
+        m_Gifts->CheckForNewGiftBox(true);
         std::string levels;
         for (const GiftBox* gift : m_Gifts->GetGiftBoxForCity(city, false))
             levels += std::to_string(gift->m_Level) + " ";
