@@ -218,10 +218,14 @@ void SdlScreen::PutTogether() {
 void SdlScreen::ShowWindow() {
     PutTogether();
     m_Canvas->Pictures().Finish();  // an open window would stay black until they are drawn
+    const auto size = [this] { return m_Viewport.WindowSize() * m_Viewport.Scale(); };
+    const Vector2 planned = size();
     SDL_ShowWindow(m_Window);
     SDL_PumpEvents();
     Resize();  // the desktop may have given it another size: what is drawn will do until there is better
     MakePicturesSharp();
+    if (size() != planned && !m_Easel->IsMakeshift())
+        SDL_RenderPresent(&m_Easel->Renderer());  // or OpenGL would cut the first frame to the planned size
 }
 
 void SdlScreen::Save(const std::filesystem::path& file) {
