@@ -55,6 +55,12 @@ void InGameHUDWindow::Started() {
     m_ProgressionView->RefreshCardCount();
 }
 
+void InGameHUDWindow::FrameStep() {
+    Window::FrameStep();
+    if (BankSlotPriceIsVisible())
+        PlaceBankSlotPrice();  // in a window of another shape the slot lies elsewhere
+}
+
 void InGameHUDWindow::RefreshCardCount() {
     m_ProgressionView->RefreshCardCount();
 }
