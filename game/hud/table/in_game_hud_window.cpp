@@ -57,8 +57,9 @@ void InGameHUDWindow::Started() {
 
 void InGameHUDWindow::FrameStep() {
     Window::FrameStep();
-    if (BankSlotPriceIsVisible())
-        PlaceBankSlotPrice();  // in a window of another shape the slot lies elsewhere
+    // In a window of another shape the slot lies elsewhere. And the table may have gone before this window.
+    if (GameBoardManager::Exists() && BankSlotPriceIsVisible())
+        PlaceBankSlotPrice();
 }
 
 void InGameHUDWindow::RefreshCardCount() {
