@@ -220,9 +220,8 @@ void SdlScreen::ShowWindow() {
     m_Canvas->Pictures().Finish();  // an open window would stay black until they are drawn
     SDL_ShowWindow(m_Window);
     SDL_PumpEvents();
-    Resize();  // the desktop may have given it another size
+    Resize();  // the desktop may have given it another size: what is drawn will do until there is better
     MakePicturesSharp();
-    m_Canvas->Pictures().SetMakingDo(false);
 }
 
 void SdlScreen::Save(const std::filesystem::path& file) {
