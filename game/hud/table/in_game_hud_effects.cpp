@@ -127,12 +127,15 @@ void InGameHUDWindow::ShowPlus2CardsFX(int i_NumCards) {
 }
 
 Ref<SceneObject> InGameHUDWindow::ShowBankSlotPrice(int i_Price) {
-    const Vector3 place = GameBoardManager::Instance()->m_BankSlot->Object().WorldPosition() + BANK_SLOT_PRICE_OFFSET;
-    SceneObject& tag = m_BankSlotPrice->Object();
-    tag.SetPosition({Vector2(Camera::Main()->WorldToView(place)), 0});
     m_BankSlotPrice->SetText(PriceText(i_Price));
-    tag.SetActive(true);
-    return &tag;
+    m_BankSlotPrice->Object().SetActive(true);
+    PlaceBankSlotPrice();
+    return &m_BankSlotPrice->Object();
+}
+
+void InGameHUDWindow::PlaceBankSlotPrice() const {
+    const Vector3 place = GameBoardManager::Instance()->m_BankSlot->Object().WorldPosition() + BANK_SLOT_PRICE_OFFSET;
+    m_BankSlotPrice->Object().SetPosition({Vector2(Camera::Main()->WorldToView(place)), 0});
 }
 
 void InGameHUDWindow::HideBankSlotPrice() {

@@ -55,6 +55,13 @@ void InGameHUDWindow::Started() {
     m_ProgressionView->RefreshCardCount();
 }
 
+void InGameHUDWindow::FrameStep() {
+    Window::FrameStep();
+    // In a window of another shape the slot lies elsewhere. And the table may have gone before this window.
+    if (GameBoardManager::Exists() && BankSlotPriceIsVisible())
+        PlaceBankSlotPrice();
+}
+
 void InGameHUDWindow::RefreshCardCount() {
     m_ProgressionView->RefreshCardCount();
 }

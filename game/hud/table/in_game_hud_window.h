@@ -79,8 +79,10 @@ public:
 protected:
     void Created() override;
     void Started() override;
+    void FrameStep() override;
 
 private:
+    void PlaceBankSlotPrice() const;
     void ReportOutOfMoves() const;
     /// Takes an effect from its pool and puts it into the middle.
     SceneObject& ShowEffect(const std::string& type);

@@ -1,5 +1,6 @@
 #include "engine/animation/animator.h"
 #include "engine/content/content.h"
+#include "engine/scene/scenes.h"
 #include "game/board/piles/undo_manager.h"
 #include "game/board/scoring/score_manager.h"
 #include "game/board/scoring/time_manager.h"
@@ -44,6 +45,18 @@ TEST_F(HudViewsTest, TheComboMeterFillsInTheColoursOfEachFive) {
         }
         EXPECT_EQ(Part("m_ComboAnimator").Get<Animator>()->CurrentState().m_Name, expected.m_Animation);
     }
+}
+
+TEST_F(HudViewsTest, ThePriceStaysAtItsSlotWhenTheWindowChangesItsShape) {
+    m_Hud->ShowBankSlotPrice(5);
+    const auto place = [&] { return Part("m_BankSlotPrice").Position(); };
+    const Vector3 before = place();
+    Scenes::SetViewSize({1024, 768});
+    Frames(2);
+    const Vector3 now = place();
+    EXPECT_LT(now.y, before.y - 50);
+    m_Hud->ShowBankSlotPrice(5);
+    EXPECT_EQ(now, place());
 }
 
 TEST_F(HudViewsTest, TheScoreFillsItsBarUpToTheStar) {
