@@ -92,6 +92,7 @@ private:
     /// Up to the login window. The scenes behind it are empty here.
     void StartGame() {
         m_Device = std::make_unique<Device>("");
+        m_Device->OpenPagesWith([](const std::string&) {});  // else a test would start the browser of whoever runs it
         GetRunSettings() = {.m_ServerURL = m_Server.Address(),
                             .m_ClientSecret = "client secret",
                             .m_SocialAppToken = "app token",
