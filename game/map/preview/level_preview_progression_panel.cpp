@@ -42,6 +42,7 @@ void LevelPreviewProgressionPanel::RefreshValues() {
 
 void LevelPreviewProgressionPanel::StartExtraTimeAnim() {
     m_TimeAnimator->SetTrigger("Booster");
+    RefreshValues();
 }
 
 }  // namespace voyage

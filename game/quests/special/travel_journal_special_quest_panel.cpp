@@ -59,8 +59,9 @@ void TravelJournalSpecialQuestPanel::OnRewardCollected() {
         return;
     for (std::size_t index = 0; index < m_Steps.size() && index < m_SpecialQuest->m_Steps.size(); ++index)
         m_Steps[index]->SetCollectedStatus(m_SpecialQuest->m_Steps[index].m_IsCollected);
-    RewardManager::Instance()->GiveRewards(m_SpecialQuest->CollectBonus(), {}, true,
-                                           LocID::id_QuestMode_View_BonusRewardTitle);
+    const std::vector<Reward> bonus = m_SpecialQuest->CollectBonus();
+    UpdateBadges();
+    RewardManager::Instance()->GiveRewards(bonus, {}, true, LocID::id_QuestMode_View_BonusRewardTitle);
 }
 
 }  // namespace voyage
