@@ -41,6 +41,7 @@ void OptionSettingsPanel::Describe(Members& members) {
 }
 
 void OptionSettingsPanel::Started() {
+    OptionsManager::Instance()->m_Toggled.Add({this, &OptionSettingsPanel::RefreshAudio});
     RefreshAudio();
     RefreshConnection();
     MetricsManager::Instance()->Send("Settings: Open");
@@ -70,13 +71,11 @@ void OptionSettingsPanel::RefreshConnection() {
 
 void OptionSettingsPanel::OnClickToggleSound() {
     OptionsManager::Instance()->ToggleSfx();
-    RefreshAudio();
     MetricsManager::Instance()->TrackSetting("SFX", OptionsManager::Instance()->IsSfxActive());
 }
 
 void OptionSettingsPanel::OnClickToggleMusic() {
     OptionsManager::Instance()->ToggleMusic();
-    RefreshAudio();
     MetricsManager::Instance()->TrackSetting("Music", OptionsManager::Instance()->IsMusicActive());
 }
 
