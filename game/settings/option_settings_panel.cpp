@@ -4,7 +4,6 @@
 #include "engine/ui/text.h"
 #include "game/analytics/metrics_manager.h"
 #include "game/core/widgets/switch_line.h"
-#include "game/core/windows/confirmation_popup.h"
 #include "game/core/windows/window_manager.h"
 #include "game/settings/helpshift_manager.h"
 #include "game/settings/notification_manager.h"
@@ -98,15 +97,10 @@ void OptionSettingsPanel::OnClickNotices() {
 }
 
 void OptionSettingsPanel::OnClickFB() {
-    using enum LocID;
-    const bool isConnected = LoginManager::Instance()->IsLoggedInWithFacebook();
-    const Callback<> accept(this, isConnected ? &OptionSettingsPanel::Disconnect : &OptionSettingsPanel::Connect);
-    const auto ask = [=](ConfirmationPopup* question) {
-        question->SetInfoPopup(id_SaveGame_Title,
-                               isConnected ? id_SaveGame_LogoutWarning : id_SaveGame_OverwriteWarning, id_Quit_Yes,
-                               id_Quit_No, accept, {});
-    };
-    ConfirmationPopup::LoadPopup({this, ask});
+    if (LoginManager::Instance()->IsLoggedInWithFacebook())
+        SocialPrompts::AskToChangeGame(LocID::id_SaveGame_LogoutWarning, {this, &OptionSettingsPanel::Disconnect});
+    else
+        SocialPrompts::AskToChangeGame(LocID::id_SaveGame_OverwriteWarning, {this, &OptionSettingsPanel::Connect});
 }
 
 void OptionSettingsPanel::Connect() {
