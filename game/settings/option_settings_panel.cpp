@@ -28,6 +28,7 @@ void OptionSettingsPanel::Describe(Members& members) {
     members.Field("m_SoundText", m_SoundText);
     members.Field("m_MusicText", m_MusicText);
     members.Field("m_FacebookText", m_FacebookText);
+    members.Field("m_SupportNotif", m_SupportNotif);
     members.Field("m_FreeCurrency", m_FreeCurrency);
     members.Field("m_FreeCurrencyAmount", m_FreeCurrencyAmount);
     members.Method("OnClickToggleSound", &OptionSettingsPanel::OnClickToggleSound);
@@ -44,12 +45,19 @@ void OptionSettingsPanel::Started() {
     RefreshAudio();
     RefreshConnection();
     MetricsManager::Instance()->Send("Settings: Open");
-    HelpshiftManager::Instance()->EnterOptionMenu();
+    const auto support = HelpshiftManager::Instance();
+    support->EnterOptionMenu();
+    support->m_SetNotificationIcon.Add({this, &OptionSettingsPanel::ShowSupportNotif});
+    ShowSupportNotif(support->HasUnread());
 }
 
 void OptionSettingsPanel::Destroyed() {
     if (HelpshiftManager::Exists())
         HelpshiftManager::Instance()->LeaveOptionMenu();
+}
+
+void OptionSettingsPanel::ShowSupportNotif(bool i_HasUnread) {
+    m_SupportNotif->SetActive(i_HasUnread);
 }
 
 void OptionSettingsPanel::RefreshAudio() {
