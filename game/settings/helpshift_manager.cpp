@@ -56,8 +56,12 @@ void HelpshiftManager::Check() {
 }
 
 void HelpshiftManager::didReceiveUnreadMessagesCount(std::string count) {
-    m_HasUnread = ReturnExtensions::ResultToInt(count) >= 1;
-    m_SetNotificationIcon.Raise(m_HasUnread);
+    SetNotificationIcon_CB(ReturnExtensions::ResultToInt(count) >= 1);
+}
+
+void HelpshiftManager::SetNotificationIcon_CB(bool i_HasUnread) {
+    m_HasUnread = i_HasUnread;
+    m_SetNotificationIcon.Raise(i_HasUnread);
 }
 
 }  // namespace voyage

@@ -15,7 +15,7 @@ public:
     static constexpr float CHECK_INTERVAL = 30;
     static constexpr float INBOX_CHECK_INTERVAL = 5;  ///< while the settings are open
 
-    /// After every count: whether there are unread answers.
+    /// After every count, and when they have been read: whether there are unread answers.
     Event<bool> m_SetNotificationIcon;
 
     /// Asks now, and from then on.
@@ -23,7 +23,9 @@ public:
     void EnterOptionMenu();
     void LeaveOptionMenu() { m_OptionOpen = false; }
     void ClickHelpshift();
+    bool HasUnread() const { return m_HasUnread; }
     void didReceiveUnreadMessagesCount(std::string count);
+    void SetNotificationIcon_CB(bool i_HasUnread);
 
     void Describe(Members& members) override;
 

@@ -4,7 +4,6 @@
 #include "engine/ui/text.h"
 #include "game/analytics/metrics_manager.h"
 #include "game/core/widgets/switch_line.h"
-#include "game/core/windows/confirmation_popup.h"
 #include "game/core/windows/window_manager.h"
 #include "game/settings/helpshift_manager.h"
 #include "game/settings/notification_manager.h"
@@ -29,6 +28,7 @@ void OptionSettingsPanel::Describe(Members& members) {
     members.Field("m_SoundText", m_SoundText);
     members.Field("m_MusicText", m_MusicText);
     members.Field("m_FacebookText", m_FacebookText);
+    members.Field("m_SupportNotif", m_SupportNotif);
     members.Field("m_FreeCurrency", m_FreeCurrency);
     members.Field("m_FreeCurrencyAmount", m_FreeCurrencyAmount);
     members.Method("OnClickToggleSound", &OptionSettingsPanel::OnClickToggleSound);
@@ -41,15 +41,23 @@ void OptionSettingsPanel::Describe(Members& members) {
 }
 
 void OptionSettingsPanel::Started() {
+    OptionsManager::Instance()->m_Toggled.Add({this, &OptionSettingsPanel::RefreshAudio});
     RefreshAudio();
     RefreshConnection();
     MetricsManager::Instance()->Send("Settings: Open");
-    HelpshiftManager::Instance()->EnterOptionMenu();
+    const auto support = HelpshiftManager::Instance();
+    support->EnterOptionMenu();
+    support->m_SetNotificationIcon.Add({this, &OptionSettingsPanel::ShowSupportNotif});
+    ShowSupportNotif(support->HasUnread());
 }
 
 void OptionSettingsPanel::Destroyed() {
     if (HelpshiftManager::Exists())
         HelpshiftManager::Instance()->LeaveOptionMenu();
+}
+
+void OptionSettingsPanel::ShowSupportNotif(bool i_HasUnread) {
+    m_SupportNotif->SetActive(i_HasUnread);
 }
 
 void OptionSettingsPanel::RefreshAudio() {
@@ -70,13 +78,11 @@ void OptionSettingsPanel::RefreshConnection() {
 
 void OptionSettingsPanel::OnClickToggleSound() {
     OptionsManager::Instance()->ToggleSfx();
-    RefreshAudio();
     MetricsManager::Instance()->TrackSetting("SFX", OptionsManager::Instance()->IsSfxActive());
 }
 
 void OptionSettingsPanel::OnClickToggleMusic() {
     OptionsManager::Instance()->ToggleMusic();
-    RefreshAudio();
     MetricsManager::Instance()->TrackSetting("Music", OptionsManager::Instance()->IsMusicActive());
 }
 
@@ -99,15 +105,10 @@ void OptionSettingsPanel::OnClickNotices() {
 }
 
 void OptionSettingsPanel::OnClickFB() {
-    using enum LocID;
-    const bool isConnected = LoginManager::Instance()->IsLoggedInWithFacebook();
-    const Callback<> accept(this, isConnected ? &OptionSettingsPanel::Disconnect : &OptionSettingsPanel::Connect);
-    const auto ask = [=](ConfirmationPopup* question) {
-        question->SetInfoPopup(id_SaveGame_Title,
-                               isConnected ? id_SaveGame_LogoutWarning : id_SaveGame_OverwriteWarning, id_Quit_Yes,
-                               id_Quit_No, accept, {});
-    };
-    ConfirmationPopup::LoadPopup({this, ask});
+    if (LoginManager::Instance()->IsLoggedInWithFacebook())
+        SocialPrompts::AskToChangeGame(LocID::id_SaveGame_LogoutWarning, {this, &OptionSettingsPanel::Disconnect});
+    else
+        SocialPrompts::AskToChangeGame(LocID::id_SaveGame_OverwriteWarning, {this, &OptionSettingsPanel::Connect});
 }
 
 void OptionSettingsPanel::Connect() {

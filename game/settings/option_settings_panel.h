@@ -27,6 +27,7 @@ private:
     void OnClickNotices();
     void OnClickFB();
 
+    void ShowSupportNotif(bool i_HasUnread);
     void RefreshAudio();
     void RefreshConnection();
     void Connect();
@@ -34,6 +35,7 @@ private:
 
     Ref<SwitchLine> m_SoundButton, m_MusicButton;
     Ref<Text> m_SoundText, m_MusicText, m_FacebookText;
+    Ref<SceneObject> m_SupportNotif;
     Ref<SceneObject> m_FreeCurrency;  ///< what connecting brings the first time
     Ref<Text> m_FreeCurrencyAmount;
 };

@@ -32,6 +32,7 @@ void OptionSpecialEventPanel::CreateEvents() {
 void OptionSpecialEventPanel::OnMessageDone(SpecialEvent* i_Event) {
     Destroy(i_Event->Object());
     std::erase_if(m_Events, [&](const Ref<SpecialEvent>& tile) { return tile.Get() == i_Event; });
+    m_NoEventsLabel->SetActive(m_Events.empty());
 }
 
 }  // namespace voyage

@@ -14,10 +14,6 @@ constexpr int FIRST_FILE_VERSION_WITH_SWITCHES = 6;
 bool IsLoggedIn() {
     return LoginManager::Instance()->IsUserLoggedIn();
 }
-void SaveSwitches() {
-    SaveGameManager::Instance()->WriteSaveGame("LoginManager");  // holds a guest's own copy of them
-    GameDataManager::Instance()->PromiseSaveGame();
-}
 
 }  // namespace
 
@@ -67,11 +63,17 @@ void OptionsManager::SetMusicActive(bool active) {
 
 void OptionsManager::ToggleSfx() {
     SetSfxActive(!IsSfxActive());
-    SaveSwitches();
+    OnToggled();
 }
 void OptionsManager::ToggleMusic() {
     SetMusicActive(!IsMusicActive());
-    SaveSwitches();
+    OnToggled();
+}
+
+void OptionsManager::OnToggled() {
+    SaveGameManager::Instance()->WriteSaveGame("LoginManager");  // holds a guest's own copy of them
+    GameDataManager::Instance()->PromiseSaveGame();
+    m_Toggled.Raise();
 }
 
 void OptionsManager::InitMusicSfx() {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/callback.h"
 #include "game/core/managers/singleton.h"
 
 namespace voyage {
@@ -20,6 +21,8 @@ public:
     // What the player's tap on a switch does; it is saved at once.
     void ToggleSfx();
     void ToggleMusic();
+    /// After such a tap. The options can lie over a pause, which shows the switches, too.
+    Event<> m_Toggled;
 
     /// Makes the audio manager follow the switches.
     void InitMusicSfx();
@@ -31,6 +34,7 @@ private:
     void LoadGame(BinaryReader& reader);
     void SaveGame(BinaryWriter& writer);
     void ResetData();
+    void OnToggled();
 
     bool m_IsSfxActive = true;  ///< on this device
     bool m_IsMusicActive = true;

@@ -77,6 +77,8 @@ void SpecialEvent::Setup(const std::string& i_Slot, const Callback<SpecialEvent*
     m_Button->Object().SetActive(Value<bool>(i_Slot, ".Button Enabled"));
     if (Value<bool>(i_Slot, ".Show End Time"))
         m_EventEndTime = EndTime(i_Slot);
+    if (GetEventType(i_Slot) == PromoEventType::offer)
+        LeanplumManager::Instance()->m_OnSpecialEventUpdated.Add({this, &SpecialEvent::LeaveIfBought});
 }
 
 void SpecialEvent::PromoPictureLoaded(Sprite i_Picture) {
@@ -158,6 +160,11 @@ void SpecialEvent::OnMessageDone() {
     m_Button->SetDisabled(true);
     GameDataManager::Instance()->PromiseSaveGame();
     LeanplumManager::Instance()->OnSpecialEventUpdated();
+}
+
+void SpecialEvent::LeaveIfBought() {
+    if (Player().IsPromoRewardReceived(m_TrackingUID))
+        m_OnClickCallback(this);
 }
 
 }  // namespace voyage

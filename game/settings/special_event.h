@@ -40,6 +40,7 @@ private:
     void OnRewardGiven();
     void DoGameLocationEndCallback(std::string i_Location);
     void OnMessageDone();
+    void LeaveIfBought();
 
     Ref<Text> m_Timer, m_Description, m_ButtonLabel;
     Ref<Image> m_Image;

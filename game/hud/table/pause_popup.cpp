@@ -31,6 +31,7 @@ void PausePopup::Started() {
     TouchManager::Instance()->Lock(TouchManager::LockLocation::Pause);
     ReportPause();
     GameBoardManager::Instance()->Pause(true);
+    OptionsManager::Instance()->m_Toggled.Add({this, &PausePopup::RefreshAudioState});
     RefreshAudioState();
 }
 
@@ -53,12 +54,10 @@ void PausePopup::RefreshAudioState() {
 
 void PausePopup::OnClickToggleSound() {
     OptionsManager::Instance()->ToggleSfx();
-    RefreshAudioState();
 }
 
 void PausePopup::OnClickToggleMusic() {
     OptionsManager::Instance()->ToggleMusic();
-    RefreshAudioState();
 }
 
 void PausePopup::OnClickResume() {

@@ -167,6 +167,7 @@ void InboxManager::OnOfferBought() {
     bought = Utility::AddToCommaList(*uid, bought, OFFERS_REMEMBERED);
     data->PlayerData().PromoRewardReceived(*uid);
     data->PromiseSaveGame();
+    LeanplumManager::Instance()->OnSpecialEventUpdated();
 }
 
 void InboxManager::DownloadImage(const std::string& i_Link, const Callback<Sprite>& i_Callback) {

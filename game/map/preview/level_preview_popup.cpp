@@ -228,8 +228,6 @@ void LevelPreviewPopup::OnClickClose() {
     if (CurrentState() != WindowState::Idle || m_StopMusicDelayedRoutine.IsRunning())
         return;
     MetricsManager::Instance()->AdvanceState(MetricsManager::State::Null);
-    if (LevelManager::Instance()->IsChallengeLevel())
-        DynamicLoadManager::Instance()->LoadCityMusic();
     CharactersManager::Instance()->TriggerMidOut();
     Close();
 }
@@ -237,8 +235,11 @@ void LevelPreviewPopup::OnClickClose() {
 void LevelPreviewPopup::Close(bool i_Instant) {
     AudioManager::Instance()->Stop(AudioID_Global::mus_challenge_intro);
     m_StopMusicDelayedRoutine.Stop();
-    if (!m_HasStarted && !WindowManager::Instance()->GetWindow(WindowID::TransitionWindow))
+    if (!m_HasStarted && !WindowManager::Instance()->GetWindow(WindowID::TransitionWindow)) {
         std::exchange(m_GoBack, {})();
+        if (LevelSelector::CityExist() || LevelSelector::AirportExist())
+            DynamicLoadManager::Instance()->LoadCityMusic();  // the map's own, which the sisters had silenced
+    }
     Window::Close(i_Instant);
 }
 

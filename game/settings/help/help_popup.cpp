@@ -79,10 +79,12 @@ void HelpPopup::CheckArrowBtn() {
 
 void HelpPopup::OnClickPrevious() {
     m_CurrentSection->Pager()->GoToPrevious();
+    CheckArrowBtn();
 }
 
 void HelpPopup::OnClickNext() {
     m_CurrentSection->Pager()->GoToNext();
+    CheckArrowBtn();  // at once: behind the last page comes the first, and who taps twice would see it again
 }
 
 void HelpPopup::OnClickClose() {

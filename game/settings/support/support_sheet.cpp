@@ -74,6 +74,8 @@ void SupportSheet::Started() {
     m_Field->SetText(letter["text"].AsText());
     m_Field->m_ValueChanged.Add({this, &SupportSheet::OnTyped});
     ShowAnswer(0);
+    if (HelpshiftManager::Instance()->HasUnread())
+        ShowConversation(true);
 }
 
 void SupportSheet::ShowAnswer(int question) {
@@ -102,8 +104,13 @@ void SupportSheet::OnCounted(bool hasUnread) {
 
 void SupportSheet::Read() {
     ServerManager::Instance()->Api().m_Support.Read(LoginManager::Instance()->GetAuthorization(),
-                                                    Callback<Json>(this, &SupportSheet::ShowLetters),
+                                                    Callback<Json>(this, &SupportSheet::OnRead),
                                                     Callback<ServerResponse>(this, &SupportSheet::OnReadFailed));
+}
+
+void SupportSheet::OnRead(Json letters) {
+    ShowLetters(std::move(letters));
+    HelpshiftManager::Instance()->SetNotificationIcon_CB(false);
 }
 
 void SupportSheet::OnReadFailed(ServerResponse) {

@@ -42,6 +42,7 @@ private:
 
     void OnCounted(bool hasUnread);
     void Read();
+    void OnRead(Json letters);
     void OnReadFailed(ServerResponse);
     void OnSent(Json letters);
     void OnSendFailed(ServerResponse);

@@ -2,6 +2,7 @@
 
 #include "engine/scene/scene_object.h"
 #include "engine/ui/text.h"
+#include "game/board/table/game_board_manager.h"
 #include "game/core/run/application_settings.h"
 #include "game/core/values/utility.h"
 #include "game/core/windows/confirmation_popup.h"
@@ -23,14 +24,18 @@ void SocialPrompts::ShowFirstConnectReward(SceneObject& tag, Text& amount) {
     amount.SetText(TextOf(LocID::id_General_GetCoins, {Utility::GetAmountAsString(FirstConnectReward())}));
 }
 
+void SocialPrompts::AskToChangeGame(LocID question, const Callback<>& change) {
+    const bool isAtTable = GameBoardManager::Exists() && GameBoardManager::Instance()->IsUnderWay();
+    const std::string words = (isAtTable ? TextOf(LocID::id_SaveGame_DealEnds) + " " : "") + TextOf(question);
+    ConfirmationPopup::LoadPopup({LoginManager::Instance().Get(), [=](ConfirmationPopup* popup) {
+                                      popup->SetInfoPopup(TextOf(LocID::id_SaveGame_Title), words, change, {});
+                                  }});
+}
+
 void SocialPrompts::AskToConnect(LoginManager::LoginEntryPoint entryPoint) {
-    using enum LocID;
     LoginManager* login = LoginManager::Instance().Get();
-    const Callback<> connect(login, [=] { login->AttemptToLoginToFacebook(entryPoint, false); });
-    const auto ask = [=](ConfirmationPopup* question) {
-        question->SetInfoPopup(id_SaveGame_Title, id_SaveGame_OverwriteWarning, id_Quit_Yes, id_Quit_No, connect, {});
-    };
-    ConfirmationPopup::LoadPopup({login, ask});
+    AskToChangeGame(LocID::id_SaveGame_OverwriteWarning,
+                    {login, [=] { login->AttemptToLoginToFacebook(entryPoint, false); }});
 }
 
 void SocialPrompts::ShareTheGame() {

@@ -4,6 +4,7 @@
 
 namespace voyage {
 
+enum class LocID;
 class Text;
 
 /// What the buttons that connect or share have in common, wherever they stand.
@@ -12,6 +13,8 @@ namespace SocialPrompts {
 int FirstConnectReward();
 /// Writes what the first connection brings on the tag, and hides the tag once that has been had.
 void ShowFirstConnectReward(SceneObject& tag, Text& amount);
+/// Asks whether the player wants to go on in what may be another game, and tells him if that ends a level.
+void AskToChangeGame(LocID question, const Callback<>& change);
 /// Warns that the account may hold another game, and connects if the player still wants to.
 void AskToConnect(LoginManager::LoginEntryPoint entryPoint);
 void ShareTheGame();
