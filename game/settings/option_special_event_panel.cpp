@@ -15,7 +15,7 @@ void OptionSpecialEventPanel::Describe(Members& members) {
 
 void OptionSpecialEventPanel::Started() {
     CreateEvents();
-    m_NoEventsLabel->SetActive(m_Events.empty());
+    ShowWhetherEmpty();
 }
 
 void OptionSpecialEventPanel::CreateEvents() {
@@ -32,6 +32,11 @@ void OptionSpecialEventPanel::CreateEvents() {
 void OptionSpecialEventPanel::OnMessageDone(SpecialEvent* i_Event) {
     Destroy(i_Event->Object());
     std::erase_if(m_Events, [&](const Ref<SpecialEvent>& tile) { return tile.Get() == i_Event; });
+    ShowWhetherEmpty();
+}
+
+void OptionSpecialEventPanel::ShowWhetherEmpty() {
+    m_NoEventsLabel->SetActive(m_Events.empty());
 }
 
 }  // namespace voyage

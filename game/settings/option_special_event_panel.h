@@ -19,6 +19,7 @@ protected:
 private:
     void CreateEvents();
     void OnMessageDone(SpecialEvent* i_Event);
+    void ShowWhetherEmpty();
 
     Ref<SpecialEvent> m_EventTemplate;
     Ref<SceneObject> m_ScrollContent;

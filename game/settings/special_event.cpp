@@ -1,5 +1,6 @@
 #include "game/settings/special_event.h"
 
+#include <algorithm>
 #include <map>
 
 #include "engine/scene/scene_object.h"
@@ -135,6 +136,9 @@ void SpecialEvent::ReceiveReward() {
     if (rewards.empty() || player.IsPromoRewardReceived(m_TrackingUID))
         return OnRewardGiven();
     player.PromoRewardReceived(m_TrackingUID);
+    const bool opensWheel = std::ranges::count(rewards, Reward::REWARD_TYPE::freespin, &Reward::m_RewardType) > 0;
+    if (opensWheel && m_LastAction == "prize_wheel")
+        m_LastAction.clear();  // who has closed it would see it open again
     InboxManager::Instance()->GiveRewards(rewards, {this, &SpecialEvent::OnRewardGiven});
 }
 
