@@ -123,8 +123,13 @@ void WindowManager::UpdateLayers() {
     std::ranges::stable_sort(m_WindowsList, [](const WindowInfo& a, const WindowInfo& b) {
         return std::pair(a.m_Layer, a.m_TimeCreated) < std::pair(b.m_Layer, b.m_TimeCreated);
     });
-    for (std::size_t i = 0; i < m_WindowsList.size(); ++i)
-        m_WindowsList[i].m_Window->Object().SetSiblingIndex(static_cast<int>(i));
+    bool hasCurtain = false;
+    for (std::size_t i = 0; i < m_WindowsList.size(); ++i) {
+        const Window& window = *m_WindowsList[i].m_Window;
+        hasCurtain = hasCurtain || window.GetGroup() == WindowGroup::Loading;
+        // Coins that fly lie over all windows but the curtain and what stands before it.
+        window.Object().SetSiblingIndex(hasCurtain ? window.Object().Parent()->ChildCount() - 1 : static_cast<int>(i));
+    }
     for (const auto& root : {m_WindowRoot, m_WindowNotifRoot})
         if (auto* shades = root ? root->Get<PopupShades>() : nullptr)
             shades->Arrange();

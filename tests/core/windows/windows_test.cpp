@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "engine/content/content.h"
 #include "engine/input/input.h"
 #include "engine/scene/time.h"
 #include "engine/ui/text.h"
@@ -106,6 +107,14 @@ TEST_F(WindowsTest, ThePopupThatFollowsTakesOverTheShade) {
     m_Windows->RemoveWindow(WindowID::ConfirmationPopup);
     Frames(60);
     EXPECT_EQ(light(), 1);
+}
+
+TEST_F(WindowsTest, TheCurtainFallsBeforeCoinsThatFly) {
+    m_Windows->AddWindow(WindowID::ComingSoonPopup);
+    const SceneObject& coins = Instantiate(*Content::Template("fxTrail_Coins"), m_Windows->GetWindowRoot());
+    m_Windows->AddWindow(WindowID::TransitionWindow);
+    EXPECT_GT(coins.SiblingIndex(), m_Windows->GetWindow(WindowID::ComingSoonPopup)->Object().SiblingIndex());
+    EXPECT_LT(coins.SiblingIndex(), m_Windows->GetWindow(WindowID::TransitionWindow)->Object().SiblingIndex());
 }
 
 Routine CloseAfterTheNextStep() {
