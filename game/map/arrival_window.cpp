@@ -9,6 +9,7 @@
 #include "game/player/game_data_manager.h"
 #include "game/quests/quest_manager.h"
 #include "game/quests/special/special_quest_ended_popup.h"
+#include "game/settings/helpshift_manager.h"
 #include "game/settings/options_manager.h"
 
 namespace voyage {
@@ -23,6 +24,7 @@ void ArrivalWindow::Started() {
     LeanplumManager::Instance()->CheckContentUpdate();
     MetricsManager::Instance()->AdvanceState(m_Place.m_MetricsState);
     OptionsManager::Instance()->InitMusicSfx();
+    HelpshiftManager::Instance()->Initialize();
     GameInfos& infos = SavedGame();
     const std::string visits = m_Place.m_Visits;
     infos.m_UserAttributesData.IncrementValue(visits + "SessionCount", 1);

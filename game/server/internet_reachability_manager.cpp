@@ -13,6 +13,7 @@ namespace voyage {
 namespace {
 constexpr float PATIENCE = 3;  ///< seconds
 constexpr int MOST_RETRIES = 3;
+constexpr const char* NO_CONNECTION = "QV201";
 }  // namespace
 
 void InternetReachabilityManager::Describe(Members& members) {
@@ -58,6 +59,7 @@ Routine InternetReachabilityManager::WaitAndRetryServer(Promise<> promise) {
 
 void InternetReachabilityManager::ServerReachableSuccess(const Promise<>& promise) {
     m_IsNetReachable = true;
+    ErrorHandlerManager::Instance()->Withdraw(NO_CONNECTION);
     if (promise.IsPending())
         promise.Resolve();
 }
@@ -68,7 +70,7 @@ void InternetReachabilityManager::ServerReachableFailed(const Promise<>& promise
     m_IsNetReachable = false;
     if (!ErrorHandlerManager::Instance()->IsErrorMessageShowing()) {
         ServerController::Instance()->RemoveAllServerCall();
-        ErrorHandlerManager::Instance()->PushError(LocID::id_NoInternet_Title, LocID::id_NoInternet_Desc, "QV201",
+        ErrorHandlerManager::Instance()->PushError(LocID::id_NoInternet_Title, LocID::id_NoInternet_Desc, NO_CONNECTION,
                                                    {this, &InternetReachabilityManager::OnErrorMessageClosed}, true,
                                                    LocID::id_NewQuit_LostLife_Btn);
         MetricsManager::Instance()->TrackError("Server", "Server Not Reachable", true, Scenes::ActiveName(), 0);

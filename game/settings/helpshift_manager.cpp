@@ -2,8 +2,10 @@
 
 #include "engine/scene/time.h"
 #include "game/core/values/return_extensions.h"
+#include "game/core/windows/window_manager.h"
 #include "game/server/server_api.h"
 #include "game/server/server_manager.h"
+#include "game/settings/support/support_letter.h"
 #include "game/settings/support/support_sheet.h"
 #include "game/social/login_manager.h"
 
@@ -49,6 +51,8 @@ void HelpshiftManager::Check() {
         return;
     const Callback<std::string> onCount(this, &HelpshiftManager::didReceiveUnreadMessagesCount);
     ServerManager::Instance()->Api().m_Support.CountUnread(authorization, onCount, [](const ServerResponse&) {});
+    if (!WindowManager::Instance()->GetWindow(WindowID::SupportSheet))  // which sends its letter itself
+        SupportLetter::SendAgain();
 }
 
 void HelpshiftManager::didReceiveUnreadMessagesCount(std::string count) {

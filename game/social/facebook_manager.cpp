@@ -31,7 +31,7 @@ void FacebookManager::Created() {
 }
 
 void FacebookManager::ApplicationPaused(bool isPaused) {
-    if (!isPaused)
+    if (!isPaused && !IsFacebookInitialized())  // else it would only drop what waits, such as the question for friends
         InitFacebook();
 }
 

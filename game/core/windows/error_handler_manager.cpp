@@ -38,6 +38,11 @@ bool ErrorHandlerManager::PushError(LocID i_ErrorLocId, LocID i_DescLocID, const
     return true;
 }
 
+void ErrorHandlerManager::Withdraw(const std::string& i_Id) {
+    if (m_Popup && m_Id == i_Id)
+        m_Popup->OnClickResume();
+}
+
 void ErrorHandlerManager::Fill(MessagePopup* popup) {
     m_Popup = popup;
     const LocID button = m_ButtonLoc == LocID::NONE ? LocID::id_Tutorial_NoLives_Accept : m_ButtonLoc;

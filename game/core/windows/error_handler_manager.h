@@ -18,6 +18,8 @@ public:
     /// The code is shown behind the description. `NONE` as the button stands for OK. False when the error was refused.
     bool PushError(LocID i_ErrorLocId, LocID i_DescLocID, const std::string& i_Id, const Callback<>& i_EndCallback,
                    bool i_Force, LocID i_ButtonLoc);
+    /// Closes the message with that code: what it says is true no more.
+    void Withdraw(const std::string& i_Id);
     bool IsErrorMessageShowing() const;
     /// What a message leads to, such as a new login, begins when it has gone.
     bool IsErrorMessageGone() const { return !m_IsErrorMessageShowing; }

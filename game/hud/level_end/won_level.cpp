@@ -106,6 +106,7 @@ const WonLevel& WonLevel::Settle() {
     TravelBonusManager::Instance()->UpdatePermanentIncrease();
     quests->OnLevelSuccessAfterStarUnlock();
     quests->CheckForQuestCompleted();
+    data->PromiseSaveGame();  // not only when the sheet stands: a power cut would take the win
     latest = result;
     return *latest;
 }

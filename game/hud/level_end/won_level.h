@@ -11,8 +11,8 @@ namespace voyage {
 class WonLevel {
 public:
     WonLevel() = default;
-    /// Enters the result of the selected level into the player's progress, in the same step as the coins for the win:
-    /// no save may have one without the other. `GameWinPopup` asks for one.
+    /// Enters the result of the selected level into the player's progress and saves it, in the same step as the coins
+    /// for the win: no save may have one without the other.
     static const WonLevel& Settle();
     static const WonLevel& Latest();
     /// Gives the selected level the stars that it lacks, and the player what they bring: a souvenir, the next city.

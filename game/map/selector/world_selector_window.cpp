@@ -20,7 +20,6 @@
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
 #include "game/quests/quest_manager.h"
-#include "game/settings/helpshift_manager.h"
 #include "game/social/facebook_achievement_manager.h"
 #include "game/social/facebook_manager.h"
 #include "game/social/login_manager.h"
@@ -99,7 +98,6 @@ void WorldSelectorWindow::Started() {
     InitScroll();
     HonourFriends();
     levels->SetSelectedLevel(-1);
-    HelpshiftManager::Instance()->Initialize();
     StartRoutine(ShowIndicator());
     PopupQueue::Instance()->Add(Turn::CityLesson, {this, &WorldSelectorWindow::PopupFlow});
     SaveGameManager::Instance()->SaveAllData();

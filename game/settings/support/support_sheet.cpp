@@ -13,7 +13,7 @@
 #include "game/server/server_api.h"
 #include "game/server/server_manager.h"
 #include "game/settings/helpshift_manager.h"
-#include "game/settings/support/support_metadata.h"
+#include "game/settings/support/support_letter.h"
 #include "game/social/login_manager.h"
 #include "game/storage/localization_manager.h"
 
@@ -69,6 +69,9 @@ void SupportSheet::Describe(Members& members) {
 void SupportSheet::Started() {
     ServiceSheet::Started();
     HelpshiftManager::Instance()->m_SetNotificationIcon.Add({this, &SupportSheet::OnCounted});
+    const Json letter = SupportLetter::Kept();
+    m_LetterID = letter["id"].AsText();
+    m_Field->SetText(letter["text"].AsText());
     m_Field->m_ValueChanged.Add({this, &SupportSheet::OnTyped});
     ShowAnswer(0);
 }
@@ -86,8 +89,10 @@ void SupportSheet::ShowConversation(bool isShown) {
     if (!isShown)
         return;
     m_Field->SetFocused(true);
-    RefreshSendButton();
+    RefreshField();
     Read();
+    if (!m_IsSending && SupportLetter::Kept()["isSent"].AsBool())
+        OnClickSend();
 }
 
 void SupportSheet::OnCounted(bool hasUnread) {
@@ -105,38 +110,36 @@ void SupportSheet::OnReadFailed(ServerResponse) {
     m_EmptyText->SetText(Words("id_Support_Unread"));
 }
 
-void SupportSheet::OnTyped(std::string) {
+void SupportSheet::OnTyped(std::string text) {
     m_LetterID = NewGuid();
-    RefreshSendButton();
+    SupportLetter::Keep(m_LetterID, text);
+    RefreshField();
 }
 
-void SupportSheet::RefreshSendButton() {
+void SupportSheet::RefreshField() {
     const bool isBlank = m_Field->GetText().find_first_not_of(' ') == std::string::npos;
-    m_SendButton->SetDisabled(isBlank || !m_TextOnItsWay.empty());
+    m_SendButton->SetDisabled(isBlank || m_IsSending);
+    m_Field->SetEnabled(!m_IsSending);
 }
 
 void SupportSheet::OnClickSend() {
-    m_TextOnItsWay = m_Field->GetText();
+    m_IsSending = true;
     m_NotSent->SetActive(false);
-    RefreshSendButton();
-    const Json letter =
-        Json::Object({{"id", m_LetterID}, {"text", m_TextOnItsWay}, {"metadata", SupportMetadata::Collect()}});
-    ServerManager::Instance()->Api().m_Support.Write(letter, LoginManager::Instance()->GetAuthorization(),
-                                                     Callback<Json>(this, &SupportSheet::OnSent),
-                                                     Callback<ServerResponse>(this, &SupportSheet::OnSendFailed));
+    RefreshField();
+    SupportLetter::Send(m_LetterID, m_Field->GetText(), {this, &SupportSheet::OnSent},
+                        {this, &SupportSheet::OnSendFailed});
 }
 
 void SupportSheet::OnSent(Json letters) {
-    if (std::exchange(m_TextOnItsWay, {}) == m_Field->GetText())  // else he has gone on writing
-        m_Field->SetText({});
-    RefreshSendButton();
+    m_IsSending = false;
+    m_Field->SetText({});
     ShowLetters(std::move(letters));
 }
 
 void SupportSheet::OnSendFailed(ServerResponse) {
-    m_TextOnItsWay.clear();
+    m_IsSending = false;
     m_NotSent->SetActive(true);
-    RefreshSendButton();
+    RefreshField();
 }
 
 /// A conversation only grows, so the letters that stand stay.

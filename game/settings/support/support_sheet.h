@@ -26,7 +26,7 @@ private:
 };
 
 /// Questions with their answers, and the player's conversation with whoever runs the server. A letter leaves its field
-/// only when the server has it.
+/// only when the server has it; until then it also waits there for the next time.
 class SupportSheet : public ServiceSheet {
 public:
     void Describe(Members& members) override;
@@ -46,7 +46,7 @@ private:
     void OnSent(Json letters);
     void OnSendFailed(ServerResponse);
     void ShowLetters(Json letters);
-    void RefreshSendButton();
+    void RefreshField();
 
     Ref<SceneObject> m_QuestionsPage, m_ConversationPage;
     std::vector<Ref<SceneObject>> m_Marks;
@@ -59,8 +59,8 @@ private:
     Ref<TextInput> m_Field;
     Ref<EventButton> m_SendButton;
 
-    std::string m_LetterID;      ///< of what stands in the field, so that a second try adds no second letter
-    std::string m_TextOnItsWay;  ///< empty while nothing is being sent
+    std::string m_LetterID;  ///< of what stands in the field
+    bool m_IsSending = false;
 };
 
 }  // namespace voyage
