@@ -187,7 +187,7 @@ void SdlScreen::DrawIfChanged() {
     } else if (!m_DrawsFrames || m_IsHidden || Changes::Count() == m_DrawnChanges) {
         return;
     }
-    if (m_IsWindow && !(SDL_GetWindowFlags(m_Window) & SDL_WINDOW_SHOWN))
+    if (m_IsWindow && !m_IsShown)
         ShowWindow();
     m_Easel->Show(Draw());
     if (m_Easel->IsMakeshift()) {
@@ -216,6 +216,7 @@ void SdlScreen::PutTogether() {
 }
 
 void SdlScreen::ShowWindow() {
+    m_IsShown = true;
     PutTogether();
     m_Canvas->Pictures().Finish();  // an open window would stay black until they are drawn
     const auto size = [this] { return m_Viewport.WindowSize() * m_Viewport.Scale(); };

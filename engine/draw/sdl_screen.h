@@ -57,7 +57,8 @@ private:
     float m_Sharpness = 0;       ///< the viewport's scale for which pictures are drawn
     Uint64 m_LastResize = 0;
     std::uint64_t m_DrawnChanges = ~std::uint64_t{0};
-    bool m_IsHidden = false;
+    bool m_IsShown = false;   ///< the window, from the first picture on
+    bool m_IsHidden = false;  ///< minimised
 };
 
 }  // namespace voyage
