@@ -88,7 +88,6 @@ void GameBoardManager::Describe(Members& members) {
     members.State("CardMove", CardMove);
     members.State("ExtraMoveUsed", ExtraMoveUsed);
     members.State("m_GameOver", m_Level.m_GameOver);
-    members.Method("ClearAllUndosDelayed", &GameBoardManager::ClearAllUndosDelayed);
 }
 
 void GameBoardManager::AddState(BOARD_STATE state, Step update, Step enter, Step exit) {

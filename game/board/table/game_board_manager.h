@@ -282,7 +282,6 @@ private:
     void MarkMatches(const CardInfos& infos);
     void CheckForetellingMarker();
     void ShowNoMatchTutorial();
-    void ClearAllUndosDelayed();
     Routine ClearOneByOne(CardInfos::Special type);
     void FillSortClearCards(CardInfos::Special type);
     void FinishClearCards();
