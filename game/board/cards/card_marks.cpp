@@ -78,7 +78,6 @@ void Card::ActivateTimedMarker() {
         return;
     m_TimedMarker->Init();
     m_IsTimedMarker = true;
-    UndoManager::Instance()->RegisterTimedMarker(*this);
 }
 
 void Card::StepTimedMarker() {

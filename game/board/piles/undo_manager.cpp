@@ -66,11 +66,6 @@ void UndoManager::Add(UndoMove move) {
     UpdateUndoBtn();
 }
 
-void UndoManager::RegisterTimedMarker(Card& i_Card) {
-    if (!m_UndoMoves.empty())
-        m_UndoMoves.back().m_TimedMarker.emplace_back(&i_Card);
-}
-
 void UndoManager::ClearAllUndos() {
     m_UndoMoves.clear();
     UpdateUndoBtn();
@@ -104,9 +99,6 @@ void UndoManager::Undo(bool i_Free) {
                 board->m_BankSlot->StackToBank();
             break;
     }
-    for (const Ref<Card>& marked : move.m_TimedMarker)
-        if (marked)
-            marked->UnloadTimedMarker();
     board->UndoWindyObstacles(move.m_AllWindyCardID);
     board->UndoObstacles(move.m_ActionType);
     if (!i_Free) {

@@ -18,7 +18,6 @@ public:
     struct UndoMove {
         Action_Type m_ActionType = Action_Type::PileToStack;
         std::optional<CardInfos> m_BoardCardInfos{};  ///< the card that was played
-        std::vector<Ref<Card>> m_TimedMarker{};       ///< cards that were marked after the move
         std::vector<int> m_AllWindyCardID{};
         int m_Combo = 0;
         bool m_CanUpdateQuest = true;
@@ -36,7 +35,6 @@ public:
         Add({.m_ActionType = Action_Type::StackToBank, .m_HasDrawn = i_HasDrawn});
     }
     void AddBankToStackUndo() { Add({Action_Type::BankToStack}); }
-    void RegisterTimedMarker(Card& i_Card);
     /// A free one costs nothing and doesn't make the next one dearer.
     void Undo(bool i_Free);
     void ClearAllUndos();

@@ -166,6 +166,8 @@ void GameBoardManager::UpdateScoringHouseCard() {
         m_Counter = cards.empty() ? m_TimeBetweenHouseScoreAndWinGame : m_TimeBetweenHouseCardScoreFall;
         return;
     }
+    if (BonusCardsComing() > 0)
+        return;
     const bool isWon = LevelChallengeManager::Instance()->HasCompletedChallenge();
     if (isWon)
         PoolManager::Instance()->GetObjectForType("fxGameComplete");
@@ -178,7 +180,12 @@ void GameBoardManager::UpdateScoringHouseCard() {
 void GameBoardManager::EndAtOnce() {
     if (!IsEnding())
         return;
-    TutorialManager::Instance()->RemoveTutorial(false);  // which the count would wait for
+    // What the count would wait for.
+    TutorialManager::Instance()->RemoveTutorial(false);
+    if (const int coming = BonusCardsComing(); coming > 0) {
+        m_Level.m_CardsToFeed = m_ExtraCardMovingToPile = 0;
+        m_CardPile->AddPileCard(coming, Card::PILECARD_FEEDING_STATE::Direct);
+    }
     while (CurrentState() < BOARD_STATE::WinGame) {
         m_Counter = 0;
         m_Board_SM.OnUpdate();

@@ -18,8 +18,6 @@
 namespace voyage {
 namespace {
 
-constexpr float UNDO_UNTIL_MARKED = 0.1f;
-
 void Mark(Card& card, bool isMarked) {
     if (isMarked)
         card.ActivateForetellingMarker(false);
@@ -50,12 +48,8 @@ void GameBoardManager::AddTimedMarker(int i_NumTimedMarker, int i_CardID) {
     for (int i = 0; i < i_NumTimedMarker && !free.empty(); ++i) {
         hud->ActivateTimedMarker(*PickOne(free));
         ScoreManager::Instance()->AddBlueCard();
-        CallLater("ClearAllUndosDelayed", UNDO_UNTIL_MARKED);
+        UndoManager::Instance()->ClearAllUndos();  // the mark would stay without the run that has earned it
     }
-}
-
-void GameBoardManager::ClearAllUndosDelayed() {
-    UndoManager::Instance()->ClearAllUndos();
 }
 
 void GameBoardManager::MarkMatches(const CardInfos& infos) {

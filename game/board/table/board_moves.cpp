@@ -5,6 +5,7 @@
 
 #include "engine/scene/scene_object.h"
 #include "game/board/cards/card.h"
+#include "game/board/obstacles/obstacle.h"
 #include "game/board/piles/bank_slot.h"
 #include "game/board/piles/card_pile.h"
 #include "game/board/piles/card_stack.h"
@@ -82,8 +83,13 @@ bool GameBoardManager::CheckAllPossibleMatch() {
 }
 
 bool GameBoardManager::CanFeedNewPileCard() const {
+    // A storm strikes before its card sets out, and would bury the one that came in between.
+    const auto isMatched = [](const Ref<Card>& card) {
+        const Obstacle* obstacle = card->GetObstacle();
+        return obstacle && obstacle->m_Hide && obstacle->GetRemoveType() == Obstacle::REMOVE_TYPE::CardMoveToStack;
+    };
     return m_BankSlot->m_CardsMovingToBank.empty() && m_CardsStack->m_CardMovingToStack.empty() &&
-           m_CardsToTurn.empty();
+           m_CardsToTurn.empty() && std::ranges::none_of(m_CardsOnBoard, isMatched);
 }
 
 bool GameBoardManager::CheckCard(CardInfos::Type i_Type) const {

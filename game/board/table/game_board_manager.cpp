@@ -88,7 +88,6 @@ void GameBoardManager::Describe(Members& members) {
     members.State("CardMove", CardMove);
     members.State("ExtraMoveUsed", ExtraMoveUsed);
     members.State("m_GameOver", m_Level.m_GameOver);
-    members.Method("ClearAllUndosDelayed", &GameBoardManager::ClearAllUndosDelayed);
 }
 
 void GameBoardManager::AddState(BOARD_STATE state, Step update, Step enter, Step exit) {
@@ -287,8 +286,8 @@ bool GameBoardManager::NoMoreCardMovement() const {
     };
     return m_DroppingCards.empty() && m_CardsToTurn.empty() && m_TurningCards.empty() && m_CardsToClear.empty() &&
            m_CardsStack->m_CardMovingToStack.empty() && m_BankSlot->m_CardsMovingToBank.empty() &&
-           m_CardPile->m_CardMovingToPile.empty() && m_Level.m_RezuCardsToFeed <= 0 && m_Level.m_CardsToFeed <= 0 &&
-           m_ExtraCardMovingToPile <= 0 && std::ranges::none_of(m_CardsOnBoard, hasMovingObstacle);
+           m_CardPile->m_CardMovingToPile.empty() && m_Level.m_RezuCardsToFeed <= 0 && BonusCardsComing() <= 0 &&
+           std::ranges::none_of(m_CardsOnBoard, hasMovingObstacle);
 }
 
 void GameBoardManager::Pause(bool i_Pause) {

@@ -74,7 +74,7 @@ public:
     std::vector<Ref<Card>> m_CardsOnBoard;
     std::vector<Ref<Card>> m_WindyCardToRemove;
     int m_TimeMarkerToAdd = 0;
-    int m_ExtraCardMovingToPile = 0;  ///< bonus cards on their way
+    int m_ExtraCardMovingToPile = 0;  ///< bonus cards in flight
     bool m_CheckForetelling = false;
 
     // what the player did in this level
@@ -236,6 +236,7 @@ private:
     void PlaceTimedMarkers();
     void MoveWind();
     void FeedBonusCard();
+    int BonusCardsComing() const { return m_Level.m_CardsToFeed + m_ExtraCardMovingToPile; }
     void ShowTutorials();
 
     // The steps of the deal.
@@ -282,7 +283,6 @@ private:
     void MarkMatches(const CardInfos& infos);
     void CheckForetellingMarker();
     void ShowNoMatchTutorial();
-    void ClearAllUndosDelayed();
     Routine ClearOneByOne(CardInfos::Special type);
     void FillSortClearCards(CardInfos::Special type);
     void FinishClearCards();

@@ -223,6 +223,17 @@ TEST_F(ObstacleTest, AThunderboltWaitsUntilTheStormHasPassed) {
     EXPECT_TRUE(m_Board->m_CardsStack->HasDefuse());
 }
 
+TEST_F(ObstacleTest, NoHouseCardIsDrawnUnderAStormsCard) {
+    Start({{0, Storm}});
+    Draw(Type::Six);
+    const auto cards = m_Board->m_CardPile->m_CardQueue.size();
+    m_Cards[0]->OnClickCard();
+    Frames(5);
+    Draw(Type::Nine);
+    EXPECT_EQ(Top(), Type::Five);
+    EXPECT_EQ(m_Board->m_CardPile->m_CardQueue.size(), cards);
+}
+
 TEST_F(ObstacleTest, ABigBoxCoversItsNeighboursUntilItOpens) {
     Start({{0, Box, R"({"m_IsBigBox": true})"}});
     Draw();

@@ -90,6 +90,21 @@ TEST_F(UndoManagerTest, TakesBackAMoveOfTheBankSlotAndLeavesTheWind) {
     EXPECT_EQ(m_Board->GetAllWindyCardsID().size(), 1u);
 }
 
+TEST_F(UndoManagerTest, LeavesTheMarkThatAnEarlierStreakHasEarned) {
+    m_Board->m_CardPile->OnClickCard();
+    Seconds(1);
+    m_Board->m_TimeMarkerToAdd = 1;
+    Frames(2);
+    EXPECT_FALSE(m_Undo->CanUndo());
+    Frames(8);
+    EXPECT_TRUE(m_Board->GetTimedCard());  // but its marker is still on the way
+    m_Board->m_CardPile->OnClickCard();
+    Seconds(1);
+    m_Undo->Undo(false);
+    Seconds(1);
+    EXPECT_TRUE(m_Board->GetTimedCard());
+}
+
 TEST_F(UndoManagerTest, PutsTheCardBackThatFollowedTheLastOneOfTheStack) {
     auto& pile = m_Board->m_CardPile->m_CardQueue;
     pile.front()->m_CardInfos.Reset(CardInfos::Symbol::Heart, Above(Above(Top())), {}, {});

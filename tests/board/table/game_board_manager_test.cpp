@@ -141,12 +141,19 @@ TEST_F(GameBoardManagerTest, TheLastPointsCountThoughTheyAreNotShownYet) {
 }
 
 TEST_F(GameBoardManagerTest, QuestsCountTheCardsThatTheLastPlayHasBrought) {
-    const int cards = static_cast<int>(m_Board->m_CardPile->m_CardQueue.size());
-    const BaseQuest& quest = GiveQuest(QuestType::Cards, "TokenMinCardsLeft", cards + 2);
-    m_Board->AddCardsToFeed(2);
-    RemoveAll();
-    AwaitWin();
-    EXPECT_EQ(quest.m_CurrentCount, 1);
+    const BaseQuest& quest = GiveQuest(QuestType::Cards, "TokenMinCardsLeft", 2);
+    for (const bool isLeftAtOnce : {false, true}) {
+        m_Board->m_CardPile->Clear();  // no others hold the count up until they come
+        m_Board->AddCardsToFeed(2);
+        Frames(1);
+        RemoveAll();
+        if (isLeftAtOnce)
+            m_Board->EndAtOnce();
+        AwaitWin();
+        EXPECT_EQ(quest.m_CurrentCount, 1 + isLeftAtOnce);
+        GameModeManager::Instance()->PlayMode();
+        AwaitPlay();
+    }
 }
 
 TEST_F(GameBoardManagerTest, DropsThePileForPoints) {
