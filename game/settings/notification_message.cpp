@@ -5,6 +5,12 @@
 
 namespace voyage {
 
+/// He may have allowed them on another page of the options, and now comes back to the inbox.
+void NotificationMessage::Enabled() {
+    if (NotificationManager::Instance()->IsNotificationSettingEnabled())
+        OnMessageDone();
+}
+
 void NotificationMessage::OnClickButton1() {
     OnMessageDone();
     LeanplumManager::Instance()->OpenSettingMenu();

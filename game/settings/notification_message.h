@@ -9,6 +9,9 @@ class NotificationMessage : public BaseMessage {
 public:
     void OnClickButton1() override;
     void OnClickButton2() override;
+
+protected:
+    void Enabled() override;
 };
 
 }  // namespace voyage

@@ -38,7 +38,7 @@ namespace voyage {
 namespace {
 
 constexpr float START_BTN_FX_DELAY = 3;
-constexpr float STOP_START_MUSIC_DELAY = 1;
+constexpr float STOP_MUSIC_DELAY = 1;
 
 void SetupTierDebug() {
     const auto liveops = LeanplumManager::Instance();
@@ -143,7 +143,7 @@ void LevelPreviewPopup::ShowPrice() {
 
 void LevelPreviewPopup::AnnounceSisters() {
     if (!ServerManager::Instance()->BypassServer())
-        m_StopMusicDelayedRoutine = StartRoutine(StopMusicDelayed(STOP_START_MUSIC_DELAY, STOP_START_MUSIC_DELAY));
+        m_StopMusicDelayedRoutine = StartRoutine(StopMusicDelayed(STOP_MUSIC_DELAY));
     AudioManager::Instance()->Play(AudioID_Global::mus_challenge_intro);
 
     using People = CharactersManager;
@@ -157,10 +157,9 @@ void LevelPreviewPopup::AnnounceSisters() {
     announce(Sister::SisterObstacle, People::CHARACTER::Sandra, People::CHARACTERS_ACTIONS::SandraPreview);
 }
 
-Routine LevelPreviewPopup::StopMusicDelayed(float delayBefore, float delayAfter) {
-    co_await Seconds(delayBefore);
+Routine LevelPreviewPopup::StopMusicDelayed(float delay) {
+    co_await Seconds(delay);
     DynamicLoadManager::Instance()->StopCityMusic();
-    co_await Seconds(delayAfter);
 }
 
 void LevelPreviewPopup::CreateBoosterBtns() {
@@ -225,7 +224,7 @@ void LevelPreviewPopup::OnExtraTimeBoosterActivated() {
 }
 
 void LevelPreviewPopup::OnClickClose() {
-    if (CurrentState() != WindowState::Idle || m_StopMusicDelayedRoutine.IsRunning())
+    if (CurrentState() != WindowState::Idle)
         return;
     MetricsManager::Instance()->AdvanceState(MetricsManager::State::Null);
     CharactersManager::Instance()->TriggerMidOut();

@@ -54,7 +54,7 @@ private:
     void CreateFacebookAndQuestPanel();
     void ShowTutorials();
     void OnClickClose() override;
-    Routine StopMusicDelayed(float delayBefore, float delayAfter);
+    Routine StopMusicDelayed(float delay);
     Routine StartDelayedStartBtnFX(float i_Delay);
 
     Ref<Text> m_TitleText;
@@ -79,8 +79,8 @@ private:
     Ref<SceneObject> m_StartBtnFx;      ///< for players who hesitate
     Ref<SceneObject> m_StartBtnTutoFx;  ///< a tutorial points at the button
 
-    RoutineHandle m_StopMusicDelayedRoutine;  ///< the popup stays open while it runs
-    bool m_HasStarted = false;                ///< the level is on its way
+    RoutineHandle m_StopMusicDelayedRoutine;
+    bool m_HasStarted = false;  ///< the level is on its way
 };
 
 }  // namespace voyage
