@@ -1,6 +1,7 @@
 #include "game/player/forget_player.h"
 
 #include "game/core/application/application_manager.h"
+#include "game/settings/helpshift_manager.h"
 #include "game/social/facebook_manager.h"
 #include "game/social/login_manager.h"
 
@@ -10,6 +11,7 @@ void ForgetPlayer() {
     LoginManager::Instance()->m_IsFirstSession = false;
     FacebookManager::Instance()->CheckPassedFriends = false;
     ApplicationManager::Instance()->m_DailyVideoMessageSeenThisSession = false;
+    HelpshiftManager::Instance()->SetNotificationIcon_CB(false);
 }
 
 }  // namespace voyage

@@ -73,9 +73,10 @@ void PlayerData::RefreshCoinsValue(int i_Value, const std::string& i_Source, con
 }
 
 void PlayerData::SetCoinsValue(int i_Value) {
+    const int before = m_Coins;
     m_Coins = std::clamp(i_Value, 0, HIGHEST_AMOUNT);
     ShowCoinsAtOnce();
-    AddCoinsChangeInfo("CUSTOMER SUPPORT", i_Value - m_Coins);
+    AddCoinsChangeInfo("CUSTOMER SUPPORT", m_Coins - before);
 }
 
 void PlayerData::AddCoinsValue(int i_Value) {

@@ -94,6 +94,15 @@ TEST_F(PlayerDataTest, TheLedgerKeepsTheLastHundredChanges) {
     EXPECT_EQ(m_Player.Serialize()["CoinsLedgerChange"]["CoinInfoCount"].AsInt(), 99);
 }
 
+TEST_F(PlayerDataTest, TheLedgerTellsWhatSupportHasTaken) {
+    SetClock(1, 12);
+    m_Player.SetCoinsValue(100);
+    SetClock(1, 13);
+    m_Player.SetCoinsValue(70);
+    EXPECT_EQ(m_Player.Serialize()["CoinsLedgerChange"]["CoinsChangeInfo1"]["m_Origin"].AsText(),
+              "CUSTOMER SUPPORT: -30");
+}
+
 TEST_F(PlayerDataTest, StoredLedgersLoseTheirRepetitions) {
     const auto change = [](const char* hour, int balance) {
         return Json::Object({{"m_DateText", "03/14/2026"},

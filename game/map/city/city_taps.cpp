@@ -6,6 +6,7 @@
 #include "game/map/city/level_node.h"
 #include "game/map/city/level_selector_city.h"
 #include "game/map/city/player_avatar.h"
+#include "game/player/game_data_manager.h"
 #include "game/social/friends/friend_avatars.h"
 
 namespace voyage {
@@ -17,8 +18,10 @@ constexpr int MOST_WINDOWS = 2;  // with more of them open the map belongs to a 
 
 void LevelSelectorCity::TakeTaps() {
     const auto windows = WindowManager::Instance();
-    if (!EventSystem::Get().IsEnabled() || m_Next || !m_LevelSelectorCam->CanScroll() || m_LevelSelectorCam->m_Locked ||
-        windows->GetWindowCount() > MOST_WINDOWS || windows->GetWindow(WindowID::LevelPreviewPopup))
+    const bool isResultToCome = GameDataManager::Instance()->m_ShowNextLevel != -1 && !m_MapCheckMove;
+    if (!EventSystem::Get().IsEnabled() || isResultToCome || m_Next || !m_LevelSelectorCam->CanScroll() ||
+        m_LevelSelectorCam->m_Locked || windows->GetWindowCount() > MOST_WINDOWS ||
+        windows->GetWindow(WindowID::LevelPreviewPopup))
         return;
     if (Input::Get().WasPressed() && !EventSystem::Get().IsPointerOver())
         m_LevelNodeClicked = FindTapped();
