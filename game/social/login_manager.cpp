@@ -186,10 +186,12 @@ void LoginManager::OnLoginErrorOccured(const Callback<>& i_Callback) {
             SetKestraToken(*login.m_TokenBefore);
         SetLoginState(login.m_StateBefore);
         GameDataManager::Instance()->OnDeserializationCompleted();
-    } else if (wasPlaying) {
-        GoToLoginWindow();
     } else {
-        m_LoginState = LoginState::None;
+        GameDataManager::Instance()->OnStartLoadSave();  // nobody plays what has been read or begun
+        if (wasPlaying)
+            GoToLoginWindow();
+        else
+            m_LoginState = LoginState::None;
     }
     i_Callback();
 }
