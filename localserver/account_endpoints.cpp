@@ -1,5 +1,7 @@
 #include "engine/data/date.h"
 #include "localserver/call.h"
+#include "localserver/database.h"
+#include "localserver/privacy/personal_data.h"
 
 namespace voyage {
 namespace {
@@ -33,16 +35,24 @@ Json GuestLogin(Call& call) {
     return accounts.LogIn(*user, call.m_Body["deviceIDFV"].AsText(), Accounts::Claimant::GUEST);
 }
 
+/// For an account that a sign-in made which was cut off: there is no game yet, and the profile stays.
+void GiveUp(const std::string& user, Database& database) {
+    database.Run("UPDATE users SET social_id = NULL WHERE id = ?", {user});
+    PersonalData::Erase(database, user);
+}
+
 Json CreateFacebookAccount(Call& call) {
     Accounts& accounts = call.m_Server.m_Accounts;
     const std::string socialId = accounts.ReadSocialToken(call.m_Body["fbToken"].AsText());
-    if (const auto known = accounts.FindSocial(socialId)) {
-        if (accounts.HasSocialGame(*known))
-            throw Refusal(480, "the social account exists already");
-        return Json::Object();
-    }
+    auto known = accounts.FindSocial(socialId);
+    if (known && accounts.HasSocialGame(*known))
+        throw Refusal(480, "the social account exists already");
     const auto guest = accounts.FindGuest(call.m_Body["baseLoginKey"].AsText());
-    if (!guest || !accounts.ConnectSocial(*guest, socialId))
+    if (known && guest && known != guest && !call.m_Server.m_Saves.Find(*known)) {
+        GiveUp(*known, call.m_Server.m_Database);
+        known.reset();
+    }
+    if (!known && (!guest || !accounts.ConnectSocial(*guest, socialId)))
         accounts.CreateSocial(socialId);
     return Json::Object();
 }

@@ -9,11 +9,11 @@
 namespace voyage {
 namespace {
 
-Engine::Options MakeOptions(Engine::Display display) {
+Engine::Options MakeOptions(Engine::Display display, const std::filesystem::path& data) {
     Engine::Options options;
     options.m_Display = display;
     options.m_Content = "samples/content";
-    options.m_Data = std::filesystem::temp_directory_path() / "voyage-solitaire-samples";
+    options.m_Data = data;
     options.m_IsStepped = true;
     options.m_Seed = 1;
     return options;
@@ -21,7 +21,7 @@ Engine::Options MakeOptions(Engine::Display display) {
 
 }  // namespace
 
-Sample::Sample(const std::string& scene, Engine::Display display) : m_Engine(MakeOptions(display)) {
+Sample::Sample(const std::string& scene, Engine::Display display) : m_Engine(MakeOptions(display, m_Data.m_Path)) {
     RegisterGameComponents(m_Engine.Types());
     m_Engine.Types().Add<CardTable>();
     m_Engine.Types().Add<RoadTrip>();

@@ -1,6 +1,9 @@
 #pragma once
 
+#include <filesystem>
 #include <string>
+
+#include <unistd.h>
 
 #include "engine/engine.h"
 
@@ -14,6 +17,14 @@ public:
     void Frames(int count);
 
 private:
+    /// What the engine stores, until it has ended.
+    struct DataFolder {
+        ~DataFolder() { std::filesystem::remove_all(m_Path); }
+        const std::filesystem::path m_Path =
+            std::filesystem::temp_directory_path() / ("voyage_sample_" + std::to_string(getpid()));
+    };
+
+    DataFolder m_Data;
     Engine m_Engine;
 };
 

@@ -28,10 +28,6 @@ std::int32_t Preferences::GetInt(std::string_view key, std::int32_t otherwise) c
     return m_Values[key].AsInt(otherwise);
 }
 
-float Preferences::GetFloat(std::string_view key, float otherwise) const {
-    return m_Values[key].AsFloat(otherwise);
-}
-
 void Preferences::Set(std::string_view key, Json value) {
     const Json* old = m_Values.Find(key);
     if (old && *old == value)

@@ -20,8 +20,7 @@ public:
     bool Has(std::string_view key) const { return m_Values.Has(key); }
     std::string GetText(std::string_view key, std::string_view otherwise = {}) const;
     std::int32_t GetInt(std::string_view key, std::int32_t otherwise = 0) const;
-    float GetFloat(std::string_view key, float otherwise = 0) const;
-    /// Texts, ints and floats.
+    /// A text or an int.
     void Set(std::string_view key, Json value);
     void Remove(std::string_view key);
     void RemoveAll();

@@ -66,6 +66,8 @@ public:
     float GetRevenues(int i_Days) const;
     std::string GetLastTransactionDate() const;  ///< "null" without any
 
+    void CountExtraMove();  ///< a purchase of extra cards
+
     /// By the friend's id on the game server.
     bool HasSentCoinsToUserInLastDays(const std::string& i_UserID, int i_Days) const;
     /// Remote rewards are given once. They are told apart by their tracking ids.
@@ -123,6 +125,7 @@ public:
 private:
     void ShowCoinsAtOnce();
     void BeginSession();
+    void CheckDailyCap();
     void ReportSpending(int amount, const std::string& source, const std::string& item, int quantity) const;
 
     int m_Coins = -1;  ///< -1: the first ones are still to be given

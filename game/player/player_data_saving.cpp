@@ -124,7 +124,6 @@ void PlayerData::DeserializeV2(const Json& i_Json, bool i_IsFriend) {
     section.Read("TokenFirstTimeShare", m_FirstTimeShare);
     section.Read("ExtraMoveEverUsed", m_ExtraMoveEverUsed);
     section.Read("LastDailyCapReset", m_LastDailyCapReset);
-    m_LastDailyCapReset = ServerTime::NoLaterThanNow(m_LastDailyCapReset);
 
     if (section.Find("TokenPromo")) {
         std::string promotions;
@@ -156,14 +155,10 @@ void PlayerData::DeserializeV2(const Json& i_Json, bool i_IsFriend) {
 }
 
 void PlayerData::BeginSession() {
-    const DateTime now = ServerTime::UtcNow();
-    if (m_LastDailyCapReset + TimeSpan::FromDays(1) <= now) {
-        m_LastDailyCapReset = now;
-        m_ExtraMoveEverUsed = 0;
-    }
+    CheckDailyCap();
     m_SessionTotalPlayed = ClampedSum(m_SessionTotalPlayed, 1);
     m_StartingCoins = m_Coins;
-    m_SessionStartTime = now;
+    m_SessionStartTime = ServerTime::UtcNow();
 }
 
 void PlayerData::CleanupPlayerDataCoinInfoJsonFromDuplicates(Json& i_PlayerData) {

@@ -50,6 +50,20 @@ void PlayerData::AddTransaction(const std::string& i_ID, float i_Price, int i_Co
     AddCoinsChangeInfo("STORE PURCHASE", i_Coins);
 }
 
+void PlayerData::CountExtraMove() {
+    CheckDailyCap();
+    m_ExtraMoveEverUsed = ClampedSum(m_ExtraMoveEverUsed, 1);
+}
+
+void PlayerData::CheckDailyCap() {
+    const DateTime now = ServerTime::UtcNow();
+    m_LastDailyCapReset = ServerTime::NoLaterThanNow(m_LastDailyCapReset);
+    if (m_LastDailyCapReset + TimeSpan::FromDays(1) <= now) {
+        m_LastDailyCapReset = now;
+        m_ExtraMoveEverUsed = 0;
+    }
+}
+
 float PlayerData::GetAverageLastPurchases(int i_Count) const {
     const auto& purchases = m_Transactions.m_TransactionsInfo;
     const int count = std::min(i_Count, static_cast<int>(purchases.size()));

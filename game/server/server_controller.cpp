@@ -59,8 +59,8 @@ void ServerController::RemoveAllServerCall() {
 }
 
 bool ServerController::CanUseBackButton() const {
-    return std::ranges::all_of(
-        m_OperationList, [](const auto& operation) { return operation->GetKind() == SCAsyncOperation::Kind::LOGIN; });
+    const auto isLogin = [](const auto& operation) { return operation->GetKind() == SCAsyncOperation::Kind::LOGIN; };
+    return GameBoardManager::Exists() || std::ranges::all_of(m_OperationList, isLogin);
 }
 
 bool ServerController::IsSaveGameBeingLoaded() const {

@@ -83,7 +83,7 @@ public:
 
     /// Drops the queue. What was not sent yet fails with `HTTPREQUEST_KILLED`; what was is still answered.
     void RemoveAllServerCall();
-    /// False while anything but a login is under way.
+    /// False while anything but a login is under way, except in a level, which goes on without the server.
     bool CanUseBackButton() const;
     bool IsSaveGameBeingLoaded() const;
 

@@ -3,6 +3,7 @@
 #include "engine/base/log.h"
 #include "engine/data/http_client.h"
 #include "engine/scene/time.h"
+#include "game/board/table/game_board_manager.h"
 #include "game/core/application/transition_manager.h"
 #include "game/core/run/application_settings.h"
 #include "game/core/run/run_settings.h"
@@ -181,6 +182,10 @@ void ServerManager::CheckServerSoon() {
 }
 
 void ServerManager::GetServerInfosDelayed() {
+    if (GameBoardManager::Exists()) {  // a level goes on without the server
+        ServerController::Instance()->PromiseGetServerInfos(false);
+        return;
+    }
     InternetReachabilityManager::Instance()->IsServerReachable().Finally(this, [this] { ServerReachabilityEnded(); });
 }
 

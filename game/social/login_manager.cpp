@@ -21,6 +21,9 @@
 #include "game/storage/save_game_manager.h"
 
 namespace voyage {
+namespace {
+constexpr int HOURS_OF_FIRST_SESSION = 8;
+}
 
 const std::vector<EnumerationWord>& WordsOf(const LoginManager::LoginState*) {
     static const std::vector<EnumerationWord> words{
@@ -89,6 +92,12 @@ bool LoginManager::CheckKestraTokenExpiration() const {
 
 std::string LoginManager::GetAccountType() const {
     return m_IsFistTimeConnectAfterEconomyUpdate ? "FACEBOOK: FIRST TIME" : EnumUtils::GetName(m_LoginState);
+}
+
+bool LoginManager::IsNewcomer() const {
+    const TimeSpan played = ServerTime::UtcNow() - Player().m_SessionStartTime;
+    return m_IsFistTimeConnectAfterEconomyUpdate ||
+           (m_IsFirstSession && played < TimeSpan::FromHours(HOURS_OF_FIRST_SESSION));
 }
 
 bool LoginManager::IsFirstTimeConnectRewardActive() const {
@@ -177,10 +186,12 @@ void LoginManager::OnLoginErrorOccured(const Callback<>& i_Callback) {
             SetKestraToken(*login.m_TokenBefore);
         SetLoginState(login.m_StateBefore);
         GameDataManager::Instance()->OnDeserializationCompleted();
-    } else if (wasPlaying) {
-        GoToLoginWindow();
     } else {
-        m_LoginState = LoginState::None;
+        GameDataManager::Instance()->OnStartLoadSave();  // nobody plays what has been read or begun
+        if (wasPlaying)
+            GoToLoginWindow();
+        else
+            m_LoginState = LoginState::None;
     }
     i_Callback();
 }

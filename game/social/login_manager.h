@@ -60,6 +60,9 @@ public:
     bool CheckKestraTokenExpiration() const;
     /// As the coin ledger names the kind of login.
     std::string GetAccountType() const;
+    /// Whether the player is spared daily coins and events: in his first session, and until he knows of coins. A game
+    /// may stay open for weeks, so a night ends the session.
+    bool IsNewcomer() const;
     /// Whether connecting through the social network still brings a reward.
     bool IsFirstTimeConnectRewardActive() const;
 

@@ -64,6 +64,13 @@ TEST_F(ServerTest, SocialAccounts) {
     EXPECT_EQ(Post("/me.store-save-game", save, ann["token"].AsText()).m_Status, 200);
     EXPECT_EQ(create("ann", guest.m_Key), 480);
     EXPECT_EQ(LogIn(guest.m_Key, "device"), "");
+
+    // Carl's first sign-in was cut off. He has played as a guest since.
+    EXPECT_EQ(create("carl", ""), 200);
+    const Player carl = MakeGuest();
+    EXPECT_EQ(create("carl", carl.m_Key), 200);
+    EXPECT_EQ(create("carl", carl.m_Key), 200);
+    EXPECT_EQ(logIn(SocialToken("carl")).m_Body["userId"].AsText(), carl.m_Id);
 }
 
 TEST_F(ServerTest, RefusesWhatIsNotProved) {

@@ -170,6 +170,11 @@ TEST_F(PlayerDataTest, ExtraCardsAreCountedForADay) {
     SetClock(16, 12);
     m_Player.DeserializeV2(saved);
     EXPECT_EQ(m_Player.m_ExtraMoveEverUsed, 0);
+
+    m_Player.m_ExtraMoveEverUsed = 6;
+    SetClock(17, 13);  // the game stayed open
+    m_Player.CountExtraMove();
+    EXPECT_EQ(m_Player.m_ExtraMoveEverUsed, 1);
 }
 
 TEST_F(PlayerDataTest, FriendsKeepTheirLastSession) {

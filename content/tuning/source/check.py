@@ -1,6 +1,10 @@
-"""Reads the files as they were written and reports whatever does not fit."""
+"""Reads the files as they were written and reports whatever does not fit: python3 check.py
+
+./test does so, too. build.py also has sixty days played on them.
+"""
 import json
 import re
+import sys
 from datetime import datetime
 
 import days
@@ -11,6 +15,7 @@ from cities import LANDMARK, NAMES, NORMAL, SOUVENIRS, TIERS
 from deal import PILE
 from objectives import COLOURS, RANKS, SUITS, playable
 from obstacles import ALONE, CHALLENGES, NEW, PARTNER
+from output import ROOT
 from prices import GAIN, cost
 from rewards import BY_GIFT, BY_QUEST, deck, frame
 
@@ -29,8 +34,8 @@ SHOP = re.compile(r'com\.brightfold\.qv\.(tickets|pack|spin)\.(\d+)')
 
 def load(root):
     read = lambda folder: {path.stem: json.loads(path.read_text()) for path in sorted((root / folder).glob('*.json'))}
-    live = {'variables': liveops.variables(), 'seasons': liveops.seasons(), 'products': liveops.products()}
-    return {'tables': read('Leanplum'), 'worlds': read('leveldata'), 'live': live}
+    live = read('../liveops')
+    return {'tables': read('Leanplum'), 'worlds': read('leveldata'), 'live': live | {'products': live['store']['products']}}
 
 
 def gifts(text):
@@ -264,7 +269,7 @@ def _events(now, products, name, expect):
     for chance in ('Chance', 'Chance ReSpin', 'Chance Threshold Hit'):
         expect(sum(now[f'{wheel}{n} {chance}'] for n in range(1, 9)) == 100, name, 'wheel', chance)
     for n in range(1, 9):
-        worth += now[f'{wheel}{n} Chance'] / 100 * sum(coins[kind] * amount for kind, amount in gifts(now[f'{wheel}{n} Reward Bundle']))
+        worth += now[f'{wheel}{n} Chance'] / 100 * sum(coins.get(kind, 0) * amount for kind, amount in gifts(now[f'{wheel}{n} Reward Bundle']))
     expect(0.7 * now['Engagement.Prize Wheel.Config.Coin Cost'] < worth < now['Engagement.Prize Wheel.Config.Coin Cost'], name, 'a turn of the wheel is worth', worth)
     places = [now[f'Gift Box.Fixed Level {n:02}.Location'] for n in range(1, 26) if now[f'Gift Box.Fixed Level {n:02}.Enabled']]
     expect(len(set(places)) == len(places), name, 'two parcels in one place')
@@ -303,3 +308,7 @@ def people(groups):
         if min(life['path'][-1] for life in lives) < 120 and kind in days.PEOPLE:
             faults.append(f'{kind.name}: sees less than three cities in {days.DAYS} days')
     return faults
+
+
+if __name__ == '__main__':
+    sys.exit('\n'.join(forms(load(ROOT))) or 0)

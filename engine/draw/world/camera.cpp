@@ -103,9 +103,6 @@ void Camera::SetWidth(float width) {
 void Camera::SetFieldOfView(float degrees) {
     Changes::Set(m_FieldOfView, degrees);
 }
-void Camera::SetBackground(const Color& color) {
-    Changes::Set(m_Background, color);
-}
 
 glm::mat4 Camera::ToCamera() const {
     glm::mat4 place = Object().WorldMatrix();

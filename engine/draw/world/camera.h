@@ -31,8 +31,6 @@ public:
     float Width() const { return m_Width; }
     void SetWidth(float width);
     void SetFieldOfView(float degrees);  ///< from the left to the right edge
-    const Color& Background() const { return m_Background; }
-    void SetBackground(const Color& color);
 
     /// Where it is drawn: x and y in view units, z the distance before the camera. Behind the camera x and y mean
     /// nothing.

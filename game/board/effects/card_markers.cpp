@@ -20,7 +20,7 @@ void TimedMarker::Init() {
 }
 
 void TimedMarker::FrameStep() {
-    if (m_Ended || TimeManager::Instance()->IsPaused())
+    if (m_Ended || TimeManager::Instance()->IsHeld())
         return;
     m_Counter -= Time::Delta();
     m_Ended = m_Counter <= 0;

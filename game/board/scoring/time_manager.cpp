@@ -49,7 +49,7 @@ bool TimeManager::Init() {
 }
 
 void TimeManager::FrameStep() {
-    if (IsPaused() || !m_GameStarted || m_GameEnded || BoardPause::IsTableCovered())
+    if (!m_GameStarted || m_GameEnded || IsHeld())
         return;
     m_GameTimer += Time::Delta();
     const int second = static_cast<int>(m_GameTimer);
@@ -75,6 +75,10 @@ void TimeManager::Pause(PauseLocation i_Location) {
 
 void TimeManager::Unpause(PauseLocation i_Location) {
     std::erase(m_Pauses, i_Location);
+}
+
+bool TimeManager::IsHeld() const {
+    return IsPaused() || BoardPause::IsTableCovered();
 }
 
 void TimeManager::UnpauseDelayed(PauseLocation i_Location, float i_Delay) {

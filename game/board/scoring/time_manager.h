@@ -30,6 +30,8 @@ public:
     void Unpause(PauseLocation i_Location);
     void UnpauseDelayed(PauseLocation i_Location, float i_Delay);
     bool IsPaused() const { return !m_Pauses.empty(); }
+    /// Paused, or a popup lies over the table: the player loses no time that he cannot use.
+    bool IsHeld() const;
 
     float GameTimer() const { return m_GameTimer; }                  ///< seconds of play
     int GetTimeCount() const { return m_TimeForStar - m_LastTick; }  ///< seconds left for the star, or below 0

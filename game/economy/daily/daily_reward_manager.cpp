@@ -57,9 +57,8 @@ DateTime DailyRewardManager::NextDue(DateTime received) {
 }
 
 bool DailyRewardManager::AttemptToShowDailyReward(const Callback<bool>& i_Callback) {
-    const auto login = LoginManager::Instance();
-    if (ServerManager::Instance()->BypassServer() || login->m_IsFirstSession ||
-        login->m_IsFistTimeConnectAfterEconomyUpdate || !IsOffered() || DaysSince(m_LastDailyRewardReceived) < 1) {
+    if (ServerManager::Instance()->BypassServer() || LoginManager::Instance()->IsNewcomer() || !IsOffered() ||
+        DaysSince(m_LastDailyRewardReceived) < 1) {
         i_Callback(true);
         return false;
     }

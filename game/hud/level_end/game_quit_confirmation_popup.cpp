@@ -155,8 +155,8 @@ void GameQuitConfirmationPopup::Close(bool) {
 }
 
 bool GameQuitConfirmationPopup::OnBackButton() {
-    if (CurrentState() == WindowState::Idle)
-        OnClickQuit();
+    if (!IsClosing())
+        OnClickPlayOnButton();
     return true;
 }
 

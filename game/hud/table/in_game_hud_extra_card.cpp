@@ -74,7 +74,7 @@ void InGameHUDExtraCard::Pay() {
     GameplayEventManager::Instance()->AddCoinsSpent(m_ExtraPrice);
     player.RefreshCoinsValue(-m_ExtraPrice, "extra_move", "Extra Move");
     player.AddCoinsChangeInfo("MORE CARDS", -m_ExtraPrice);
-    ++player.m_ExtraMoveEverUsed;
+    player.CountExtraMove();
     MetricsManager::Instance()->LogGameAnalyticsCoinEvent(false, m_ExtraPrice, "Boosters", "extracards");
 }
 

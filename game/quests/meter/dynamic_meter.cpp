@@ -107,9 +107,7 @@ void DynamicMeter::AssignNewDynamicMeterQuest() {
 }
 
 bool DynamicMeter::PrepareToShow() {
-    const auto login = LoginManager::Instance();
-    if (!RefreshLeanPlumValues() || ServerManager::Instance()->BypassServer() || login->m_IsFirstSession ||
-        login->m_IsFistTimeConnectAfterEconomyUpdate)
+    if (!RefreshLeanPlumValues() || ServerManager::Instance()->BypassServer() || LoginManager::Instance()->IsNewcomer())
         return false;
     auto& event = m_CurrentDynamicMeterQuest;
     if (!HasValidQuest() && !RemoteTrackingUID().empty() && !HasBeenStarted(RemoteTrackingUID()))

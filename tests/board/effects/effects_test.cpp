@@ -6,6 +6,7 @@
 #include "game/board/scoring/time_manager.h"
 #include "game/board/table/touch_manager.h"
 #include "game/core/pools/pool_manager.h"
+#include "game/core/windows/window_manager.h"
 #include "tests/board/board_fixture.h"
 
 namespace voyage {
@@ -38,6 +39,10 @@ TEST_F(EffectsTest, AStreakBringsAMarkerThatLastsWhileTheClockRuns) {
     Seconds(20);
     EXPECT_TRUE(card->IsTimedMarker());
     time->Unpause(TimeManager::PauseLocation::Popup);
+    WindowManager::Instance()->AddWindow(WindowID::HelpPopup);  // covers the table, and pauses nothing
+    Seconds(20);
+    EXPECT_TRUE(card->IsTimedMarker());
+    WindowManager::Instance()->RemoveWindow(WindowID::HelpPopup);
     Seconds(9);
     EXPECT_TRUE(card->IsTimedMarker());
     Seconds(1.5f);

@@ -10,6 +10,7 @@
 #include <random>
 
 #include <gtest/gtest.h>
+#include <unistd.h>
 
 #include "engine/draw/sdl_canvas.h"
 #include "engine/draw/software/software_driver.h"
@@ -50,6 +51,7 @@ protected:
         SDL_DestroyRenderer(m_Renderer);
         SDL_DestroyWindow(m_Window);
         SDL_QuitSubSystem(SDL_INIT_VIDEO);
+        std::filesystem::remove_all(m_Drawings);
     }
 
     int Pick(int least, int most) { return std::uniform_int_distribution(least, most)(m_Random); }
@@ -119,6 +121,8 @@ protected:
         return std::ranges::equal(one, other, [](int a, int b) { return std::abs(a - b) <= 3; });
     }
 
+    const std::filesystem::path m_Drawings =
+        std::filesystem::temp_directory_path() / ("voyage_drawings_" + std::to_string(getpid()));
     SDL_Window* m_Window;
     SDL_Renderer* m_Renderer;
     std::array<SDL_Texture*, 2> m_Screens{};
@@ -150,12 +154,11 @@ TEST_F(DriverTest, LargePicturesLookTheSameInParts) {
     const Sprite sprite = Sprite::FromBytes(
         R"(<svg width="1600" height="1400" viewBox="0 0 1600 1400"><circle cx="700" cy="800" r="330" fill="#E2533B"/>)"
         R"(<path d="M0 760h1600v90H0z" fill="#FFF" opacity=".5"/></svg>)");
-    const auto folder = std::filesystem::temp_directory_path() / "voyage_test_drawings";
     SoftwareDriver software(*m_Renderer);
     for (const float scale : {1.0f, 0.83f, 1.2f}) {
         const auto draw = [&](Driver& driver) {
             return Look(driver, [&] {
-                SdlCanvas canvas(driver, folder);
+                SdlCanvas canvas(driver, m_Drawings);
                 for (int frame = 0; frame < 2; ++frame) {  // the first waits for the drawing
                     canvas.Begin(Viewport(WIDTH, HEIGHT));
                     canvas.Fill({-512, -384, 1024, 768}, {}, {.2f, .6f, .4f, 1});
@@ -166,7 +169,6 @@ TEST_F(DriverTest, LargePicturesLookTheSameInParts) {
         };
         EXPECT_TRUE(LooksSame(draw(*m_Plain), draw(software))) << "scale " << scale;
     }
-    std::filesystem::remove_all(folder);
 }
 
 /// SDL's own renderer draws a window's first picture, and nobody must see when OpenGL takes over.
@@ -174,9 +176,8 @@ TEST_F(DriverTest, TheFirstPictureStaysWhenOpenGLTakesOver) {
     const Sprite sprite = Sprite::FromBytes(
         R"(<svg width="1600" height="243" viewBox="0 0 1600 243"><path d="M0 0h1600v200L0 243z" fill="#E2533B"/>)"
         R"(<path d="M0 9h1600v3H0zM300 0h3v150h-3z" fill="#FFE08A"/></svg>)");
-    const auto folder = std::filesystem::temp_directory_path() / "voyage_test_drawings";
     const auto draw = [&](Driver& driver) {
-        SdlCanvas canvas(driver, folder);
+        SdlCanvas canvas(driver, m_Drawings);
         const Viewport viewport(WIDTH, HEIGHT);
         canvas.Pictures().SetUsualSharpness(viewport.Scale());
         canvas.Begin(viewport);
@@ -193,7 +194,6 @@ TEST_F(DriverTest, TheFirstPictureStaysWhenOpenGLTakesOver) {
     EXPECT_TRUE(LooksSame(first, Look(*m_Plain, [&] { draw(*m_Plain); })));
     SDL_DestroyRenderer(renderer);
     SDL_FreeSurface(window);
-    std::filesystem::remove_all(folder);
 }
 
 }  // namespace

@@ -52,12 +52,14 @@ TEST_F(PauseTest, LeavingEndsTheLevelAsLeft) {
     EXPECT_FALSE(WindowManager::Instance()->GetWindow(WindowID::PausePopup));
 }
 
-TEST_F(PauseTest, GivingUpLosesTheLevel) {
+TEST_F(PauseTest, GivingUpLosesTheLevelButNotByTheBackKey) {
     GameQuitConfirmationPopup::Open(false);
-    WindowManager::Instance()->GetWindow<GameQuitConfirmationPopup>()->OnBackButton();  // it is still on its way in
-    auto& question = Open<GameQuitConfirmationPopup>();
+    Open<GameQuitConfirmationPopup>().OnBackButton();
+    Seconds(0.5f);
+    EXPECT_FALSE(WindowManager::Instance()->GetWindow(WindowID::GameQuitConfirmationPopup));
     EXPECT_TRUE(m_Board->IsPlaying());
-    question.OnBackButton();
+    GameQuitConfirmationPopup::Open(false);
+    Open<GameQuitConfirmationPopup>().OnClickQuit();
     Frames(1);
     EXPECT_EQ(m_Board->CurrentState(), GameBoardManager::BOARD_STATE::LoseGame);
     EXPECT_EQ(m_Board->TheLoseGameType(), GameBoardManager::LoseGameType::force);
