@@ -155,8 +155,8 @@ void GameQuitConfirmationPopup::Close(bool) {
 }
 
 bool GameQuitConfirmationPopup::OnBackButton() {
-    if (!IsClosing())
-        OnClickPlayOnButton();
+    if (CurrentState() == WindowState::Idle)
+        OnClickQuit();
     return true;
 }
 

@@ -52,14 +52,12 @@ TEST_F(PauseTest, LeavingEndsTheLevelAsLeft) {
     EXPECT_FALSE(WindowManager::Instance()->GetWindow(WindowID::PausePopup));
 }
 
-TEST_F(PauseTest, GivingUpLosesTheLevelButNotByTheBackKey) {
+TEST_F(PauseTest, GivingUpLosesTheLevel) {
     GameQuitConfirmationPopup::Open(false);
-    Open<GameQuitConfirmationPopup>().OnBackButton();
-    Seconds(0.5f);
-    EXPECT_FALSE(WindowManager::Instance()->GetWindow(WindowID::GameQuitConfirmationPopup));
+    WindowManager::Instance()->GetWindow<GameQuitConfirmationPopup>()->OnBackButton();  // it is still on its way in
+    auto& question = Open<GameQuitConfirmationPopup>();
     EXPECT_TRUE(m_Board->IsPlaying());
-    GameQuitConfirmationPopup::Open(false);
-    Open<GameQuitConfirmationPopup>().OnClickQuit();
+    question.OnBackButton();
     Frames(1);
     EXPECT_EQ(m_Board->CurrentState(), GameBoardManager::BOARD_STATE::LoseGame);
     EXPECT_EQ(m_Board->TheLoseGameType(), GameBoardManager::LoseGameType::force);
