@@ -149,7 +149,7 @@ bool IsLevelThatWaits(const Touchable& touchable) {
 
 Monkey::Monkey(Stage& stage, std::uint64_t seed)
     : m_Stage(stage), m_Dice(static_cast<std::uint32_t>(seed)), m_Possessions(stage) {
-    stage.WatchFrames([this] { m_Possessions.CountFreeGames(); });
+    stage.WatchFrames([this] { m_Possessions.WatchFrame(); });
 }
 
 Monkey::~Monkey() {

@@ -65,9 +65,11 @@ void Possessions::Forget() {
     ForgetPurse();
 }
 
-void Possessions::CountFreeGames() {
-    if (!LoginManager::Exists() || !LoginManager::Instance()->IsLoggedIn() ||
-        LoginManager::Instance()->GetUserID() != m_Purse.m_User)
+void Possessions::WatchFrame() {
+    if (!LoginManager::Exists())
+        return;
+    m_Purse.m_HasSignedIn |= !LoginManager::Instance()->IsLoggedIn();
+    if (!LoginManager::Instance()->IsLoggedIn() || LoginManager::Instance()->GetUserID() != m_Purse.m_User)
         return;
     const Stock now{.m_Coins = Player().Coins(), .m_FreeGames = Player().FreeGames()};
     const Stock before = std::exchange(m_Stock, now);
@@ -124,7 +126,7 @@ void Possessions::CheckPurse(const std::string& user, Untruths& found) {
         if (coins > now.m_Coins)  // presents have no entry
             found["no coin goes but as the ledger says"] =
                 std::to_string(m_Purse.m_Coins) + " -> " + std::to_string(now.m_Coins) + reasons;
-        if (paid != begun)
+        if (paid != begun && !m_Purse.m_HasSignedIn)
             found["a game is paid once and begins once"] =
                 std::to_string(paid) + " paid, " + std::to_string(begun) + " begun" + reasons;
     }

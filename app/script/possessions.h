@@ -17,7 +17,7 @@ public:
     explicit Possessions(Stage& stage) : m_Stage(stage) {}
 
     /// After every frame.
-    void CountFreeGames();
+    void WatchFrame();
     /// To be asked on a map, when all stands still.
     Untruths FindUntruths();
     /// The game was left, so what was not saved is gone.
@@ -33,7 +33,8 @@ private:
         std::string m_User;
         int m_Coins = 0;
         int m_Starts = 0;
-        int m_FreeGamesUsed = 0;  ///< since the last look
+        int m_FreeGamesUsed = 0;     ///< since the last look
+        bool m_HasSignedIn = false;  ///< since then, too: that ends a game, even one that is paid and hasn't begun
         std::string m_LastChange;
     };
     struct Stock {
