@@ -15,6 +15,7 @@
 #include "engine/scene/scenes.h"
 #include "engine/scene/time.h"
 #include "game/board/table/game_board_manager.h"
+#include "game/core/application/popup_queue.h"
 #include "game/core/values/enum_utils.h"
 #include "game/core/windows/window_manager.h"
 #include "game/map/city/level_node.h"
@@ -137,7 +138,8 @@ bool IsCovered() {
 bool IsLevelThatWaits(const Touchable& touchable) {
     const LevelSelectorBase* map = WindowManager::Exists() ? LevelSelector::Manager() : nullptr;
     const SceneObject* thing = Scenes::Find(touchable.m_Name);
-    if (!map || !map->HasSettled() || !IsAtRest() || !thing || !thing->Get<LevelNode>())
+    if (!map || !map->HasSettled() || !IsAtRest() || !PopupQueue::Instance()->IsIdle() || !thing ||
+        !thing->Get<LevelNode>())
         return false;
     if (thing->HasLayout())
         return true;
