@@ -100,7 +100,9 @@ void Accounts::BeginToPlay(const Login& login) {
 
 void Accounts::AllowSave(const Login& login) {
     const auto playing = FirstText(m_Database.Run("SELECT device FROM playing_devices WHERE user = ?", {login.m_User}));
-    if (playing && *playing != login.m_Device)
+    if (!playing)  // a new game, which others may have found missing at the same time
+        BeginToPlay(login);
+    else if (*playing != login.m_Device)
         throw Refusal(401, "revoked: the player has gone on with his game on another device");
     if (login.m_Claimant == Claimant::PROFILE)
         m_Database.Run("UPDATE users SET guest_key = NULL WHERE id = ?", {login.m_User});
