@@ -45,6 +45,8 @@ TEST_F(ServerTest, TheDeviceThatLoadedTheGameLastGoesOnWithIt) {
         EXPECT_EQ(refused.m_Status, 401);
         EXPECT_NE(refused.m_Body["error"].AsText().find("revoked"), std::string::npos);
     }
+    EXPECT_EQ(Get("/v2/me.get-events", first.m_Token).m_Status, 401);
+    EXPECT_EQ(Get("/v2/me.get-events", second).m_Status, 200);
     EXPECT_EQ(Post("/me.store-save-game", game, second).m_Status, 200);
 }
 
