@@ -215,11 +215,17 @@ void CharactersManager::Character::TriggerMidOut() {
         GoOut();
 }
 
+void CharactersManager::Character::CallOff() {
+    if (m_CurrentAnimationState == ANIMATION_STATE::WAITBEFOREIN)
+        return OutAnimationFinished();
+    m_IsCalledOff = true;
+}
+
 void CharactersManager::Character::MakeWay() {
     const CharacterActionInfos& infos = *m_CurrentCharacterActionInfos;
     if (!infos.IsTutorialAction() &&
         (infos.m_OutAction == OUT_ACTION::Click || infos.m_OutAction == OUT_ACTION::Mid_Or_Action))
-        CallOff();
+        m_IsCalledOff = true;  // but what he comes for must be done
 }
 
 void CharactersManager::Character::TriggerOut() {

@@ -23,7 +23,8 @@ public:
     void TriggerClick();
     void TriggerSisterAttack();
     void TriggerMidOut();
-    void CallOff() { m_IsCalledOff = true; }
+    /// Leaves as soon as he has arrived, and doesn't come at all if nobody has seen him yet.
+    void CallOff();
     /// For a lesson. Its own speakers stay, and those whose action ends their stay.
     void MakeWay();
     /// Who has not arrived yet leaves then, if the player can go on.

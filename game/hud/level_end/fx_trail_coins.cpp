@@ -26,6 +26,7 @@ void TellLandmarkMap(const char* method) {
 FxTrailCoins& FxTrailCoins::TakeAt(const Vector3& i_Position) {
     const Ref<SceneObject> coins = PoolManager::Instance()->GetObjectForType("fxTrail_Coins");
     coins->SetParent(WindowManager::Instance()->GetWindowRoot());
+    WindowManager::Instance()->UpdateLayers();  // the curtain may be falling already
     coins->SetWorldPosition(i_Position);
     return *coins->Get<FxTrailCoins>();
 }

@@ -40,6 +40,20 @@ namespace {
 constexpr float START_BTN_FX_DELAY = 3;
 constexpr float STOP_MUSIC_DELAY = 1;
 
+using Sister = LevelInfos::SisterCharacterFlag;
+using People = CharactersManager;
+
+/// How the sisters come to see their level's preview.
+struct Visit {
+    Sister m_Flag;
+    People::CHARACTER m_Who;
+    People::CHARACTERS_ACTIONS m_Action;
+};
+constexpr Visit VISITS[] = {
+    {Sister::SisterHouseCardStealer, People::CHARACTER::Shelly, People::CHARACTERS_ACTIONS::ShellyPreview},
+    {Sister::SisterNewCard, People::CHARACTER::Selma, People::CHARACTERS_ACTIONS::SelmaPreview},
+    {Sister::SisterObstacle, People::CHARACTER::Sandra, People::CHARACTERS_ACTIONS::SandraPreview}};
+
 void SetupTierDebug() {
     const auto liveops = LeanplumManager::Instance();
     const std::string& tier = PlayedLevel().m_Tier;
@@ -145,16 +159,9 @@ void LevelPreviewPopup::AnnounceSisters() {
     if (!ServerManager::Instance()->BypassServer())
         m_StopMusicDelayedRoutine = StartRoutine(StopMusicDelayed(STOP_MUSIC_DELAY));
     AudioManager::Instance()->Play(AudioID_Global::mus_challenge_intro);
-
-    using People = CharactersManager;
-    using Sister = LevelInfos::SisterCharacterFlag;
-    const auto announce = [](Sister flag, People::CHARACTER sister, People::CHARACTERS_ACTIONS action) {
-        if (PlayedLevel().IsSisterActive(flag))
-            People::Instance()->AddAction(sister, action);
-    };
-    announce(Sister::SisterHouseCardStealer, People::CHARACTER::Shelly, People::CHARACTERS_ACTIONS::ShellyPreview);
-    announce(Sister::SisterNewCard, People::CHARACTER::Selma, People::CHARACTERS_ACTIONS::SelmaPreview);
-    announce(Sister::SisterObstacle, People::CHARACTER::Sandra, People::CHARACTERS_ACTIONS::SandraPreview);
+    for (const Visit& visit : VISITS)
+        if (PlayedLevel().IsSisterActive(visit.m_Flag))
+            People::Instance()->AddAction(visit.m_Who, visit.m_Action);
 }
 
 Routine LevelPreviewPopup::StopMusicDelayed(float delay) {
@@ -227,13 +234,14 @@ void LevelPreviewPopup::OnClickClose() {
     if (CurrentState() != WindowState::Idle)
         return;
     MetricsManager::Instance()->AdvanceState(MetricsManager::State::Null);
-    CharactersManager::Instance()->TriggerMidOut();
     Close();
 }
 
 void LevelPreviewPopup::Close(bool i_Instant) {
     AudioManager::Instance()->Stop(AudioID_Global::mus_challenge_intro);
     m_StopMusicDelayedRoutine.Stop();
+    for (const Visit& visit : VISITS)
+        People::Instance()->CallOff(visit.m_Action);
     if (!m_HasStarted && !WindowManager::Instance()->GetWindow(WindowID::TransitionWindow)) {
         std::exchange(m_GoBack, {})();
         if (LevelSelector::CityExist() || LevelSelector::AirportExist())

@@ -97,6 +97,12 @@ TEST_F(CharactersManagerTest, NobodyStaysWhoIsCalledOffBeforeHeArrives) {
     m_People->CallOff(Action::RezuTuto);
     Seconds(3);
     EXPECT_FALSE(m_People->CurrentActiveLeftCharacter());
+
+    m_People->AddAction(Character::Sandra, Action::SandraPreview);
+    Seconds(1);
+    EXPECT_TRUE(m_People->CurrentActiveRightCharacter());
+    m_People->CallOff(Action::SandraPreview);  // before anybody has seen her
+    EXPECT_FALSE(m_People->CurrentActiveRightCharacter());
 }
 
 TEST_F(CharactersManagerTest, AnActionTakesEffectAtItsPoint) {

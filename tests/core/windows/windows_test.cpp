@@ -1,14 +1,15 @@
 #include <gmock/gmock.h>
 
-#include "engine/content/content.h"
 #include "engine/input/input.h"
 #include "engine/scene/time.h"
 #include "engine/ui/text.h"
+#include "game/core/pools/pool_manager.h"
 #include "game/core/run/log_flow_manager.h"
 #include "game/core/windows/confirmation_popup.h"
 #include "game/core/windows/error_handler_manager.h"
 #include "game/core/windows/message_popup.h"
 #include "game/core/windows/window_manager.h"
+#include "game/hud/level_end/fx_trail_coins.h"
 #include "game/hud/table/pause_popup.h"
 #include "tests/board/board_fixture.h"
 
@@ -110,11 +111,16 @@ TEST_F(WindowsTest, ThePopupThatFollowsTakesOverTheShade) {
 }
 
 TEST_F(WindowsTest, TheCurtainFallsBeforeCoinsThatFly) {
+    PoolManager::Instance()->AddPrefabToStaticPool("", "fxTrail_Coins");
+    const auto placeOf = [this](WindowID id) { return m_Windows->GetWindow(id)->Object().SiblingIndex(); };
     m_Windows->AddWindow(WindowID::ComingSoonPopup);
-    const SceneObject& coins = Instantiate(*Content::Template("fxTrail_Coins"), m_Windows->GetWindowRoot());
+    const FxTrailCoins& coins = FxTrailCoins::TakeAt({});
     m_Windows->AddWindow(WindowID::TransitionWindow);
-    EXPECT_GT(coins.SiblingIndex(), m_Windows->GetWindow(WindowID::ComingSoonPopup)->Object().SiblingIndex());
-    EXPECT_LT(coins.SiblingIndex(), m_Windows->GetWindow(WindowID::TransitionWindow)->Object().SiblingIndex());
+    const FxTrailCoins& later = FxTrailCoins::TakeAt({});
+    for (const FxTrailCoins* trail : {&coins, &later}) {
+        EXPECT_GT(trail->Object().SiblingIndex(), placeOf(WindowID::ComingSoonPopup));
+        EXPECT_LT(trail->Object().SiblingIndex(), placeOf(WindowID::TransitionWindow));
+    }
 }
 
 Routine CloseAfterTheNextStep() {
