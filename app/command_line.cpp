@@ -25,7 +25,7 @@ std::optional<CommandLine> ReadCommandLine(int count, char** arguments, int& sta
         "--compare", isCompared,
         "with --headless: a script fails at the first frame that is not what drawing all of it anew gives");
     program.add_flag("--check", line.m_IsCheck, "lists everything that is wrong in content/, and ends");
-    program.add_option("--data", options.m_Data, "the folder for everything that the game stores");
+    auto* data = program.add_option("--data", options.m_Data, "the folder for everything that the game stores");
     program.add_option("--seed", options.m_Seed, "deals the same cards each time");
     program.add_option("--size", "the window's width and height: 1280x720")
         ->type_name("SIZE")
@@ -34,8 +34,11 @@ std::optional<CommandLine> ReadCommandLine(int count, char** arguments, int& sta
                 throw CLI::ValidationError("write it as 1280x720");
             options.m_IsSizeExact = true;
         });
-    program.add_option("--server", line.m_ServerURL,
-                       "another game server than the one on this machine; its secret stands in VOYAGE_CLIENT_SECRET");
+    program
+        .add_option("--server", line.m_ServerURL,
+                    "another game server than the game's own; its secret stands in VOYAGE_CLIENT_SECRET, and the "
+                    "data folder is for it alone")
+        ->needs(data);
     program.add_flag(
         "--consent", line.m_AsksConsent,
         "asks for consent and offers \"Your data\", where the locale's region wants it: LC_ALL=en_GB.UTF-8");

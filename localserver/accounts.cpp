@@ -98,10 +98,15 @@ void Accounts::BeginToPlay(const Login& login) {
     m_Database.Run("INSERT OR REPLACE INTO playing_devices VALUES (?, ?)", {login.m_User, login.m_Device});
 }
 
-void Accounts::AllowSave(const Login& login) {
+void Accounts::RequireNewestGame(const Login& login) const {
     const auto playing = FirstText(m_Database.Run("SELECT device FROM playing_devices WHERE user = ?", {login.m_User}));
     if (playing && *playing != login.m_Device)
         throw Refusal(401, "revoked: the player has gone on with his game on another device");
+}
+
+void Accounts::AllowSave(const Login& login) {
+    RequireNewestGame(login);
+    BeginToPlay(login);  // a new game belongs to the first who saves it, though others have found none as well
     if (login.m_Claimant == Claimant::PROFILE)
         m_Database.Run("UPDATE users SET guest_key = NULL WHERE id = ?", {login.m_User});
 }

@@ -47,7 +47,9 @@ public:
 
     /// The device has loaded the player's game, and alone goes on with it.
     void BeginToPlay(const Login& login);
-    /// Refuses a device whose game is not the newest one any more. With the first save under a profile the key of the
+    /// Refuses a device whose game is not the newest one any more.
+    void RequireNewestGame(const Login& login) const;
+    /// Refuses such a device too. With the first save under a profile the key of the
     /// guest who has become that profile opens the game no more, else whoever goes on as a guest would play it.
     void AllowSave(const Login& login);
 

@@ -40,7 +40,9 @@ Json ConsumeEvent(Call& call) {
     return Json::Object();
 }
 
+/// The game asks often: so a device that was left open hears soon that the player has gone on elsewhere.
 Json GetEvents(Call& call) {
+    call.m_Server.m_Accounts.RequireNewestGame(call.m_Login);
     return call.m_Server.m_Mailbox.Waiting(call.m_User);
 }
 

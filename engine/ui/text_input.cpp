@@ -1,7 +1,5 @@
 #include "engine/ui/text_input.h"
 
-#include <algorithm>
-
 #include "engine/data/utf.h"
 #include "engine/draw/screen.h"
 #include "engine/input/input.h"
@@ -23,14 +21,6 @@ std::size_t Next(std::string_view text, std::size_t place, int way) {
     return place;
 }
 
-std::string Marked(const std::string& text) {
-    return text.empty() ? text : "<b1>" + text + "</b1>";
-}
-
-bool IsEitherDown(std::string_view key, std::string_view other) {
-    return Input::Get().IsKeyDown(key) || Input::Get().IsKeyDown(other);
-}
-
 }  // namespace
 
 void TextInput::Describe(Members& members) {
@@ -45,14 +35,13 @@ void TextInput::SetText(std::string text) {
     if (text == m_Value)
         return;
     m_Value = std::move(text);
-    m_Caret = m_Anchor = m_Value.size();
+    m_Caret = m_Value.size();
     Show();
     m_ValueChanged.Raise(m_Value);
 }
 
 void TextInput::SetFocused(bool focused) {
     m_IsFocused = focused;
-    m_Anchor = m_Caret;
     Show();
     if (!focused)
         return;
@@ -64,9 +53,8 @@ void TextInput::SetFocused(bool focused) {
 void TextInput::Show() {
     std::string text = m_Value;
     if (m_IsFocused) {
-        const std::string selected = Selected(), caret = Marked(Input::Get().ComposedText()) + "|";
-        text.replace(std::min(m_Caret, m_Anchor), selected.size(),
-                     m_Caret < m_Anchor ? caret + Marked(selected) : Marked(selected) + caret);
+        const std::string& composed = Input::Get().ComposedText();
+        text.insert(m_Caret, composed.empty() ? "|" : "<b1>" + composed + "</b1>|");
     }
     m_Text->SetText(text);
     if (m_Placeholder)
@@ -104,53 +92,33 @@ void TextInput::FrameStep() {
 
 void TextInput::Take(std::string_view typed) {
     std::string text;
-    for (std::size_t count = Utf::Count(m_Value) - Utf::Count(Selected()); !typed.empty();) {
+    for (std::size_t count = Utf::Count(m_Value); !typed.empty();) {
         const char32_t letter = Utf::Next(typed);
         if (letter < U' ' || (m_CharacterLimit != 0 && count >= static_cast<std::size_t>(m_CharacterLimit)))
             continue;
         Utf::Append(text, letter);
         ++count;
     }
-    if (!text.empty())
-        ReplaceSelected(text);
+    m_Value.insert(m_Caret, text);
+    m_Caret += text.size();
 }
 
 void TextInput::Strike(std::string_view key) {
-    if (key == "Delete" || key == "Backspace") {
-        if (m_Caret == m_Anchor)
-            m_Caret = Next(m_Value, m_Caret, key == "Delete" ? 1 : -1);
-        return ReplaceSelected("");
-    }
-    if (key == "A" && IsEitherDown("Left Ctrl", "Right Ctrl")) {
-        m_Anchor = 0;
-        m_Caret = m_Value.size();
-        return;
-    }
-    const bool isSelecting = IsEitherDown("Left Shift", "Right Shift");
-    const bool isLeaving = m_Caret != m_Anchor && !isSelecting;
+    const std::size_t before = Next(m_Value, m_Caret, -1), after = Next(m_Value, m_Caret, 1);
     if (key == "Home")
         m_Caret = 0;
     else if (key == "End")
         m_Caret = m_Value.size();
-    else if (key == "Left")
-        m_Caret = isLeaving ? std::min(m_Caret, m_Anchor) : Next(m_Value, m_Caret, -1);
     else if (key == "Right")
-        m_Caret = isLeaving ? std::max(m_Caret, m_Anchor) : Next(m_Value, m_Caret, 1);
-    else
-        return;
-    if (!isSelecting)
-        m_Anchor = m_Caret;
-}
-
-std::string TextInput::Selected() const {
-    const auto [from, to] = std::minmax({m_Caret, m_Anchor});
-    return m_Value.substr(from, to - from);
-}
-
-void TextInput::ReplaceSelected(std::string_view text) {
-    const std::size_t from = std::min(m_Caret, m_Anchor);
-    m_Value.replace(from, Selected().size(), text);
-    m_Caret = m_Anchor = from + text.size();
+        m_Caret = after;
+    else if (key == "Delete")
+        m_Value.erase(m_Caret, after - m_Caret);
+    else if (key == "Left")
+        m_Caret = before;
+    else if (key == "Backspace") {
+        m_Value.erase(before, m_Caret - before);
+        m_Caret = before;
+    }
 }
 
 }  // namespace voyage

@@ -12,8 +12,8 @@ namespace voyage {
 
 class Text;
 
-/// A line that the player types. A click gives it the focus, a press elsewhere takes it away. What is selected is blue,
-/// and so is what an input method is still composing.
+/// A line that the player types. A click gives it the focus, a press elsewhere takes it away. What an input method is
+/// still composing stands in it, in blue.
 class TextInput : public Component, public PointerTarget {
 public:
     const std::string& GetText() const { return m_Value; }
@@ -35,16 +35,13 @@ private:
     void Show();
     void Take(std::string_view typed);
     void Strike(std::string_view key);
-    std::string Selected() const;
-    void ReplaceSelected(std::string_view text);
 
     Ref<Text> m_Text;                ///< shows what was typed; the first one below unless content says another
     Ref<SceneObject> m_Placeholder;  ///< shown while there is nothing
     int m_CharacterLimit = 0;        ///< 0: none
 
     std::string m_Value;
-    std::size_t m_Caret = 0;   ///< the byte before which it stands
-    std::size_t m_Anchor = 0;  ///< from here to the caret all is selected
+    std::size_t m_Caret = 0;  ///< the byte before which it stands
     bool m_IsFocused = false;
 };
 

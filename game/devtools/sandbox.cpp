@@ -10,6 +10,7 @@
 #include "game/core/run/run_settings.h"
 #include "game/core/windows/window_manager.h"
 #include "game/player/game_data_manager.h"
+#include "game/social/facebook_manager.h"
 #include "game/social/login_manager.h"
 
 namespace voyage {
@@ -72,6 +73,7 @@ Routine Sandbox::TakeServersGame() {
     while (data->SaveWhatWaits())
         co_await NextFrame();
     m_IsOn = false;
+    FacebookManager::Instance()->CheckPassedFriends = false;
     ApplicationManager::Instance()->m_CurrentGameMode = GameMode::Play;
     LoginManager::Instance()->ReloadDocument().Then(this, [] {
         if (ApplicationManager::Instance()->m_InDesignerMode)

@@ -1,4 +1,5 @@
 #include <functional>
+#include <optional>
 #include <stdexcept>
 #include <utility>
 #include <vector>
@@ -7,6 +8,7 @@
 #include "game/analytics/metrics_manager.h"
 #include "game/board/table/game_board_manager.h"
 #include "game/core/run/application_settings.h"
+#include "game/core/run/server_time.h"
 #include "game/core/values/return_extensions.h"
 #include "game/economy/daily/daily_reward_manager.h"
 #include "game/economy/gifts/gift_manager.h"
@@ -22,6 +24,7 @@
 #include "game/quests/quest_manager.h"
 #include "game/server/server_manager.h"
 #include "game/social/facebook_achievement_manager.h"
+#include "platform/liveops/live_operations.h"
 
 namespace voyage {
 namespace {
@@ -170,6 +173,13 @@ void ReadUnshown(const SavedSection& document) {
     levels->SetJustUnlockedFirstAirport(!hasSeenLandmark && levels->IsAnyAirportUnlocked());
 }
 
+/// A day ahead of now was noted by a clock that ran fast.
+void ReadFirstDay(const SavedSection& document) {
+    DateTime day = DateTime::Largest();
+    document.Read("FirstDay", day);
+    LiveOperations::Get().CountWeeksFrom(day <= ServerTime::UtcNow() ? std::optional(day) : std::nullopt);
+}
+
 }  // namespace
 
 Json GameInfos::Serialize() {
@@ -186,6 +196,7 @@ Json GameInfos::Serialize() {
         document.Set("ConvertedTicketsToCoinsShown", m_ConvertedTicketsToCoinsShown);
         m_PreviousAppVersion = ApplicationSettings::GetVersion();
         document.Set("AppVersion", m_PreviousAppVersion);
+        document.Set("FirstDay", LiveOperations::Get().FirstDay().Pack());
     });
     WriteSections(SectionsBeforePlace(), *this, document);
     Guard(SaveGameError::SerializeProgressionInfo, [&] {
@@ -218,6 +229,7 @@ void GameInfos::Deserialize(const Json& i_Document) {
     document.Read("DailyShown", m_DailyShown);
     m_PreviousAppVersion.clear();
     document.Read("AppVersion", m_PreviousAppVersion);  // the levels ask for it when they are read
+    ReadFirstDay(document);                             // and events, which week it is
 
     ReadSections(SectionsBeforePlace(), *this, i_Document, version);
     m_PlayerData.IntializeAfterLoad();

@@ -33,6 +33,11 @@ bool IsNetReachable() {
     return InternetReachabilityManager::Instance()->IsNetReachable();
 }
 
+/// Whoever goes on with his game on another device keeps it until somebody asks for it here.
+bool IsPlayedElsewhere() {
+    return ServerManager::Instance()->TokenStatus() == TOKEN_STATUS::revoked;
+}
+
 /// The player counts as logged in before his login has ended, and the window stays for a moment after that.
 bool HasLoginBegun() {
     return LoginManager::Instance()->IsLoggingIn() || LoginManager::Instance()->IsLoggedIn();
@@ -102,7 +107,7 @@ Routine LoginWindow::AutoLogin(float delay) {
     const auto login = LoginManager::Instance();
     const bool isKnown =
         login->m_IsFistTimeConnectAfterEconomyUpdate && login->m_LoginData.CurrentUserConnectedFacebookAtLeastOnce();
-    if (!HasLoginBegun() && IsNetReachable() && (login->m_ShouldAutoReconnectToFB || isKnown))
+    if (!HasLoginBegun() && IsNetReachable() && !IsPlayedElsewhere() && (login->m_ShouldAutoReconnectToFB || isKnown))
         LoginAutomatically("Not an actual error. Reference point FBLogin3000");
 }
 
@@ -131,7 +136,7 @@ void LoginWindow::EnableInternet(bool i_IsReachable) {
         return;
     EnableButtons(i_IsReachable);
     m_FBBtnAnimator->SetTrigger(i_IsReachable ? TRIGGER_ON : TRIGGER_OFF);
-    if (i_IsReachable && m_CanTryAutoLogin && FacebookManager::Instance()->IsUserLoggedIn() &&
+    if (i_IsReachable && m_CanTryAutoLogin && !IsPlayedElsewhere() && FacebookManager::Instance()->IsUserLoggedIn() &&
         login->m_ShouldAutoReconnectToFB) {
         m_CanTryAutoLogin = false;
         LoginAutomatically("Not an actual error. Reference point FBLogin2000");

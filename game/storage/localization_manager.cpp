@@ -6,6 +6,7 @@
 #include "engine/content/text_file.h"
 #include "engine/scene/scenes.h"
 #include "engine/ui/text_source.h"
+#include "game/core/run/run_settings.h"
 #include "game/core/values/enum_utils.h"
 #include "game/core/values/string_extension.h"
 #include "game/storage/language_localizer.h"
@@ -91,6 +92,9 @@ std::string LocalizationManager::GetString(LocID i_ID, const std::vector<std::st
 }
 
 std::string LocalizationManager::GetString(std::string_view i_Key) const {
+    if (!GetRunSettings().m_IsOwnServer)
+        if (std::string text = LanguageLocalizer::Get(std::string(i_Key) + "_Elsewhere"); !text.empty())
+            return text;
     return LanguageLocalizer::Get(i_Key);
 }
 

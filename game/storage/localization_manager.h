@@ -36,7 +36,8 @@ public:
         void Describe(Members& members) override;
     };
 
-    /// Empty for a text that the language lacks. The values fill {0}, {1} and so on.
+    /// Empty for a text that the language lacks. The values fill {0}, {1} and so on. What is promised of this computer
+    /// has a second text, id_..._Elsewhere, for a game whose server somebody else runs.
     std::string GetString(LocID i_ID, const std::vector<std::string>& values = {}) const;
     std::string GetString(std::string_view i_Key) const;
     /// The current language's part of "en;Hello;fr;Bonjour"; empty without one.

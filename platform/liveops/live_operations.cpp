@@ -34,7 +34,7 @@ void LiveOperations::ReadValues() {
         m_Values[line.m_Key] = line.m_Text;
     const auto variables = ReadJson("liveops/variables.json");
     m_Seasons = ReadJson("liveops/seasons.json").value_or(Json());
-    const Json season = GetSeasonValues(m_Seasons, FirstStart(), DeviceClock::UtcNow());
+    const Json season = GetSeasonValues(m_Seasons, FirstDay(), DeviceClock::UtcNow());
     for (const Json& layer : {variables.value_or(Json()), season, m_Changes})
         for (const JsonMember& member : layer.Members())
             m_Values[member.m_Name] = member.m_Value;
@@ -42,8 +42,19 @@ void LiveOperations::ReadValues() {
     m_Campaigns.SetMessages(ReadJson("liveops/messages.json").value_or(Json()));
 }
 
+DateTime LiveOperations::FirstDay() const {
+    return m_FirstDay ? *m_FirstDay : FirstStart();
+}
+
+void LiveOperations::CountWeeksFrom(std::optional<DateTime> firstDay) {
+    const DateTime before = FirstDay();
+    m_FirstDay = firstDay;
+    if (FirstDay() != before)
+        ForceContentUpdate();
+}
+
 Json LiveOperations::GetFacts() const {
-    Json facts = GetSeasonFacts(m_Seasons, FirstStart(), DeviceClock::UtcNow());
+    Json facts = GetSeasonFacts(m_Seasons, FirstDay(), DeviceClock::UtcNow());
     for (const auto& [name, value] : m_UserAttributes.Members())
         facts.Set(name, value);
     return facts;

@@ -9,6 +9,7 @@
 #include "engine/base/callback.h"
 #include "engine/base/service.h"
 #include "engine/content/content_folder.h"
+#include "engine/data/date.h"
 #include "engine/data/json.h"
 #include "platform/liveops/campaigns.h"
 
@@ -35,6 +36,11 @@ public:
     void ForceContentUpdate();
     /// What an operator of the service does: from now on the key has this value.
     void Change(const std::string& key, Json value);
+
+    /// The day from which the weeks are counted: the saved game's own, so that it has the same week on all devices of
+    /// its player, or that of this device's first start.
+    DateTime FirstDay() const;
+    void CountWeeksFrom(std::optional<DateTime> firstDay);
 
     /// Under this name the service knows the player from now on.
     void SetUserId(const std::string& id) { m_UserId = id; }
@@ -72,6 +78,7 @@ private:
     std::map<std::string, Json, std::less<>> m_Values;
     Json m_Changes = Json::Object();  ///< of the operator; they win over the files
     Json m_Seasons;
+    std::optional<DateTime> m_FirstDay;  ///< of the saved game
     Campaigns m_Campaigns;
     std::string m_UserId;
     Json m_UserAttributes = StoredAttributes();

@@ -17,7 +17,8 @@ TEST(BotDataTest, WalksCityThenLandmarkThenNextCityAndAround) {
     }
     EXPECT_EQ(way, "0-2 0-3 0L14 2L1 again 0-2 ");
     EXPECT_EQ(BotData::Parse("").SelectNextLevel(), BotData::Step::NoLevel);
-    for (const char* wrong : {"Atlantis", "Paris:41", "Paris:L16", "Paris:0", "Paris:5-3", "Paris:x"})
+    for (const char* wrong :
+         {"Atlantis", "1", "Paris,Rio", "Paris:", "Paris:41", "Paris:L16", "Paris:0", "Paris:5-3", "Paris:x"})
         EXPECT_THROW(BotData::Parse(wrong), std::invalid_argument) << wrong;
 }
 

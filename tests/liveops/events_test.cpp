@@ -37,6 +37,15 @@ TEST_F(LiveEventsTest, WeeksBeginAtOnceThoughTheClockRanFastAtTheFirstStart) {
     }
 }
 
+TEST_F(LiveEventsTest, AGameHasTheSameWeekOnAllDevices) {
+    DeviceClock::Hold({2026, 3, 20, 8, 0, 0, DateKind::UTC});
+    Preferences::Get().Set("LiveOperationsFirstStart", DateTime(2026, 3, 19).IsoText());
+    for (const auto& [firstDay, week] : {std::pair(DateTime(2026, 3, 2), 2), {DateTime(2027, 3, 2), 0}}) {
+        SavedGame().Deserialize(Json::Object({{"SaveVersion", 2}, {"FirstDay", firstDay.Pack()}}));
+        EXPECT_EQ(LiveOperations::Get().GetFacts()["n"], Json(week));
+    }
+}
+
 TEST_F(LiveEventsTest, RewardsOfOneTextShareItsChance) {
     for (const std::string n : {"1", "2", "3", "4"})
         Set({{"Engagement.Daily Reward.Reward " + n, n == "1" ? "joker,1;coin,5" : "flyby,1"},

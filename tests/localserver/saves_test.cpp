@@ -45,7 +45,19 @@ TEST_F(ServerTest, TheDeviceThatLoadedTheGameLastGoesOnWithIt) {
         EXPECT_EQ(refused.m_Status, 401);
         EXPECT_NE(refused.m_Body["error"].AsText().find("revoked"), std::string::npos);
     }
+    EXPECT_EQ(Get("/v2/me.get-events", first.m_Token).m_Status, 401);
+    EXPECT_EQ(Get("/v2/me.get-events", second).m_Status, 200);
     EXPECT_EQ(Post("/me.store-save-game", game, second).m_Status, 200);
+}
+
+TEST_F(ServerTest, OfTwoDevicesThatFindNoGameTheFirstToSaveBeginsIt) {
+    const Player first = MakeGuest("one");
+    const std::string second = LogIn(first.m_Key, "two");
+    EXPECT_EQ(Get("/me.get-save-game", first.m_Token).m_Status, 404);
+    EXPECT_EQ(Get("/me.get-save-game", second).m_Status, 404);
+    EXPECT_EQ(Post("/me.store-save-game", SaveOf(Read(R"({"a":1})")), first.m_Token).m_Status, 200);
+    EXPECT_EQ(Post("/me.store-save-game", SaveOf(Read(R"({"a":2})")), second).m_Status, 401);
+    EXPECT_EQ(Get("/me.get-save-game", second).m_Body["data"]["a"].AsInt(), 1);
 }
 
 TEST_F(ServerTest, SavesOutliveTheServer) {

@@ -1,4 +1,5 @@
 #include "engine/data/json.h"
+#include "game/liveops/leanplum_manager.h"
 #include "game/player/game_data_manager.h"
 #include "tests/player/level_fixture.h"
 
@@ -12,6 +13,7 @@ protected:
     static Json Read(const std::string& text) { return Json::Parse(text).value(); }
     /// Reads a document that this version of the game has written.
     static void Load(const char* version, const Json& progression) {
+        LeanplumManager::Instance();  // the weeks of events are counted from a day of the document
         SavedGame().Deserialize(
             Json::Object({{"SaveVersion", 2}, {"AppVersion", version}, {"ProgressionData", progression}}));
     }

@@ -4,6 +4,7 @@
 #include "engine/data/files.h"
 #include "engine/scene/scene_object.h"
 #include "engine/ui/text.h"
+#include "game/core/run/run_settings.h"
 #include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
 #include "game/storage/text_check.h"
@@ -28,6 +29,13 @@ TEST_F(LocalizationTest, TextsOfSeveralLanguagesInOne) {
     EXPECT_EQ(texts->GetStringParse("Hello"), "");
     EXPECT_EQ(texts->Localize("#NO_SUCH_KEY"), "#NO_SUCH_KEY");
     EXPECT_NE(texts->Localize("#GDPR_SCREEN1_HEADER"), "#GDPR_SCREEN1_HEADER");
+}
+
+TEST_F(LocalizationTest, OnlyTheOwnServerLetsNothingLeaveTheComputer) {
+    GetRunSettings().m_IsOwnServer = true;
+    EXPECT_NE(TextOf(LocID::id_Support_Note).find("stay on this computer"), std::string::npos);
+    GetRunSettings().m_IsOwnServer = false;
+    EXPECT_EQ(TextOf(LocID::id_Support_Note).find("stay on this computer"), std::string::npos);
 }
 
 /// A packed game, whose content holds one table.

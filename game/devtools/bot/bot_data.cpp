@@ -7,6 +7,7 @@
 #include <tuple>
 
 #include "game/core/values/enum_utils.h"
+#include "game/core/values/string_extension.h"
 #include "game/player/world_infos.h"
 #include "game/storage/asset_bundle_utility.h"
 
@@ -41,14 +42,17 @@ BotData BotData::Parse(const std::string& selection) {
     std::istringstream words(selection == "all" ? "" : selection);
     for (std::string word; words >> word;) {
         const std::string name = word.substr(0, word.find(':'));
-        const int world = AssetBundleUtility::GetIndexFromCity(EnumUtils::GetValueOrDefault(name, City::None));
-        if (world == 0)
+        const City named = EnumUtils::GetValueOrDefault(name, City::None);
+        const int world = AssetBundleUtility::GetIndexFromCity(named);
+        // Numbers and lists would be read as well, but as other cities than they look like.
+        if (world == 0 || StringExtension::ToLower(name) != StringExtension::ToLower(EnumUtils::GetName(named)))
             throw std::invalid_argument("there is no city \"" + name + "\"");
         CityToPlayInfo& city = data.m_CityToPlay.at(world - 1);
-        if (name == word)
+        if (name == word) {
             city = WholeCity(true);
-        std::istringstream ranges(word.substr(std::min(name.size() + 1, word.size())));
-        for (std::string range; std::getline(ranges, range, ',');)
+            continue;
+        }
+        for (const std::string& range : StringExtension::Split(word.substr(name.size() + 1), ','))
             Mark(city, range);
     }
     return data;

@@ -10,6 +10,7 @@
 #include "game/core/windows/window_manager.h"
 #include "game/economy/store/store_goods.h"
 #include "game/player/game_data_manager.h"
+#include "game/server/server_manager.h"
 #include "game/social/login_manager.h"
 
 namespace voyage {
@@ -20,7 +21,7 @@ using OPERATION_STATE = PurchaseManager::OPERATION_STATE;
 /// The player's game is loaded, and he has arrived in it.
 bool CanReceiveGoods() {
     const auto windows = WindowManager::Instance();
-    return LoginManager::Instance()->IsLoggedIn() &&
+    return LoginManager::Instance()->IsLoggedIn() && !ServerManager::Instance()->BypassServer() &&
            std::ranges::none_of(std::array{WindowID::LoginWindow, WindowID::LoadingWindow, WindowID::TransitionWindow},
                                 [&](WindowID id) { return windows->GetWindow(id); });
 }
@@ -137,7 +138,8 @@ void ShopManager::Begin(const Goods& goods) {
         return;
     m_Attempt = goods;
     ReportChoice(goods);
-    if (!AskStore())
+    // What the game is given without its server is not kept, but the vouchers would be gone.
+    if (ServerManager::Instance()->BypassServer() || !AskStore())
         Fail(PurchaseFailedReason::Failed);
 }
 

@@ -56,6 +56,8 @@ void AddPublishPermissions::Send() {
 
 Promise<ResultData> PublishRequest::QueueIfAllowed(std::shared_ptr<PublishRequest> request, std::string path,
                                                    Json fields) {
+    if (ServerManager::Instance()->BypassServer())  // the game forgets what is won now
+        return Promise<ResultData>::Resolved({ResultData::Result::Failed});
     request->m_Path = std::move(path);
     request->m_Fields = std::move(fields);
     const auto publish = [request](const ResultData&) {

@@ -93,32 +93,5 @@ TEST_F(TextTest, InputTakesLettersWhileItHasTheFocus) {
     EXPECT_EQ(text.GetText(), "Zx");
 }
 
-TEST_F(TextTest, WhatIsSelectedInAnInputGivesWayToWhatIsTyped) {
-    SceneObject& field = Add("Field", {0, 0}, {200, 60});
-    Text& text = Add("Text", {0, 0}, {200, 60}, &field).AddComponent<Text>();
-    TextInput& input = field.AddComponent<TextInput>();
-    input.SetText("Zoé");
-    input.SetFocused(true);
-    const auto strike = [&](std::initializer_list<const char*> keys) {
-        for (const char* key : keys) {
-            Input::Get().PressKey(key);
-            Frames(1);
-        }
-    };
-    strike({"Left Shift", "Left", "Left"});
-    EXPECT_EQ(text.GetText(), "Z|<b1>oé</b1>");
-    Input::Get().Type("ack");
-    Frames(1);
-    EXPECT_EQ(text.GetText(), "Zack|");
-    strike({"Home"});
-    Input::Get().ReleaseKey("Left Shift");
-    strike({"Right"});  // to the selection's end
-    EXPECT_EQ(text.GetText(), "Zack|");
-    strike({"Left Ctrl", "A"});
-    EXPECT_EQ(text.GetText(), "<b1>Zack</b1>|");
-    strike({"Delete"});
-    EXPECT_EQ(input.GetText(), "");
-}
-
 }  // namespace
 }  // namespace voyage
