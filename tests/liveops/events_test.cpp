@@ -1,6 +1,7 @@
 #include "engine/data/preferences.h"
 #include "game/liveops/tuning/reward_data.h"
 #include "game/player/game_data_manager.h"
+#include "game/player/new_game.h"
 #include "platform/liveops/live_operations.h"
 #include "tests/map/map_fixture.h"
 
@@ -44,6 +45,14 @@ TEST_F(LiveEventsTest, AGameHasTheSameWeekOnAllDevices) {
         SavedGame().Deserialize(Json::Object({{"SaveVersion", 2}, {"FirstDay", firstDay.Pack()}}));
         EXPECT_EQ(LiveOperations::Get().GetFacts()["n"], Json(week));
     }
+}
+
+TEST_F(LiveEventsTest, ANewGameDoesNotGoOnInTheWeekOfThePlayerBefore) {
+    DeviceClock::Hold({2026, 3, 20, 8, 0, 0, DateKind::UTC});
+    Preferences::Get().Set("LiveOperationsFirstStart", DateTime(2026, 3, 19).IsoText());
+    SavedGame().Deserialize(Json::Object({{"SaveVersion", 2}, {"FirstDay", DateTime(2026, 3, 2).Pack()}}));
+    StartNewGame();
+    EXPECT_EQ(LiveOperations::Get().GetFacts()["n"], Json(0));
 }
 
 TEST_F(LiveEventsTest, RewardsOfOneTextShareItsChance) {
