@@ -49,8 +49,8 @@ public:
     void BeginToPlay(const Login& login);
     /// Refuses a device whose game is not the newest one any more.
     void RequireNewestGame(const Login& login) const;
-    /// Refuses such a device too. With the first save under a profile the key of the
-    /// guest who has become that profile opens the game no more, else whoever goes on as a guest would play it.
+    /// Refuses such a device too. With the first save under a profile the key of the guest who has become that profile
+    /// opens the game no more, else whoever goes on as a guest would play it.
     void AllowSave(const Login& login);
 
 private:
