@@ -99,7 +99,8 @@ void LeanplumManager::CheckContentUpdate() {
 }
 
 void LeanplumManager::OnLeanplumVariablesChanged() {
-    if (!CanUpdateVar())
+    const bool areOfAnother = m_Service->FirstDay() != m_FirstDay;  // whose week must not stay on the screen
+    if (!CanUpdateVar() && !areOfAnother)
         return;
     m_IsDownloadingLeanplumVariables = true;
     if (IsInLevel()) {
@@ -107,6 +108,7 @@ void LeanplumManager::OnLeanplumVariablesChanged() {
         return;
     }
     m_LastTimeVarUpdated = Time::Now();
+    m_FirstDay = m_Service->FirstDay();
     UpdateCodeVars();
 }
 
