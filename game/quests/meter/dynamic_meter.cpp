@@ -5,6 +5,7 @@
 
 #include "game/core/run/server_time.h"
 #include "game/liveops/leanplum_manager.h"
+#include "game/player/game_data_manager.h"
 #include "game/player/id_list.h"
 #include "game/player/saved_section.h"
 #include "game/quests/kinds/table_quests.h"
@@ -117,6 +118,7 @@ bool DynamicMeter::PrepareToShow() {
         return event->IsExpired() || (event->IsCompleted() && !event->IsViewedStepUpToDate(true));
     event->StartDynamicMeterQuest();
     AddStartedQuestTrackingUID(event->m_TrackingUID);
+    GameDataManager::Instance()->PromiseSaveGame();
     return true;
 }
 
