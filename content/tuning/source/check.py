@@ -87,7 +87,7 @@ def forms(shipped):
                          (_worlds, (worlds, tables, expect)), (_live, (live, expect))):
         try:
             check(*given)
-        except (LookupError, TypeError, ValueError) as error:       # something that all else stands on is missing or of another kind
+        except Exception as error:      # something that all else stands on is missing or of another kind
             faults.append(f'{check.__name__.strip("_")}: not checked to the end: {type(error).__name__} {error}')
     return faults
 
