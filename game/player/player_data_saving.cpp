@@ -5,6 +5,7 @@
 #include "game/core/run/server_time.h"
 #include "game/core/values/string_extension.h"
 #include "game/player/clamped_sum.h"
+#include "game/player/id_list.h"
 #include "game/player/player_data.h"
 #include "game/player/saved_section.h"
 
@@ -76,7 +77,7 @@ Json PlayerData::Serialize() const {
          {"TokenMusicActive", m_MusicActive},
          {"TokenLastLowBalanceStatus", m_LastLowBalanceStatus},
          {"TokenSFXActive", m_SFXActive},
-         {"TokenPromo", StringExtension::Join(m_PromoUID, ",")},
+         {"TokenPromo", IdList::Write(m_PromoUID, ',')},
          {"TokenTransactions", Text(m_Transactions)},
          {"TokenSessionTotalPlayed", m_SessionTotalPlayed},
          {"TokenFirstTimeShare", m_FirstTimeShare},
@@ -128,7 +129,7 @@ void PlayerData::DeserializeV2(const Json& i_Json, bool i_IsFriend) {
     if (section.Find("TokenPromo")) {
         std::string promotions;
         section.Read("TokenPromo", promotions);
-        m_PromoUID = StringExtension::Split(promotions, ',');
+        m_PromoUID = IdList::Read(promotions, ',');
     }
     std::string transactions;
     section.Read("TokenTransactions", transactions);

@@ -91,4 +91,18 @@ void PersonalData::Erase(Database& database, const std::string& user) {
         database.Run((std::string("DELETE FROM ") + holding.m_Table + " WHERE " + holding.m_Rows).c_str(), {user});
 }
 
+void PersonalData::EraseFrom(const std::filesystem::path& file, const std::string& user) {
+    if (!std::filesystem::is_regular_file(file))
+        throw std::runtime_error("there is no database " + file.string());
+    Database database(file);
+    if (database.Run("SELECT 1 FROM users WHERE id = ?", {user}).empty())
+        throw std::runtime_error("there is no player " + user);
+    {
+        Database::Transaction all(database);
+        Erase(database, user);
+        all.Keep();
+    }
+    database.Scrub();
+}
+
 }  // namespace voyage

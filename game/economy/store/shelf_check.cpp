@@ -9,6 +9,8 @@
 namespace voyage {
 namespace {
 
+constexpr const char* SHELF = "liveops/store.json";
+
 Json ReadJson(const ContentFolder& content, const std::string& path) {
     return Json::Parse(content.Read(path).value_or("")).value_or(Json());
 }
@@ -39,13 +41,16 @@ std::set<std::string> WantedProducts(const ContentFolder& content) {
 }  // namespace
 
 std::vector<std::string> CheckShelf(const ContentFolder& content) {
+    JsonError error;
+    const auto store = Json::Parse(content.Read(SHELF).value_or(""), &error);
+    if (!store)
+        return {std::string(SHELF) + ": " + error.Text()};
     std::set<std::string> missing = WantedProducts(content);
-    const Json store = ReadJson(content, "liveops/store.json");
-    for (const Json& product : store["products"].Items())
+    for (const Json& product : (*store)["products"].Items())
         missing.erase(product["ID"].AsText());
     std::vector<std::string> problems;
     for (const std::string& product : missing)
-        problems.push_back("liveops/store.json: the shelf has no product \"" + product + "\"");
+        problems.push_back(std::string(SHELF) + ": the shelf has no product \"" + product + "\"");
     return problems;
 }
 
