@@ -22,8 +22,8 @@
 #include "game/map/city/level_selector.h"
 #include "game/map/city/level_selector_base.h"
 #include "game/map/city/level_selector_cam.h"
+#include "game/map/preview/level_preview_popup.h"
 #include "game/player/game_data_manager.h"
-#include "game/player/level_manager.h"
 
 namespace voyage {
 namespace {
@@ -273,9 +273,9 @@ void Monkey::OpenLevel(const std::string& name) {
         if (!WindowManager::Exists() || !LevelSelector::Any())
             return;
     }
-    const int selected = LevelManager::Instance()->SelectedLevel();
-    if (WindowManager::Instance()->GetTopPopup() == WindowID::LevelPreviewPopup && selected != level)
-        throw ScriptError(name + " opens level " + std::to_string(selected));
+    const auto* preview = WindowManager::Instance()->GetWindow<LevelPreviewPopup>();
+    if (preview && preview->GetPlace().m_Level != level)
+        throw ScriptError(name + " opens level " + std::to_string(preview->GetPlace().m_Level));
 }
 
 /// Nobody does anything, so what must be true is true, at once or soon.

@@ -86,14 +86,24 @@ void LevelManager::SetIsAirportMode(bool i_IsAirportMode) {
     m_OnLevelTypeChanged.Raise();
 }
 
+void LevelManager::Select(const LevelPlace& i_Place) {
+    SetSelectedWorld(i_Place.m_World);
+    SetSelectedLevel(i_Place.m_Level);
+    SetIsAirportMode(i_Place.m_IsLandmark);
+}
+
 int LevelManager::LastItemUnlockedIndex() const {
     const WorldInfos* world = m_LevelData.FindWorld(m_SelectedWorld);
     return world ? world->m_NewSouvenir : -1;
 }
 
 LevelInfos* LevelManager::GetSelectedLevelFromIndex(int i_LevelIndex) {
-    WorldInfos* world = GetSelectedWorld();
-    return world ? world->FindLevel(i_LevelIndex, m_IsAirportMode) : nullptr;
+    return FindLevel({m_SelectedWorld, i_LevelIndex, m_IsAirportMode});
+}
+
+LevelInfos* LevelManager::FindLevel(const LevelPlace& i_Place) {
+    WorldInfos* world = GetWorld(i_Place.m_World);
+    return world ? world->FindLevel(i_Place.m_Level, i_Place.m_IsLandmark) : nullptr;
 }
 
 LevelInfos& PlayedLevel() {

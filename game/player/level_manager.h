@@ -1,10 +1,12 @@
 #pragma once
 
+#include <optional>
 #include <string>
 
 #include "engine/base/callback.h"
 #include "game/core/managers/singleton.h"
 #include "game/player/level_data.h"
+#include "game/player/level_place.h"
 #include "game/storage/asset_bundle_utility.h"
 
 namespace voyage {
@@ -25,6 +27,8 @@ public:
     void SetSelectedLevel(int i_Index) { m_SelectedLevel = i_Index; }
     bool IsAirportMode() const { return m_IsAirportMode; }
     void SetIsAirportMode(bool i_IsAirportMode);
+    LevelPlace Selected() const { return {m_SelectedWorld, m_SelectedLevel, m_IsAirportMode}; }
+    void Select(const LevelPlace& i_Place);
 
     /// Whether the selector of worlds shall open on the first.
     bool ShowFirstWorld() const { return m_ShowFirstWorld; }
@@ -50,6 +54,7 @@ public:
     WorldInfos* GetNextWorld() { return GetWorld(m_SelectedWorld + 1); }
     LevelInfos* GetSelectedLevel() { return GetSelectedLevelFromIndex(m_SelectedLevel); }
     LevelInfos* GetSelectedLevelFromIndex(int i_LevelIndex);
+    LevelInfos* FindLevel(const LevelPlace& i_Place);
     LevelInfos* GetProgressionLevel(bool i_IsAirport);
     LevelInfos* GetProgressionLevelForSelectedWorld(bool i_IsAirport);
     void SelectWorldOnSelectorName(const std::string& i_Name);
@@ -97,10 +102,9 @@ protected:
 
 private:
     void TravelToLandmark();
-    // In the place of a level that can't be played yet they take the one to play first.
-    void SelectNormalLevel(const WorldInfos& world, int number);
-    void SelectLandmarkLevel(const WorldInfos& world, int number);
-    void PreviewSelectedLevel();
+    /// By its number over all open worlds. In the place of a level that can't be played yet, the one to play first.
+    std::optional<LevelPlace> FindPlayableLevel(int number);
+    LevelPlace FindPlayableLevel(const WorldInfos& world, int number);
 
     int m_SelectedWorld = 1;
     int m_SelectedLevel = -1;

@@ -29,6 +29,19 @@ bool IsUnderWay() {
            windows->GetWindow(WindowID::TransitionWindow);
 }
 
+/// A landmark's row opens when all below it are completed, so the first gap below comes before the level.
+int FirstGapUpTo(const WorldInfos& world, int number) {
+    const LevelInfos* target = &world.m_AirportLevelsInfos[number - 1];
+    for (const LandmarkRow& row : GetLandmarkRows(world.m_AirportLevelsInfos)) {
+        if (target < row.data() + row.size())
+            break;
+        for (const LevelInfos& level : row)
+            if (!level.IsStarUnlocked(LevelInfos::StarFlag::CompletionStar))
+                return level.m_Index;
+    }
+    return number;
+}
+
 Routine StartLevelSoon(int index) {
     co_await Until([] { return !IsUnderWay(); });
     LevelManager::Instance()->StartLevelFromIndex(index);
@@ -86,71 +99,33 @@ void LevelManager::StartLevelFromIndex(int i_Index) {
     const Window* open = WindowManager::Instance()->GetWindow(WindowID::LevelPreviewPopup);
     if (open && !open->IsClosing())
         return;
-    if (IsUnderWay()) {
+    if (IsUnderWay())
         StartRoutine(StartLevelSoon(i_Index));
-        return;
-    }
-    const auto goBack = [this, world = m_SelectedWorld, level = m_SelectedLevel, isAirport = m_IsAirportMode] {
-        SetSelectedWorld(world);
-        m_SelectedLevel = level;
-        SetIsAirportMode(isAirport);
-        TransitionWindow::Request().m_ForceGameplay = false;
-    };
-    int number = i_Index;
+    else if (const auto place = FindPlayableLevel(i_Index))
+        LevelPreviewPopup::Open(*place);
+}
+
+std::optional<LevelPlace> LevelManager::FindPlayableLevel(int number) {
     for (const WorldInfos& world : m_LevelData.m_WorldInfos) {
         if (world.m_IsComingSoon || number < 1)
             continue;
-        if (number <= world.LevelCount(false)) {
-            SelectNormalLevel(world, number);
-            break;
-        }
+        if (number <= world.LevelCount(false))
+            return FindPlayableLevel(world, number);
         number -= world.LevelCount(false);
-        if (number <= world.LevelCount(true)) {
-            if (world.IsAirportUnlocked())
-                SelectLandmarkLevel(world, number);
-            else
-                SelectNormalLevel(world, world.LevelCount(false));
-            break;
-        }
+        if (number <= world.LevelCount(true))
+            return world.IsAirportUnlocked() ? LevelPlace{world.m_Index, FirstGapUpTo(world, number), true}
+                                             : FindPlayableLevel(world, world.LevelCount(false));
         number -= world.LevelCount(true);
     }
-    if (auto* preview = WindowManager::Instance()->GetWindow<LevelPreviewPopup>())
-        preview->m_GoBack = {this, goBack};
+    return std::nullopt;
 }
 
-void LevelManager::SelectNormalLevel(const WorldInfos& world, int number) {
-    SetIsAirportMode(false);
-    const int current = m_LevelData.m_WorldProgression;
-    const int reached = GetCurrentLevelProgressionIndex();
-    SetSelectedWorld(std::min(world.m_Index, current));
-    if (world.m_Index < current)
-        m_SelectedLevel = number;
-    else
-        m_SelectedLevel = world.m_Index == current ? std::min(number, reached) : reached;
-    PreviewSelectedLevel();
-}
-
-/// A row opens when all below it are completed, so the first gap below takes the place of the level that was asked for.
-void LevelManager::SelectLandmarkLevel(const WorldInfos& world, int number) {
-    const LevelInfos* target = &world.m_AirportLevelsInfos[number - 1];
-    for (const LandmarkRow& row : GetLandmarkRows(world.m_AirportLevelsInfos)) {
-        const bool isInRow = target >= row.data() && target < row.data() + row.size();
-        const auto gap = std::find_if(row.begin(), row.end(), [](const LevelInfos& level) {
-            return !level.IsStarUnlocked(LevelInfos::StarFlag::CompletionStar);
-        });
-        if (!isInRow && gap == row.end())
-            continue;
-        SetIsAirportMode(true);
-        SetSelectedWorld(world.m_Index);
-        m_SelectedLevel = isInRow ? number : std::min(number, gap->m_Index);
-        PreviewSelectedLevel();
-        return;
-    }
-}
-
-void LevelManager::PreviewSelectedLevel() {
-    TransitionWindow::Request().m_ForceGameplay = true;
-    WindowManager::Instance()->AddWindow(WindowID::LevelPreviewPopup);
+LevelPlace LevelManager::FindPlayableLevel(const WorldInfos& world, int number) {
+    const WorldInfos* newest = m_LevelData.GetLastUnlockedWorld();
+    if (!newest || world.m_Index < newest->m_Index)
+        return {world.m_Index, number};
+    const int reached = newest->GetLevelProgression(false);
+    return {newest->m_Index, &world == newest ? std::min(number, reached) : reached};
 }
 
 }  // namespace voyage

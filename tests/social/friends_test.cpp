@@ -97,7 +97,7 @@ TEST_F(FriendsTest, ScoresAndPlacesAreCompared) {
     const auto shown = [&](int own) {
         PlayedLevel().m_BestScore = own;
         FacebookUsers users;
-        for (const auto& entry : board->GetShownEntries())
+        for (const auto& entry : board->GetShownEntries(levels->Selected()))
             users.push_back(entry.m_User);
         return Names(users);
     };
