@@ -33,8 +33,8 @@ void TravelTo(Stage& stage, const Arguments& arguments) {
     const LevelPlace place{arguments.Whole(0), arguments.Whole(1),
                            arguments.Count() > 2 && arguments.Text(2) == "landmark"};
     Travel(stage, "the level", SECONDS_FOR_A_JOURNEY, [&] {
-        const auto* preview = WindowManager::Instance()->GetWindow<LevelPreviewPopup>();
-        return preview && preview->GetPlace() == place && OnScreen::IsReady("LevelPreviewPopup") &&
+        return OnScreen::IsReady("LevelPreviewPopup") &&
+               WindowManager::Instance()->GetWindow<LevelPreviewPopup>()->GetPlace() == place &&
                !WindowManager::Instance()->GetWindow(WindowID::TutorialPopup);
     });
 }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <stdexcept>
+#include <utility>
 
 #include "engine/content/content.h"
 #include "engine/content/record_json.h"
@@ -90,6 +91,11 @@ void LevelManager::Select(const LevelPlace& i_Place) {
     SetSelectedWorld(i_Place.m_World);
     SetSelectedLevel(i_Place.m_Level);
     SetIsAirportMode(i_Place.m_IsLandmark);
+}
+
+void LevelManager::SelectToPlay(const LevelPlace& i_Place) {
+    m_Replayed = i_Place == std::exchange(m_LastPlayed, i_Place);
+    Select(i_Place);
 }
 
 int LevelManager::LastItemUnlockedIndex() const {

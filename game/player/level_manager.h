@@ -29,6 +29,8 @@ public:
     void SetIsAirportMode(bool i_IsAirportMode);
     LevelPlace Selected() const { return {m_SelectedWorld, m_SelectedLevel, m_IsAirportMode}; }
     void Select(const LevelPlace& i_Place);
+    /// For a level that begins now.
+    void SelectToPlay(const LevelPlace& i_Place);
 
     /// Whether the selector of worlds shall open on the first.
     bool ShowFirstWorld() const { return m_ShowFirstWorld; }
@@ -37,9 +39,8 @@ public:
     void SetIsPilotTalking(bool i_IsTalking) { m_IsPilotTalking = i_IsTalking; }
     bool IsInLevel() const { return m_IsInLevel; }
     void SetIsInLevel(bool i_IsInLevel) { m_IsInLevel = i_IsInLevel; }
-    /// Whether the level that starts was tried just before.
+    /// Whether the level that is played was tried just before.
     bool Replayed() const { return m_Replayed; }
-    void SetReplayed(bool i_Replayed) { m_Replayed = i_Replayed; }
     bool JustUnlockedFirstAirport() const { return m_JustUnlockedFirstAirport; }
     void SetJustUnlockedFirstAirport(bool i_Unlocked) { m_JustUnlockedFirstAirport = i_Unlocked; }
     // Each of these is -1 for none.
@@ -79,6 +80,14 @@ public:
     std::string AllCurrentLandmarkHighestCompletedLevel() const;
     std::string AllCurrentLandmarkHighestRow() const;
 
+    /// Back to the map from the selected level, and on from there to the next stop, see `MapNotes`.
+    void GoOn(int i_NextLevel, bool i_ShowPreview);
+    /// To the map of that level, perhaps to its preview. Cities behind a closed one can't be entered.
+    void TravelTo(const LevelPlace& i_Place, bool i_ShowPreview = false);
+    /// To the selected map, with all that it has still to show.
+    void ShowMap();
+    /// To the choice of the city.
+    void ShowCities();
     // Each leaves for the map that it names.
     void GoToLatestLevel();
     void GoToNormalLevels();
@@ -101,7 +110,6 @@ protected:
     void Created() override;
 
 private:
-    void TravelToLandmark();
     /// By its number over all open worlds. In the place of a level that can't be played yet, the one to play first.
     std::optional<LevelPlace> FindPlayableLevel(int number);
     LevelPlace FindPlayableLevel(const WorldInfos& world, int number);
@@ -112,6 +120,7 @@ private:
     bool m_ShowFirstWorld = false;
     bool m_IsPilotTalking = false;
     bool m_IsInLevel = false;
+    LevelPlace m_LastPlayed;
     bool m_Replayed = false;
     bool m_JustUnlockedFirstAirport = false;
     int m_LastLandmarkVoyagePlayed = -1;

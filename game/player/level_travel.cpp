@@ -4,7 +4,9 @@
 #include "game/board/table/table_view.h"
 #include "game/core/application/transition_manager.h"
 #include "game/core/application/transition_window.h"
+#include "game/core/managers/scene_id.h"
 #include "game/core/windows/window_manager.h"
+#include "game/devtools/sandbox.h"
 #include "game/map/preview/level_preview_popup.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/landmark_rows.h"
@@ -13,12 +15,12 @@
 namespace voyage {
 namespace {
 
-/// To a map of the selected world, from whichever map or window leads there.
-void TravelTo(WindowID map) {
-    GameDataManager::Instance()->m_ShowNextLevel = -1;  // that was a level of the place that he leaves
+/// Whatever lies over the map or the table goes with the scene.
+void LeaveFor(SceneID scene, WindowID map) {
     TransitionManager::Instance()->ShowTransition(
-        AssetBundleUtility::GetSceneIDForWorld(LevelManager::Instance()->SelectedWorld()), map,
-        {WindowID::VoyageWindow, WindowID::AirportWindow, WindowID::WorldSelectorWindow, WindowID::LevelPreviewPopup});
+        scene, map,
+        {WindowID::VoyageWindow, WindowID::AirportWindow, WindowID::WorldSelectorWindow, WindowID::InGameHUDWindow,
+         WindowID::LevelEditorWindow});
 }
 
 /// A level goes on by itself, or comes to its end, or makes way for a map.
@@ -49,22 +51,43 @@ Routine StartLevelSoon(int index) {
 
 }  // namespace
 
+void LevelManager::GoOn(int i_NextLevel, bool i_ShowPreview) {
+    NotesForMap().SetNextStop(i_NextLevel, i_ShowPreview);
+    ShowMap();
+}
+
+void LevelManager::TravelTo(const LevelPlace& i_Place, bool i_ShowPreview) {
+    NotesForMap().RefreshProgression();
+    Select(i_Place);
+    GoOn(i_ShowPreview ? i_Place.m_Level : MapNotes::NONE, i_ShowPreview);
+}
+
+void LevelManager::ShowMap() {
+    if (const int last = m_LevelData.CountOpenWorlds(); m_SelectedWorld > last && !Sandbox::IsOn()) {
+        Select({last, GetWorld(last)->GetLevelProgression(false)});
+        NotesForMap().ForgetNextStop();
+    }
+    LeaveFor(AssetBundleUtility::GetSceneIDForWorld(m_SelectedWorld),
+             m_IsAirportMode ? WindowID::AirportWindow : WindowID::VoyageWindow);
+}
+
+void LevelManager::ShowCities() {
+    NotesForMap().RefreshProgression();
+    LeaveFor(SceneID::VoyagesSelector, WindowID::WorldSelectorWindow);
+}
+
 void LevelManager::GoToLatestLevel() {
-    WindowManager::Instance()->RemoveAllWindowsExcept({WindowID::HUDWindow});
-    const WorldInfos* newest = GetWorld(m_LevelData.m_WorldProgression);
-    const bool isComingSoon = newest && newest->m_IsComingSoon;
-    SetSelectedWorld(m_LevelData.m_WorldProgression - isComingSoon);
-    const WorldInfos* world = GetSelectedWorld();
-    SetIsAirportMode((m_IsAirportMode || isComingSoon) && world && world->IsAirportUnlocked());
-    m_SelectedLevel = world ? world->GetLevelProgression() : 1;
-    TravelTo(m_IsAirportMode ? WindowID::AirportWindow : WindowID::VoyageWindow);
+    const int newest = std::min(m_LevelData.m_WorldProgression, m_LevelData.CountOpenWorlds());
+    const bool isAtEnd = newest < m_LevelData.m_WorldProgression;
+    if ((m_IsAirportMode || isAtEnd) && GetWorld(newest)->IsAirportUnlocked())
+        GoToLandmark(newest);
+    else
+        GoToNormalLevels(newest);
 }
 
 void LevelManager::GoToNormalLevels() {
-    SetIsAirportMode(false);
     const WorldInfos* world = GetSelectedWorld();
-    m_SelectedLevel = world ? world->GetLevelProgression(false) : 1;
-    TravelTo(WindowID::VoyageWindow);
+    TravelTo({m_SelectedWorld, world ? world->GetLevelProgression(false) : 1});
 }
 
 void LevelManager::GoToNormalLevels(int i_World) {
@@ -79,20 +102,10 @@ void LevelManager::GoToLandmark() {
 }
 
 void LevelManager::GoToLandmark(int i_World) {
-    SetSelectedWorld(i_World);
-    while (m_SelectedWorld > 1 && !GetSelectedWorld()->IsAirportUnlocked())
-        --m_SelectedWorld;
-    if (GetSelectedWorld()->IsAirportUnlocked())
-        TravelToLandmark();
-    else
-        GoToNormalLevels();
-}
-
-void LevelManager::TravelToLandmark() {
-    SetIsAirportMode(true);
-    const WorldInfos* world = GetSelectedWorld();
-    m_SelectedLevel = world ? world->HighestLandmarkLevelCompleted() : 0;
-    TravelTo(WindowID::AirportWindow);
+    for (int number = std::max(i_World, 1); const WorldInfos* world = GetWorld(number); --number)
+        if (world->IsAirportUnlocked())
+            return TravelTo({number, world->HighestLandmarkLevelCompleted(), true});
+    GoToNormalLevels(1);
 }
 
 void LevelManager::StartLevelFromIndex(int i_Index) {

@@ -77,7 +77,7 @@ void LevelData::UnlockAllLevels(WorldInfos* i_World, bool i_AllStars, int i_Leve
             }
             QuestManager::Instance()->OnLevelSuccess(0);
         }
-        GameDataManager::Instance()->m_ShowUnlockVoyage = RefreshProgression();
+        NotesForMap().RefreshProgression();
         i_World->UpdateItemsState();
         RefreshOpenMap();
     }

@@ -78,18 +78,14 @@ void LoginManager::ShowMap() {
         MigrateFromTicketsToCoins();
     }
     const auto levels = LevelManager::Instance();
-    const auto transitions = TransitionManager::Instance();
     // A player who left in the middle of a level goes on in its city, unless there is something to tell him first.
     const bool resumes = levels->IsInLevel() && !m_IsFistTimeConnectAfterEconomyUpdate;
     if (resumes)
         levels->SetIsInLevel(false);
-    const WorldInfos* world = levels->GetSelectedWorld();
-    if (resumes && world && !world->m_IsComingSoon)
-        transitions->ShowTransition(AssetBundleUtility::GetSceneIDForWorld(world->m_Index),
-                                    levels->IsAirportMode() ? WindowID::AirportWindow : WindowID::VoyageWindow,
-                                    {WindowID::AirportWindow});
+    if (resumes && levels->SelectedWorld() <= levels->m_LevelData.CountOpenWorlds())
+        levels->ShowMap();
     else
-        transitions->ShowTransition(SceneID::VoyagesSelector, WindowID::WorldSelectorWindow, {WindowID::LoginWindow});
+        levels->ShowCities();
 }
 
 Promise<> LoginManager::RefreshFriendProgression() {

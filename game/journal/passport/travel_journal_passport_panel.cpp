@@ -128,11 +128,7 @@ void TravelJournalPassportPanel::OnClickVoyage() {
     const auto levels = LevelManager::Instance();
     const bool isThere = levels->SelectedWorld() == World().m_Index && !levels->IsAirportMode() &&
                          !WindowManager::Instance()->GetWindow(WindowID::WorldSelectorWindow);
-    const auto go = [levels, world = World().m_Index] {
-        levels->SetSelectedWorld(world);
-        levels->m_LevelData.RefreshProgression();
-        levels->GoToNormalLevels();
-    };
+    const auto go = [levels, world = World().m_Index] { levels->GoToNormalLevels(world); };
     if (!isThere)
         GameQuitConfirmationPopup::AskBefore({levels.Get(), go});
     m_Window->Close();

@@ -116,7 +116,7 @@ void LevelPreviewPopup::Started() {
     Refresh();
     ShowPrice();
     SetObjectives();
-    GameDataManager::Instance()->ShowPreview = false;
+    NotesForMap().CallOffPreview();
     if (GetLevel().IsChallengeLevel())
         AnnounceSisters();
     if (!m_Place.m_IsLandmark)

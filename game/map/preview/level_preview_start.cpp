@@ -35,7 +35,7 @@ void LevelPreviewPopup::OnClickStart() {
 void LevelPreviewPopup::PayAndStart() {
     const auto levels = LevelManager::Instance();
     TransitionWindow::Request().m_ForceGameplay = m_Place.m_World != levels->SelectedWorld();
-    levels->Select(m_Place);
+    levels->SelectToPlay(m_Place);
     PlayerData& player = Player();
     player.m_IsUsedFreeGame = player.FreeGames() > 0;
     if (player.m_IsUsedFreeGame) {

@@ -104,9 +104,8 @@ TEST_F(WorldSelectorTest, OnlyOpenCitiesLetThePlayerIn) {
 TEST_F(WorldSelectorTest, ACityOpensBeforeTheEyesOfThePlayer) {
     World(2).m_IsComingSoon = false;
     Win(World(1), 1, 40);
-    const auto data = GameDataManager::Instance();
-    data->m_ShowUnlockVoyage = m_Data.RefreshProgression();
-    data->m_NextFromLastLevel = true;
+    NotesForMap().RefreshProgression();
+    NotesForMap().SetNextStop(41, true);
     Open();
     EXPECT_EQ(Middle(), 0);
     EXPECT_TRUE(m_Selector->IsScrollRectLock());
@@ -126,9 +125,8 @@ TEST_F(WorldSelectorTest, ACityOpensBeforeTheEyesOfThePlayer) {
 
 TEST_F(WorldSelectorTest, AfterTheLastCityThereIsMoreToCome) {
     Win(World(1), 1, 40);
-    const auto data = GameDataManager::Instance();
-    data->m_ShowUnlockVoyage = m_Data.RefreshProgression();
-    data->m_NextFromLastLevel = true;
+    NotesForMap().RefreshProgression();
+    NotesForMap().SetNextStop(41, true);
     Open();
     Seconds(3.2f);
     EXPECT_TRUE(IsShown(*m_Cards[1], "m_LockAnimator"));
