@@ -1,6 +1,7 @@
 #include "game/player/level_manager.h"
 
 #include <algorithm>
+#include <functional>
 #include <stdexcept>
 #include <utility>
 
@@ -150,9 +151,8 @@ bool LevelManager::PlayerReachedVoyage(AssetBundleUtility::City i_City) const {
 }
 
 bool LevelManager::IsGameComplete() const {
-    const auto& worlds = m_LevelData.m_WorldInfos;
-    return std::all_of(worlds.begin(), worlds.end(),
-                       [](const WorldInfos& world) { return world.m_IsComingSoon || world.IsWorldCompleted(); });
+    const auto first = m_LevelData.m_WorldInfos.begin();
+    return std::all_of(first, first + m_LevelData.CountOpenWorlds(), std::mem_fn(&WorldInfos::IsWorldCompleted));
 }
 
 bool LevelManager::IsAnyAirportUnlocked() const {

@@ -4,6 +4,7 @@
 #include "engine/scene/members.h"
 #include "game/player/level_manager.h"
 #include "game/player/saved_section.h"
+#include "game/social/facebook_manager.h"
 
 namespace voyage {
 
@@ -38,6 +39,7 @@ void MapNotes::Write(Json& document) const {
     document.Set("FinishedWorld", m_FinishedPlace.m_World);
     document.Set("FinishedLandmark", m_FinishedPlace.m_IsLandmark);
     document.Set("FinishedByLastLevel", m_FinishedPlace.m_IsLastLevelNew);
+    document.Set("HasPassedFriends", FacebookManager::Instance()->CheckPassedFriends);
 }
 
 void MapNotes::Read(const SavedSection& document) {
@@ -49,6 +51,9 @@ void MapNotes::Read(const SavedSection& document) {
     document.Read("FinishedWorld", m_FinishedPlace.m_World);
     document.Read("FinishedLandmark", m_FinishedPlace.m_IsLandmark);
     document.Read("FinishedByLastLevel", m_FinishedPlace.m_IsLastLevelNew);
+    bool hasPassedFriends = false;
+    document.Read("HasPassedFriends", hasPassedFriends);
+    FacebookManager::Instance()->CheckPassedFriends = hasPassedFriends;
     m_ShowUnlockVoyage = seenWorld < levels->m_LevelData.m_WorldProgression;
     levels->SetJustUnlockedFirstAirport(!hasSeenLandmark && levels->IsAnyAirportUnlocked());
 }

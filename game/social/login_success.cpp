@@ -62,11 +62,8 @@ void LoginManager::StartFirstLevel() {
     TutorialManager::Instance()->SetTutorialDone(TutorialId::CONVERT_COINS, true);
 
     const auto levels = LevelManager::Instance();
-    const WorldInfos& world = levels->m_LevelData.m_WorldInfos.at(0);
     levels->SetShowFirstWorld(true);
-    levels->SetIsAirportMode(false);
-    levels->SetSelectedWorld(world.m_Index);
-    levels->SetSelectedLevel(world.m_LevelsInfos.at(0).m_Index);
+    levels->SelectToPlay({1, 1});
     ApplicationManager::Instance()->m_CurrentGameMode = ApplicationManager::GAME_MODE::Play;
     TransitionManager::Instance()->ShowTransition(SceneID::Gameplay, WindowID::None, {WindowID::LoginWindow});
     GameDataManager::Instance()->PromiseSaveGame();

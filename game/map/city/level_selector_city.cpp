@@ -52,8 +52,13 @@ void LevelSelectorCity::Started() {
     MakeNodes();
     MakeAvatar();
     MakeFriendAvatars();
-    FacebookManager::Instance()->m_FriendInfosRefreshed.Add({this, &LevelSelectorCity::MakeFriendAvatars});
+    FacebookManager::Instance()->m_FriendInfosRefreshed.Add({this, &LevelSelectorCity::OnFriendsCome});
     EnableGiftBox();
+}
+
+void LevelSelectorCity::OnFriendsCome() {
+    MakeFriendAvatars();
+    QueuePassedFriends();
 }
 
 void LevelSelectorCity::MakeNodes() {

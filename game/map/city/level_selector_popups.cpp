@@ -1,4 +1,5 @@
 #include "engine/scene/scene_object.h"
+#include "game/core/application/popup_queue.h"
 #include "game/core/windows/window_manager.h"
 #include "game/hud/tutorials/tutorial_id.h"
 #include "game/hud/tutorials/tutorial_manager.h"
@@ -32,6 +33,8 @@ void LevelSelectorBase::SouvenirUnlockedPopupInit(SouvenirUnlockedPopup* i_Popup
 }
 
 void LevelSelectorBase::SouvenirUnlockedPopupClosed() {
+    if (IsLeaving())
+        return;
     TravelJournalPopup::LoadPopup("souvenir_reward", {this, &LevelSelectorBase::PassportWindowCloseCallback});
 }
 
@@ -52,6 +55,8 @@ void LevelSelectorBase::TellOfQuestsAndGoOn(float delay) {
 }
 
 void LevelSelectorBase::QuestCompletedPopupClosed() {
+    if (IsLeaving())
+        return;
     const auto quests = QuestManager::Instance();
     if (quests->QuestSpecialCompleted) {
         quests->QuestSpecialCompleted = false;
@@ -107,6 +112,10 @@ bool LevelSelectorBase::CheckPassFriends() {
     FacebookAchievementManager::Instance()->UnlockAchievement(FacebookAchievementManager::Feeds::PassAFriend);
     PassFriendsPopup::LoadPopup(friends, {this, &LevelSelectorBase::DoPostMoveToNodeAction});
     return true;
+}
+
+void LevelSelectorBase::QueuePassedFriends() {
+    PopupQueue::Instance()->Add(PopupQueue::Turn::LevelResult, {this, [this] { CheckPassFriends(); }});
 }
 
 void LevelSelectorBase::CompletedVoyageLoadedCallback(CompletedVoyagePopup* i_Popup) {

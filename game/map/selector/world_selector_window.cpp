@@ -105,8 +105,8 @@ void WorldSelectorWindow::Started() {
 
 void WorldSelectorWindow::InitScroll() {
     const auto levels = LevelManager::Instance();
-    for (const WorldInfos& world : levels->m_LevelData.m_WorldInfos)
-        CreatePanel(world);
+    for (int number = 1; number <= levels->m_LevelData.CountOpenWorlds(); ++number)
+        CreatePanel(*levels->GetWorld(number));
     m_ComingSoon.m_Index = static_cast<int>(m_Panels.size()) + 1;
     m_ComingSoon.m_IsComingSoon = true;
     CreatePanel(m_ComingSoon);
@@ -122,7 +122,7 @@ void WorldSelectorWindow::InitScroll() {
         SetScrollLocked(true);
         StartRoutine(ScrollToFirstWorldDelayed());
     } else {
-        m_ScrollRectHelper->SetPanel(levels->SelectedWorld() - 1, true);
+        m_ScrollRectHelper->SetPanel(std::min(levels->SelectedWorld(), levels->m_LevelData.CountOpenWorlds()) - 1, true);
     }
     levels->SetShowFirstWorld(false);
 }
