@@ -4,11 +4,12 @@
 #include "engine/scene/scene_object.h"
 #include "engine/scene/time.h"
 #include "engine/ui/canvas_group.h"
+#include "game/core/widgets/event_button.h"
 
 namespace voyage {
 namespace {
 
-constexpr float BETWEEN_TAPS = 0.7f;  // seconds, for a player in no hurry
+constexpr float PAUSE = 2;  // seconds; even a player in no hurry draws on sooner
 
 }  // namespace
 
@@ -22,6 +23,8 @@ void InGameHUDOffer::Show(bool i_Show) {
     if (i_Show == m_ShowBtns)
         return;
     m_ShowBtns = i_Show;
+    m_LastTap = Time::Now();
+    SetReady(false);
     Animator& animator = *Object().Get<Animator>();
     animator.ResetTrigger(i_Show ? "OUT" : "IN");
     animator.SetTrigger(i_Show ? "IN" : "OUT");
@@ -29,9 +32,14 @@ void InGameHUDOffer::Show(bool i_Show) {
 
 void InGameHUDOffer::UpdateButtons() {
     const auto sinceTap = static_cast<float>(Time::Now() - m_LastTap);
-    if (m_ShowBtns && sinceTap < BETWEEN_TAPS)
-        return CallLater("UpdateButtons", BETWEEN_TAPS - sinceTap);
-    m_Button->SetInteractable(m_ShowBtns);
+    if (m_ShowBtns && sinceTap < PAUSE)
+        return CallLater("UpdateButtons", PAUSE - sinceTap);
+    SetReady(m_ShowBtns);
+}
+
+void InGameHUDOffer::SetReady(bool isReady) {
+    m_Button->SetInteractable(isReady);
+    m_Button->Object().Get<EventButton>()->SetDisabled(!isReady);
 }
 
 bool InGameHUDOffer::PointerPressed(PointerEvent&) {

@@ -8,8 +8,8 @@ namespace voyage {
 class CanvasGroup;
 
 /// Base of what the HUD offers once the house pile is empty: a button that slides in, and out when there are cards
-/// again. It lies where the pile was. So it can be pressed only after it has been in sight for a moment, and not while
-/// somebody still taps there for the next card.
+/// again. It lies where the pile was, and somebody may still tap there for the next card. So it can be pressed only
+/// after a pause in these taps, and is grey until then.
 class InGameHUDOffer : public Component, public PointerTarget {
 public:
     virtual void Show(bool i_Show);
@@ -21,6 +21,8 @@ public:
     void Describe(Members& members) override;
 
 private:
+    void SetReady(bool isReady);
+
     Ref<CanvasGroup> m_Button;
     bool m_ShowBtns = false;
     double m_LastTap = 0;

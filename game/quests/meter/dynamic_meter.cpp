@@ -7,6 +7,7 @@
 #include "game/core/values/string_extension.h"
 #include "game/core/values/utility.h"
 #include "game/liveops/leanplum_manager.h"
+#include "game/player/game_data_manager.h"
 #include "game/player/saved_section.h"
 #include "game/quests/kinds/table_quests.h"
 #include "game/quests/meter/dynamic_meter_popup.h"
@@ -118,6 +119,7 @@ bool DynamicMeter::PrepareToShow() {
         return event->IsExpired() || (event->IsCompleted() && !event->IsViewedStepUpToDate(true));
     event->StartDynamicMeterQuest();
     AddStartedQuestTrackingUID(event->m_TrackingUID);
+    GameDataManager::Instance()->PromiseSaveGame();
     return true;
 }
 

@@ -79,10 +79,10 @@ def ferry_gulls():
 
 def bow_tie():
     wing = Figure()
-    for x, count, step in ((-3.9, 3, 0.8), (-2.6, 3, 0.45), (-1.35, 2, 0.3), (-3.25, 3, 0.65), (-1.97, 3, 0.3), (-0.7, 1, 0)):
+    for x, count, step in ((-2.56, 3, 0.75), (-1.32, 2, 0.5), (-3.18, 3, 0.85), (-1.94, 3, 0.5), (-0.7, 1, 0)):
         wing += column(count, step, x=x, y=0.2, way='middle')
-    wing = wing.mark(10, **COLOR)
-    return wing.mark(0, **CLOUD) + wing.mirror().mark(0, **BOX) + column(2, 0.5, y=0.2)
+    wing = wing.mark(-2, **COLOR)
+    return wing.mark(0, **CLOUD) + wing.mirror().mark(0, **BOX) + column(3, 0.4, y=0.2)
 
 
 def curtain_call():
