@@ -126,19 +126,20 @@ std::optional<LevelPlace> LevelManager::FindPlayableLevel(int number) {
             return FindPlayableLevel(world, number);
         number -= world.LevelCount(false);
         if (number <= world.LevelCount(true))
-            return world.IsAirportUnlocked() ? LevelPlace{world.m_Index, FirstGapUpTo(world, number), true}
-                                             : FindPlayableLevel(world, world.LevelCount(false));
+            return world.IsAirportUnlocked() && world.m_Index <= m_LevelData.CountOpenWorlds()
+                       ? LevelPlace{world.m_Index, FirstGapUpTo(world, number), true}
+                       : FindPlayableLevel(world, world.LevelCount(false));
         number -= world.LevelCount(true);
     }
     return std::nullopt;
 }
 
 LevelPlace LevelManager::FindPlayableLevel(const WorldInfos& world, int number) {
-    const WorldInfos* newest = m_LevelData.GetLastUnlockedWorld();
-    if (!newest || world.m_Index < newest->m_Index)
+    const int newest = std::min(m_LevelData.m_WorldProgression, m_LevelData.CountOpenWorlds());
+    if (world.m_Index < newest)
         return {world.m_Index, number};
-    const int reached = newest->GetLevelProgression(false);
-    return {newest->m_Index, &world == newest ? std::min(number, reached) : reached};
+    const int reached = GetWorld(newest)->GetLevelProgression(false);
+    return {newest, world.m_Index == newest ? std::min(number, reached) : reached};
 }
 
 }  // namespace voyage

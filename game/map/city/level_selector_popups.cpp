@@ -33,8 +33,6 @@ void LevelSelectorBase::SouvenirUnlockedPopupInit(SouvenirUnlockedPopup* i_Popup
 }
 
 void LevelSelectorBase::SouvenirUnlockedPopupClosed() {
-    if (IsLeaving())
-        return;
     TravelJournalPopup::LoadPopup("souvenir_reward", {this, &LevelSelectorBase::PassportWindowCloseCallback});
 }
 
@@ -55,8 +53,6 @@ void LevelSelectorBase::TellOfQuestsAndGoOn(float delay) {
 }
 
 void LevelSelectorBase::QuestCompletedPopupClosed() {
-    if (IsLeaving())
-        return;
     const auto quests = QuestManager::Instance();
     if (quests->QuestSpecialCompleted) {
         quests->QuestSpecialCompleted = false;

@@ -44,8 +44,7 @@ void LevelPreviewPopup::PayAndStart() {
     }
     const int price = Price();
     player.RefreshCoinsValue(-price, "Level", "Level Cost");
-    player.AddCoinsChangeInfo("START LEVEL" + std::to_string(levels->CurrentSelectedLevelCount()),
-                              -price);
+    player.AddCoinsChangeInfo("START LEVEL" + std::to_string(levels->CurrentSelectedLevelCount()), -price);
     StartGame(price);
 }
 

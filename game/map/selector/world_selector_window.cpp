@@ -122,7 +122,8 @@ void WorldSelectorWindow::InitScroll() {
         SetScrollLocked(true);
         StartRoutine(ScrollToFirstWorldDelayed());
     } else {
-        m_ScrollRectHelper->SetPanel(std::min(levels->SelectedWorld(), levels->m_LevelData.CountOpenWorlds()) - 1, true);
+        m_ScrollRectHelper->SetPanel(std::min(levels->SelectedWorld(), levels->m_LevelData.CountOpenWorlds()) - 1,
+                                     true);
     }
     levels->SetShowFirstWorld(false);
 }

@@ -133,8 +133,7 @@ int BaseQuest::GetLevelToPlay(const WorldInfos& world) const {
 
 void BaseQuest::GoToLevel(int i_WorldIndex, int i_LevelIndex) {
     const auto levels = LevelManager::Instance();
-    GameQuitConfirmationPopup::AskBefore(
-        {levels.Get(), [=] { levels->TravelTo({i_WorldIndex, i_LevelIndex}, true); }});
+    GameQuitConfirmationPopup::AskBefore({levels.Get(), [=] { levels->TravelTo({i_WorldIndex, i_LevelIndex}, true); }});
 }
 
 float BaseQuest::PartOfGoal(int count) const {
