@@ -57,7 +57,6 @@ void LevelManager::GoOn(int i_NextLevel, bool i_ShowPreview) {
 }
 
 void LevelManager::TravelTo(const LevelPlace& i_Place, bool i_ShowPreview) {
-    NotesForMap().RefreshProgression();
     Select(i_Place);
     GoOn(i_ShowPreview ? i_Place.m_Level : MapNotes::NONE, i_ShowPreview);
 }

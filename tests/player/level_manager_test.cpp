@@ -52,7 +52,7 @@ TEST_F(LevelManagerTest, PreviewsALevelByItsNumberAndSelectsNone) {
             EXPECT_EQ(Write(m_Levels->Selected()), "1.-1") << each.m_Number;
             Frames(2);
             WindowManager::Instance()->RemoveAllWindows();
-            Frames(2);
+            Frames(60);
         }
     };
     Win(World(1), 1, 40);

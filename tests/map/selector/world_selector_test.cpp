@@ -79,6 +79,7 @@ TEST_F(WorldSelectorTest, ALinkLeadsToItsCity) {
 
 TEST_F(WorldSelectorTest, OnlyOpenCitiesLetThePlayerIn) {
     Win(World(1), 1, 6);
+    m_Data.RefreshProgression();
     Open();
     m_Cards[1]->OnClickPanel();
     EXPECT_TRUE(IsShown(*m_Cards[1], "m_LockToastBubble"));
