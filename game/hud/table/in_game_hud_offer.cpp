@@ -1,9 +1,11 @@
 #include "game/hud/table/in_game_hud_offer.h"
 
 #include "engine/animation/animator.h"
+#include "engine/input/input.h"
 #include "engine/scene/scene_object.h"
 #include "engine/scene/time.h"
 #include "engine/ui/canvas_group.h"
+#include "engine/ui/event_system.h"
 #include "game/core/widgets/event_button.h"
 
 namespace voyage {
@@ -23,28 +25,20 @@ void InGameHUDOffer::Show(bool i_Show) {
     if (i_Show == m_ShowBtns)
         return;
     m_ShowBtns = i_Show;
-    m_LastTap = Time::Now();
-    SetReady(false);
     Animator& animator = *Object().Get<Animator>();
     animator.ResetTrigger(i_Show ? "OUT" : "IN");
     animator.SetTrigger(i_Show ? "IN" : "OUT");
 }
 
-void InGameHUDOffer::UpdateButtons() {
-    const auto sinceTap = static_cast<float>(Time::Now() - m_LastTap);
-    if (m_ShowBtns && sinceTap < PAUSE)
-        return CallLater("UpdateButtons", PAUSE - sinceTap);
-    SetReady(m_ShowBtns);
-}
-
-void InGameHUDOffer::SetReady(bool isReady) {
+void InGameHUDOffer::FrameStep() {
+    const bool isMeant = m_Button->IsInteractable() && EventSystem::Get().IsHeld(Object());
+    if (Input::Get().WasPressed() && !isMeant)
+        m_LastTap = Time::Now();
+    const bool isReady = m_IsInPlace && Time::Now() - m_LastTap >= PAUSE;
+    if (isReady == m_Button->IsInteractable())
+        return;
     m_Button->SetInteractable(isReady);
     m_Button->Object().Get<EventButton>()->SetDisabled(!isReady);
-}
-
-bool InGameHUDOffer::PointerPressed(PointerEvent&) {
-    m_LastTap = Time::Now();
-    return true;
 }
 
 }  // namespace voyage
