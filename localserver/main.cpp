@@ -19,7 +19,8 @@ CLI::App* AddGiftCommand(CLI::App& command, voyage::GiftOrder& order) {
     gift->add_option("goods", order.m_Goods, "such as coins=500 deck=3; there are " + voyage::GetNamesOfGoods());
     gift->add_option("--player", order.m_Player, "the player's id; without it the only player, or a list of all");
     gift->add_flag("--set", order.m_Sets, "the amounts take the place of what the player has");
-    gift->add_option("--progress", order.m_Progress, "A city, counted from 1, and how many of its levels are won")
+    gift->add_option("--progress", order.m_Progress,
+                     "a city, counted from 1, and how many of its levels are won; can't be taken back")
         ->expected(2)
         ->check(CLI::NonNegativeNumber);
     return gift->fallthrough();
@@ -34,7 +35,7 @@ CLI::App* AddSupportCommand(CLI::App& command, std::string& player, std::string&
 
 CLI::App* AddEraseCommand(CLI::App& command, std::string& player) {
     CLI::App* erase = command.add_subcommand("erase", "erases all that the server keeps of a player, and ends");
-    erase->add_option("--player", player, "the player's id, as \"support\" prints it")->required();
+    erase->add_option("--player", player, "the player's id; without it, all are listed");
     return erase->fallthrough();
 }
 

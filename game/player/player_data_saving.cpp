@@ -23,14 +23,14 @@ std::string Text(float number) {
 
 /// "revenue,count", then "date,product,price" for each purchase.
 std::string Text(const Transactions& transactions) {
-    std::string text = Text(transactions.m_TotalRevenue) + "," + std::to_string(transactions.m_TotalTransaction);
+    std::vector<std::string> pieces{Text(transactions.m_TotalRevenue), std::to_string(transactions.m_TotalTransaction)};
     for (const TransactionInfo& purchase : transactions.m_TransactionsInfo)
-        text += "," + std::to_string(purchase.m_Date.Pack()) + "," + purchase.m_ID + "," + Text(purchase.m_Price);
-    return text;
+        pieces.insert(pieces.end(), {std::to_string(purchase.m_Date.Pack()), purchase.m_ID, Text(purchase.m_Price)});
+    return IdList::Write(pieces, ',');
 }
 
 Transactions ReadTransactions(const std::string& text) {
-    const std::vector<std::string> pieces = StringExtension::Split(text, ',');
+    const std::vector<std::string> pieces = IdList::Read(text, ',');
     const auto piece = [&](std::size_t index) { return Json(index < pieces.size() ? pieces[index] : std::string()); };
     Transactions transactions{piece(0).AsFloat(), piece(1).AsInt(), {}};
     for (std::size_t i = 2; i < pieces.size(); i += 3)

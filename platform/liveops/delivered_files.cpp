@@ -16,7 +16,10 @@ std::optional<Json> Parse(const std::string& path, const std::string& text, Json
     Json words = Json::Object();
     for (const TextLine& line : ReadTextFile(text))
         words.Set(line.m_Key, line.m_Text);
-    return words;
+    if (words.Count() > 0)
+        return words;
+    error = {1, 1, "there are no lines \"key = words\""};
+    return std::nullopt;
 }
 
 }  // namespace
@@ -28,7 +31,7 @@ const Json& DeliveredFiles::Read(const std::string& path) {
     const auto known = m_Latest.find(path);
     File& latest = known == m_Latest.end() ? m_Latest[path] = ReadCopy(path) : known->second;
     const auto text = m_Content.Read(path);
-    if (!text || *text == latest.m_Text)
+    if (!text || (latest.m_Content.IsObject() && *text == latest.m_Text))
         return latest.m_Content;
     JsonError error;
     if (const auto content = Parse(path, *text, error); content && content->IsObject()) {

@@ -58,6 +58,7 @@ TEST_F(DeliveryCheckTest, NamesWhatCannotWork) {
         {"liveops/seasons.json", "tokens/postcards.svg", "tokens/postcard.svg", "no \"tokens/postcard.svg\""},
         {"liveops/variables.json", "\"Engagement.Event.Hud Icon.Enabled\"", "\"Engagement.Event.Hud Icon2.Enabled\"",
          "no message answers \"Event Icon2 Clicked\""},
+        {"texts/live_en.txt", "Help.Title =", "Help.Title:", "key = words"},
         {"texts/live_en.txt", "Help.Title =", "Help.Titel =", "did you mean \"Help.Title\"?"},
     };
     for (const auto& [file, text, mistake, told] : cases)

@@ -45,8 +45,7 @@ def _read(path):
 
 def load(root):
     read = lambda folder: {path.stem: _read(path) for path in sorted((root / folder).glob('*.json'))}
-    live = read('../liveops')
-    return {'tables': read('Leanplum'), 'worlds': read('leveldata'), 'live': live | {'products': live['store']['products']}}
+    return {'tables': read('Leanplum'), 'worlds': read('leveldata'), 'live': read('../liveops')}
 
 
 def gifts(text):
@@ -88,7 +87,7 @@ def forms(shipped):
                          (_worlds, (worlds, tables, expect)), (_live, (live, expect))):
         try:
             check(*given)
-        except (LookupError, TypeError, ValueError) as error:       # something that all else stands on is missing or of another kind
+        except Exception as error:      # something that all else stands on is missing or of another kind
             faults.append(f'{check.__name__.strip("_")}: not checked to the end: {type(error).__name__} {error}')
     return faults
 
@@ -228,11 +227,11 @@ def _worlds(worlds, tables, expect):
 
 def _live(live, expect):
     kinds = {'bool': bool, 'integer': int, 'float': float, 'string': str}
-    products = {product['ID']: product for product in live['products']}
+    products = {product['ID']: product for product in live['store']['products']}
     for member in ('ID', 'Name', 'Price', 'Description'):
-        values = [product[member] for product in live['products']]
+        values = [product[member] for product in live['store']['products']]
         expect(member == 'Description' or member == 'Price' or len(set(values)) == len(values), 'products share', member)
-    for product in live['products']:
+    for product in live['store']['products']:
         found = SHOP.fullmatch(product['ID'])
         expect(found and round(int(found[2]) / 100) == product['Price'] and '$' not in product['FormattedCurrency'], product)
 

@@ -71,7 +71,7 @@ public:
     Checker(const DeliveredText& file, Problems& problems) : m_File(file), m_Problems(problems) {}
 
     void Check() {
-        CheckMembers(m_File.m_Content, FileMembers(), "");
+        m_File.CheckMembers(m_File.m_Content, FileMembers(), "", "", m_Problems);
         const auto& messages = m_File.m_Content["messages"].Items();
         for (std::size_t i = 0; i < messages.size(); ++i)
             CheckMessage(messages[i], "messages/" + std::to_string(i) + "/");
@@ -88,21 +88,9 @@ private:
         return isKnown;
     }
 
-    void CheckMembers(const Json& object, const Json& known, const std::string& path) {
-        for (const auto& [name, value] : object.Members()) {
-            if (!Expect(NamesOf(known), name, "member", path + name))
-                continue;
-            const Json& example = known[name];
-            const bool fits =
-                example.IsNumber() ? value.IsNumber() && value.AsDouble() >= 0 : value.GetType() == example.GetType();
-            if (!fits)
-                Report(path + name, "\"" + name + "\" can't be " + value.Write());
-        }
-    }
-
     void CheckMessage(const Json& message, const std::string& path) {
         m_Message = message["name"].AsText();
-        CheckMembers(message, MessageMembers(), path);
+        m_File.CheckMembers(message, MessageMembers(), path, m_Message, m_Problems);
         if (m_Message.empty())
             Report(path, "it needs a \"name\"");
         for (const char* member : {"answers", "after", "until"})
