@@ -14,6 +14,8 @@
 #include "engine/ui/image.h"
 #include "engine/ui/interface_objects.h"
 #include "engine/ui/text.h"
+#include "game/analytics/metrics_manager.h"
+#include "game/analytics/reported_names.h"
 #include "game/board/scoring/time_manager.h"
 #include "game/board/table/game_board_manager.h"
 #include "game/board/table/touch_manager.h"
@@ -174,6 +176,13 @@ std::string UnpaidRows() {
     return next && next->IsRowCompleted() ? "that of level " + std::to_string(start(*next)) : "";
 }
 
+std::string EventsWithoutName() {
+    for (const std::string& event : MetricsManager::Instance()->GetEventHistoric())
+        if (!event.empty() && !ReportedNames::HasEvent(event))
+            return event;
+    return {};
+}
+
 struct Truth {
     const char* m_Text;
     std::string (*m_Contradict)();
@@ -192,6 +201,7 @@ constexpr Truth TRUTHS[] = {
     {"a level shows the stars that the player holds", WrongStars},
     {"the player's figure stands at the selected level", LostFigure},
     {"a finished row is paid", UnpaidRows},
+    {"the content check knows each event that is reported", EventsWithoutName},
 };
 
 }  // namespace

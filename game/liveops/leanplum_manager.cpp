@@ -47,6 +47,8 @@ void LeanplumManager::Created() {
         return;
     m_Tables = std::make_unique<TuningTables>();
     m_Service = std::make_unique<LiveOperations>(Engine::Get().GetOptions().m_Content);
+    m_Service->JudgeValuesBy(
+        [this](const std::string& key, const Json& value) { return Variables().FindFault(key, value); });
     MessageTemplates::Declare(m_Service->GetCampaigns());
     m_Service->m_Tracked.Add(
         {this, [this](const std::string& event, double, const Json&) { m_Service->GetCampaigns().OnEvent(event); }});

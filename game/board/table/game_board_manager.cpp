@@ -274,8 +274,13 @@ void GameBoardManager::ShowTutorials() {
     while (!waiting.empty()) {
         const TutorialId id = waiting.back();
         waiting.pop_back();
-        TutorialManager::Instance()->ShowTutorial(id, 0, {}, true, false);
+        if (id != TutorialId::TIMED_MARKERS || CanStreakGoOn())
+            TutorialManager::Instance()->ShowTutorial(id, 0, {}, true, false);
     }
+}
+
+bool GameBoardManager::CanStreakGoOn() const {
+    return ScoreManager::Instance()->GetCombo() == ScoreManager::STREAK_OF_LESSON && IsAnyPossibleMatchOnBoard();
 }
 
 bool GameBoardManager::NoMoreCardMovement() const {

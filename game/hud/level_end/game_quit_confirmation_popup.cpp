@@ -1,5 +1,6 @@
 #include "game/hud/level_end/game_quit_confirmation_popup.h"
 
+#include "engine/input/input.h"
 #include "engine/scene/time.h"
 #include "engine/ui/text.h"
 #include "game/analytics/metrics_manager.h"
@@ -155,7 +156,11 @@ void GameQuitConfirmationPopup::Close(bool) {
 }
 
 bool GameQuitConfirmationPopup::OnBackButton() {
-    if (CurrentState() == WindowState::Idle)
+    if (CurrentState() != WindowState::Idle)
+        return true;
+    if (Input::Get().WasKeyPressed("Escape"))
+        OnClickPlayOnButton();
+    else
         OnClickQuit();
     return true;
 }

@@ -50,7 +50,8 @@ private:
     void KeepOwn(QuestFields& fields) override;
 };
 
-/// Clear away obstacles of one kind. It is offered only where the player can reach a level that has them.
+/// Clear away obstacles of one kind. It is offered only where the player can reach a level that has them and, when it
+/// may be any city, where enough of them lie ahead.
 class ClearQuest : public QuestOf<QuestType::Clear> {
 public:
     bool ClearCard(CardInfos::Obstacle i_Obstacle) { return i_Obstacle == m_Cards && Advance(); }
@@ -63,6 +64,7 @@ public:
 
 private:
     bool CheckVoyage(City i_City) const;
+    int CountAhead() const;
     std::string GetSubject(bool isShort) const override;
     void KeepOwn(QuestFields& fields) override;
 };
@@ -76,13 +78,14 @@ public:
     int GetChance() const;
     /// The path of the token's picture among the delivered files.
     std::string ObjectImage() const;
+    /// The name of its tokens, which tells them from others.
     std::string GetCollectableType() const;
     QuestRecord GetRecord() const override;
 
     int m_Chance = 0;
     int m_NewLevelChance = 0;
     std::string m_ObjectImage;
-    std::string m_ObjectName;  ///< tells tokens apart
+    std::string m_ObjectName;  ///< as delivered; without one there is another, see `GetCollectableType`
 
 private:
     /// A remote value of its difficulty.
