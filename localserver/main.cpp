@@ -10,6 +10,7 @@
 #include "localserver/gifts.h"
 #include "localserver/local_server.h"
 #include "localserver/privacy/personal_data.h"
+#include "localserver/server_state.h"
 
 namespace {
 
@@ -93,6 +94,12 @@ int main(int count, char** words) {
     pthread_sigmask(SIG_BLOCK, &ending, nullptr);  // before the server starts its threads
     const bool ended = Guarded("local server", [&] {
         LocalServer server(settings);
+        server.Use([&](ServerState& state) {
+            if (state.m_Database.Run("SELECT 1 FROM users LIMIT 1").empty())
+                Log::Info(settings.m_Database.string() +
+                          " holds no players, so whoever plays now begins anew. "
+                          "If it should hold some, stop this server first.");
+        });
         server.Start();
         Log::Info("Listening on " + server.Address());
         int signal = 0;

@@ -45,7 +45,7 @@ const Json& DeliveredFiles::Read(const std::string& path) {
 
 DeliveredFiles::File DeliveredFiles::ReadCopy(const std::string& path) const {
     JsonError unused;
-    const std::string text = Files::Read(m_Copies / path).value_or("");
+    const std::string text = Files::TryRead(m_Copies / path).value_or("");
     const auto content = Parse(path, text, unused);
     return content && content->IsObject() && !text.empty() ? File{*content, text} : File();
 }
