@@ -21,6 +21,7 @@ namespace voyage {
 
 void LoginManager::OnLoginSuccessLogic() {
     Erasure::CallOff();  // if one is left over, nobody could be asked to end it
+    Erasure::NotePlayer(GetUserID());
     const bool isNew = m_NewAccounts.erase(AccountID()) > 0;
     if (isNew && IsLoggedInWithFacebook()) {
         Facebook::FetchAppLink::Request();
