@@ -19,6 +19,7 @@
 #include "game/board/scoring/time_manager.h"
 #include "game/board/table/game_board_manager.h"
 #include "game/board/table/touch_manager.h"
+#include "game/core/managers/scene_id.h"
 #include "game/core/values/enum_utils.h"
 #include "game/core/values/utility.h"
 #include "game/core/windows/window_manager.h"
@@ -60,6 +61,14 @@ std::string WrongScreens() {
         if (const auto count = WindowManager::Instance()->GetWindows(id).size(); count != (id == ScreenOfScene()))
             return std::to_string(count) + " " + EnumUtils::GetName(id);
     return {};
+}
+
+std::string OtherMap() {
+    if (!LevelSelector::CityExist() && !LevelSelector::AirportExist())
+        return {};
+    const int selected = LevelManager::Instance()->SelectedWorld();
+    const std::string scene = EnumUtils::GetName(AssetBundleUtility::GetSceneIDForWorld(selected));
+    return scene != Scenes::ActiveName() ? Scenes::ActiveName() + " is open instead of " + scene : "";
 }
 
 std::string OddTexts() {
@@ -189,6 +198,7 @@ struct Truth {
 };
 constexpr Truth TRUTHS[] = {
     {"a screen has its own window once, and no other", WrongScreens},
+    {"the map of the selected city or landmark is open", OtherMap},
     {"no text has a raw id, a number below 0, or more than all", OddTexts},
     {"the pointer is felt", DeafScreen},
     {"time runs unless something lies over the screen", StandingTime},

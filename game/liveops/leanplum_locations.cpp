@@ -70,15 +70,7 @@ void TravelWhenSaved(std::function<void()> travel) {
 
 void GoToCity(int world, bool opensPreview) {
     const auto levels = LevelManager::Instance();
-    const auto data = GameDataManager::Instance();
-    levels->SetIsAirportMode(false);
-    levels->SetSelectedWorld(std::max(std::min(world, levels->GetCurrentWorldProgressionIndex() + 1), 1));
-    levels->m_LevelData.RefreshProgression();
-    levels->SetSelectedLevel(1);
-    data->m_ShowNextLevel = 1;
-    data->ShowPreview = opensPreview;
-    TransitionManager::Instance()->ShowTransition(AssetBundleUtility::GetSceneIDForWorld(levels->SelectedWorld()),
-                                                  WindowID::VoyageWindow, {});
+    levels->TravelTo({std::clamp(world, 1, levels->m_LevelData.m_WorldProgression), 1}, opensPreview);
 }
 
 /// Of "rio", "riolandmark", or the same with its number. Nothing when there is no such city.

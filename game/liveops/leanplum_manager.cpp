@@ -101,7 +101,8 @@ void LeanplumManager::CheckContentUpdate() {
 }
 
 void LeanplumManager::OnLeanplumVariablesChanged() {
-    if (!CanUpdateVar())
+    const bool areOfAnother = m_Service->FirstDay() != m_FirstDay;  // whose week must not stay on the screen
+    if (!CanUpdateVar() && !areOfAnother)
         return;
     m_IsDownloadingLeanplumVariables = true;
     if (IsInLevel()) {
@@ -109,6 +110,7 @@ void LeanplumManager::OnLeanplumVariablesChanged() {
         return;
     }
     m_LastTimeVarUpdated = Time::Now();
+    m_FirstDay = m_Service->FirstDay();
     UpdateCodeVars();
 }
 

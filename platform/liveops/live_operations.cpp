@@ -58,6 +58,10 @@ DateTime LiveOperations::FirstDay() const {
     return m_FirstDay ? *m_FirstDay : FirstStart();
 }
 
+void LiveOperations::ForgetFirstStart() {
+    Preferences::Get().Remove(FIRST_START);
+}
+
 void LiveOperations::CountWeeksFrom(std::optional<DateTime> firstDay) {
     const DateTime before = FirstDay();
     m_FirstDay = firstDay;

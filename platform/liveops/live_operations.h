@@ -49,6 +49,8 @@ public:
     /// its player, or that of this device's first start.
     DateTime FirstDay() const;
     void CountWeeksFrom(std::optional<DateTime> firstDay);
+    /// Whoever begins anew after an erasure has all of his first week.
+    static void ForgetFirstStart();
 
     /// Under this name the service knows the player from now on.
     void SetUserId(const std::string& id) { m_UserId = id; }

@@ -176,8 +176,7 @@ void GameBoardManager::StartGame() {
     ThankFriendManager::Instance()->OnGameStart();
     MetricsManager::Instance()->AdvanceState(MetricsManager::State::Play);
     const auto data = GameDataManager::Instance();
-    data->m_NextFromLastLevel = false;
-    data->m_ShowNextLevel = -1;
+    data->m_MapNotes.ForgetNextStop();
     data->m_GameInfos.m_UserAttributesData.IncrementValue("LevelStartTotal", 1);
     CardMove = PwrUpUsed = ExtraMoveUsed = ExtraTimeUsed = 0;
     m_Playing = true;

@@ -13,8 +13,6 @@
 #include "game/board/table/touch_manager.h"
 #include "game/core/application/application_manager.h"
 #include "game/core/application/board_pause.h"
-#include "game/core/application/transition_manager.h"
-#include "game/core/managers/scene_id.h"
 #include "game/core/windows/window_manager.h"
 #include "game/hud/level_end/game_lose_popup.h"
 #include "game/hud/table/in_game_hud_window.h"
@@ -22,18 +20,11 @@
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
 #include "game/quests/quest_manager.h"
-#include "game/storage/asset_bundle_utility.h"
 #include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
 
 namespace voyage {
 namespace {
-
-void GoTo(SceneID scene, WindowID window) {
-    TransitionManager::Instance()->ShowTransition(scene, window,
-                                                  {WindowID::PausePopup, WindowID::GameQuitConfirmationPopup,
-                                                   WindowID::LevelEditorWindow, WindowID::InGameHUDWindow});
-}
 
 void ShowLosePopup() {
     WindowManager::Instance()->AddWindow<GameLosePopup>(WindowID::GameLosePopup,
@@ -103,7 +94,7 @@ void GameQuitConfirmationPopup::OnClickQuit() {
     }
     StopLevel();
     if (ApplicationManager::Instance()->m_InDesignerMode)
-        GoTo(SceneID::VoyagesSelector, WindowID::WorldSelectorWindow);
+        LevelManager::Instance()->ShowCities();
     else if (m_IsRetry && GameModeManager::IsEditing()) {
         WindowManager::Instance()->RemoveWindow(WindowID::PausePopup);
         GameModeManager::Instance()->DealAgain();
@@ -135,13 +126,9 @@ void GameQuitConfirmationPopup::StopLevel() {
 }
 
 void GameQuitConfirmationPopup::DealAgain() {
-    const auto levels = LevelManager::Instance();
-    const auto data = GameDataManager::Instance();
-    data->m_ShowNextLevel = levels->SelectedLevel();
-    data->ShowPreview = true;
     NoteCoins();
-    GoTo(AssetBundleUtility::GetSceneIDForWorld(levels->SelectedWorld()),
-         levels->IsAirportMode() ? WindowID::AirportWindow : WindowID::VoyageWindow);
+    const auto levels = LevelManager::Instance();
+    levels->GoOn(levels->SelectedLevel(), true);
 }
 
 void GameQuitConfirmationPopup::NoteCoins() {
