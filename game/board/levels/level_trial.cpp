@@ -26,6 +26,7 @@ void LevelTrial::Tune(int world, int level, bool isAirport) {
         objective && isAirport)
         m_Plan.m_Objective = *objective;
     m_Plan.m_Zones = manager->Zones();
+    m_Plan.m_BonusCards = BonusCards::Load();
     const auto hasReached = [here = std::pair(world, level)](int unlockWorld, int unlockLevel) {
         return here >= std::pair(unlockWorld, unlockLevel);
     };

@@ -15,7 +15,7 @@
 namespace voyage {
 namespace {
 
-constexpr int EXTRA_CARDS = 5;               ///< of one purchase
+constexpr int EXTRA_CARDS = BoosterData::ExtraCard_Amount;
 constexpr int PURCHASES_WITH_FULL_HELP = 5;  ///< a day
 
 }  // namespace

@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "game/board/levels/level_card_infos.h"
+#include "game/board/rules/bonus_cards.h"
 #include "game/board/rules/level_tuning.h"
 #include "game/board/rules/obstacles/obstacle_rule.h"
 #include "game/board/rules/special_cards.h"
@@ -45,7 +46,7 @@ struct LevelPlan {
     LevelTuning m_Tuning;
     std::vector<TuningZone> m_Zones;
     SpecialCards m_Specials;
-    int m_CardsOfMarker = 2;  ///< house cards that a marked or silver card brings
+    BonusCards m_BonusCards;
 };
 
 }  // namespace voyage

@@ -132,7 +132,8 @@ private:
     void PutOnStack(const CardFace& card);
     void TakeTopCard();
     void Blast(int card);
-    void ClearColour(SuitSet colour);
+    std::vector<int> FindCleared(CardInfos::Special special) const;
+    void ClearColour(CardInfos::Special special);
     void FlyBy();
 
     // Obstacles.
