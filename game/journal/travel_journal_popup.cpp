@@ -57,8 +57,10 @@ bool HasNews(Tabs tab) {
 }  // namespace
 
 const std::vector<EnumerationWord>& WordsOf(const Tabs*) {
-    static const std::vector<EnumerationWord> words{{"Passport", 0},     {"Collectables", 1},  {"Quests", 2},
-                                                    {"SpecialQuest", 3}, {"PlayerProfile", 4}, {"None", 6}};
+    using enum Tabs;
+    static const std::vector<EnumerationWord> words{
+        {"Passport", Passport},         {"Collectables", Collectables},   {"Quests", Quests},
+        {"SpecialQuest", SpecialQuest}, {"PlayerProfile", PlayerProfile}, {"None", None}};
     return words;
 }
 
