@@ -1,7 +1,5 @@
 #include "game/player/level_data_manager.h"
 
-#include <algorithm>
-
 #include "engine/base/log.h"
 #include "game/board/levels/level_card_infos.h"
 #include "game/core/application/application_manager.h"
@@ -12,25 +10,20 @@ namespace voyage {
 
 using Obstacle = CardInfos::Obstacle;
 
-bool LevelDataManager::LevelInfo::HasObstacle(Obstacle i_Obstacle) const {
-    return std::ranges::find(m_AllPossibleObstacles, i_Obstacle) != m_AllPossibleObstacles.end();
-}
-
 LevelDataManager::LevelInfo LevelDataManager::ReadLevelInfo(int world, const LevelInfos& level, bool isAirport) {
     LevelInfo info;
-    const auto add = [&](Obstacle obstacle) {
-        if (obstacle != Obstacle::None && !info.HasObstacle(obstacle))
-            info.m_AllPossibleObstacles.push_back(obstacle);
-    };
     const std::string name = LevelCardInfos::GetName(world, level.m_Index, isAirport);
     const std::string layout = ApplicationManager::Instance()->LoadLevelJson(name);
     if (layout.empty()) {  // a challenge level: its obstacles are dealt
-        std::ranges::for_each(level.m_PossibleGameboardObstaclesList, add);
+        for (const Obstacle obstacle : level.m_PossibleGameboardObstaclesList)
+            if (obstacle != Obstacle::None)
+                info.m_AllPossibleObstacles[obstacle] = 0;
         return info;
     }
     std::vector<std::string> problems;
     for (const CardInfos& card : LevelCardInfos::Read(layout, problems).m_BoardCardsInfo) {
-        add(card.m_Obstacle);
+        if (card.m_Obstacle != Obstacle::None)
+            ++info.m_AllPossibleObstacles[card.m_Obstacle];
         info.m_HaveGoldenCard |= card.m_IsGoldCard;
     }
     if (problems.empty())
@@ -65,13 +58,27 @@ std::optional<LevelDataManager::Place> LevelDataManager::CheckVoyage(AssetBundle
                                                                      Obstacle i_Obstacle) {
     if (i_City != AssetBundleUtility::City::None)
         return CheckIfWorldHasObstacle(AssetBundleUtility::GetIndexFromCity(i_City), i_Obstacle);
-    for (const WorldInfos& world : LevelManager::Instance()->m_LevelData.m_WorldInfos) {
-        if (const auto place = CheckIfWorldHasObstacle(world.m_Index, i_Obstacle))
-            return place;
-        if (world.GetLevelProgression(false) < world.LevelCount(false))
-            break;
+    return FindNearest(i_Obstacle);
+}
+
+std::optional<LevelDataManager::Place> LevelDataManager::FindNearest(Obstacle obstacle) {
+    const LevelData& data = LevelManager::Instance()->m_LevelData;
+    for (int number = data.m_WorldProgression; const WorldInfos* world = data.FindWorld(number); --number) {
+        const WorldLevel* levels = GetWorld(number);
+        for (int level = levels ? world->GetLevelProgression(false) : 0; level > 0; --level)
+            if (levels->m_Levels[level - 1].HasObstacle(obstacle))
+                return Place{number, level - 1};
     }
     return std::nullopt;
+}
+
+int LevelDataManager::CountObstacle(int i_World, int i_Level, Obstacle i_Obstacle) {
+    const WorldLevel* levels = GetWorld(i_World);
+    if (!levels)
+        return 0;
+    const auto& obstacles = levels->m_Levels.at(i_Level - 1).m_AllPossibleObstacles;
+    const auto found = obstacles.find(i_Obstacle);
+    return found == obstacles.end() ? 0 : found->second;
 }
 
 }  // namespace voyage

@@ -17,10 +17,11 @@ class LevelInfos;
 class LevelDataManager : public Singleton<LevelDataManager, Lifetime::GAME> {
 public:
     struct LevelInfo {
-        std::vector<CardInfos::Obstacle> m_AllPossibleObstacles;  ///< each once; none when the layout is damaged
+        /// On how many cards each lies, 0 where it is only dealt. Empty when the layout is damaged.
+        std::map<CardInfos::Obstacle, int> m_AllPossibleObstacles;
         bool m_HaveGoldenCard = false;
 
-        bool HasObstacle(CardInfos::Obstacle i_Obstacle) const;
+        bool HasObstacle(CardInfos::Obstacle i_Obstacle) const { return m_AllPossibleObstacles.contains(i_Obstacle); }
     };
     struct WorldLevel {
         std::vector<LevelInfo> m_Levels;
@@ -33,13 +34,16 @@ public:
 
     /// Null when there is no such world, and as long as the layouts are not loaded.
     const WorldLevel* GetWorld(int i_Index);
-    /// The first normal level of the city with that obstacle. `None` looks through the worlds that the player has
-    /// played to their end, and the one after them.
+    /// The first normal level of the city with that obstacle. `None` goes back from the player's next level to the
+    /// nearest.
     std::optional<Place> CheckVoyage(AssetBundleUtility::City i_City, CardInfos::Obstacle i_Obstacle);
+    /// On how many cards of a normal level it lies.
+    int CountObstacle(int i_World, int i_Level, CardInfos::Obstacle i_Obstacle);
 
 private:
     static LevelInfo ReadLevelInfo(int world, const LevelInfos& level, bool isAirport);
     std::optional<Place> CheckIfWorldHasObstacle(int world, CardInfos::Obstacle obstacle);
+    std::optional<Place> FindNearest(CardInfos::Obstacle obstacle);
 
     std::map<int, WorldLevel> m_Levels;
 };

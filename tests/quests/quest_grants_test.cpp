@@ -131,6 +131,16 @@ TEST_F(QuestGrantsTest, ThePoolAsksOnlyForJourneysThatCanBeMade) {
     EXPECT_EQ(firstOf(QuestType::SpecificLevel), "Win level 3 in Rio");
 }
 
+TEST_F(QuestGrantsTest, TheNextCityIsAskedForWhenTheRoadThereIsShort) {
+    UnlockQuest quest;
+    quest.m_TargetWorld = 2;
+    for (const int won : {29, 30}) {
+        Win(World(1), 1, won);
+        m_Data.RefreshProgression();
+        EXPECT_EQ(quest.QuestIsPossible(), won == 30) << won;
+    }
+}
+
 }  // namespace
 
 }  // namespace voyage

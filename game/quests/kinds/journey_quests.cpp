@@ -1,11 +1,20 @@
 #include "game/quests/kinds/journey_quests.h"
 
+#include <algorithm>
+
 #include "game/analytics/quest_record.h"
 #include "game/core/values/string_extension.h"
 #include "game/player/level_manager.h"
+#include "game/quests/kinds/level_quests.h"
 #include "game/quests/kinds/quest_fields.h"
 
 namespace voyage {
+
+bool UnlockQuest::QuestIsPossible() const {
+    const WorldInfos* before = LevelManager::Instance()->GetWorld(m_TargetWorld - 1);
+    const std::vector<QuestLevel> ahead = QuestLevel::Ahead();
+    return before && std::ranges::count(ahead, QuestLevel{before->m_Index, before->LevelCount(false)}) > 0;
+}
 
 bool UnlockQuest::FinishLevel() {
     const auto levels = LevelManager::Instance();

@@ -8,9 +8,10 @@ class LevelInfos;
 
 // Quests that ask the player to travel on. They hear of every win; landmark levels bring nobody further.
 
-/// Reach a city, by winning the last level of the one before.
+/// Reach a city, by winning the last level of the one before. It is offered when that lies close ahead.
 class UnlockQuest : public QuestOf<QuestType::Unlock> {
 public:
+    bool QuestIsPossible() const override;
     bool FinishLevel();
     std::string GetTargetWorld() const;
     QuestRecord GetRecord() const override;

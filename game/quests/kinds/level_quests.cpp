@@ -35,6 +35,20 @@ QuestLevel QuestLevel::Selected() {
     return {levels->SelectedWorld(), levels->SelectedLevel(), levels->IsAirportMode()};
 }
 
+std::vector<QuestLevel> QuestLevel::Ahead() {
+    constexpr int EVENING = 10;
+    const LevelData& data = LevelManager::Instance()->m_LevelData;
+    std::vector<QuestLevel> ahead;
+    for (int number = data.m_WorldProgression; const WorldInfos* world = data.FindWorld(number); ++number) {
+        if (world->m_IsComingSoon)
+            break;
+        for (int level = world->GetLevelProgression(false);
+             level <= world->LevelCount(false) && std::ssize(ahead) < EVENING; ++level)
+            ahead.push_back({number, level});
+    }
+    return ahead;
+}
+
 void QuestLevel::Keep(QuestFields& fields) {
     fields.Keep("TokenWorldId", m_World);
     fields.Keep("TokenLevelId", m_Level);

@@ -14,6 +14,8 @@ struct QuestLevel {
     bool m_IsLandmark = false;
 
     static QuestLevel Selected();
+    /// The next ones on the player's road, as many as an evening brings.
+    static std::vector<QuestLevel> Ahead();
     bool operator==(const QuestLevel&) const = default;
     void Keep(QuestFields& fields);
 };

@@ -7,6 +7,7 @@
 #include "game/liveops/leanplum_manager.h"
 #include "game/player/level_data_manager.h"
 #include "game/player/level_manager.h"
+#include "game/quests/kinds/level_quests.h"
 #include "game/quests/kinds/quest_fields.h"
 #include "game/quests/quest_support.h"
 #include "game/storage/loc_id.h"
@@ -91,7 +92,16 @@ bool ClearQuest::CheckVoyage(City i_City) const {
     return world->m_Index < data.m_WorldProgression || place->m_Position < world->GetLevelProgression(false);
 }
 
+int ClearQuest::CountAhead() const {
+    int count = 0;
+    for (const QuestLevel& level : QuestLevel::Ahead())
+        count += LevelDataManager::Instance()->CountObstacle(level.m_World, level.m_Level, m_Cards);
+    return count;
+}
+
 bool ClearQuest::QuestIsPossible() const {
+    if (m_Voyage == City::None && CountAhead() < m_Objectif)
+        return false;
     if (m_Voyage != City::Random)
         return CheckVoyage(m_Voyage);
     for (int world = 1; world <= LevelManager::Instance()->m_LevelData.m_WorldProgression; ++world)

@@ -50,7 +50,8 @@ private:
     void KeepOwn(QuestFields& fields) override;
 };
 
-/// Clear away obstacles of one kind. It is offered only where the player can reach a level that has them.
+/// Clear away obstacles of one kind. It is offered only where the player can reach a level that has them and, when it
+/// may be any city, where enough of them lie ahead.
 class ClearQuest : public QuestOf<QuestType::Clear> {
 public:
     bool ClearCard(CardInfos::Obstacle i_Obstacle) { return i_Obstacle == m_Cards && Advance(); }
@@ -63,6 +64,7 @@ public:
 
 private:
     bool CheckVoyage(City i_City) const;
+    int CountAhead() const;
     std::string GetSubject(bool isShort) const override;
     void KeepOwn(QuestFields& fields) override;
 };

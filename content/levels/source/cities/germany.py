@@ -46,14 +46,17 @@ def edelweiss():
 
 
 def small_car():
-    shell = arc(9, 4.4, 1.25, y=-0.15, way='odd', follow=0.7)
-    return row(5, 0.6, y=-0.6, way='even') + shell + one(-2.9, -0.45, -50).both() + disc(-2.1, -0.85, 2).both()
+    wheel = one(-1.75, -0.82, 45) + one(-1.75, -0.82, -45) + one(-1.75, -0.82)
+    cabin = one(-1.75, 0.55, -40).both() + row(5, 0.62, y=0.8, way='odd')
+    return cabin + row(11, 0.62, y=-0.15, way='odd') + wheel.both()
 
 
 def timbered():
-    """Three broad gables on the market square."""
-    house = row(3, 0.62, y=-0.84, way='even') + one(-0.32, -0.2, 30).both() + one(-0.62, 0.45, -50).both() + one(0, 0.95)
-    return house.move(-3.0).mark(-1, **CLOCK).both() + house.move(0, 0.2).mark(-1, **CLOCK) + one(-4.3, 1.2).both()
+    """Two broad gables on the market square, with crossed beams."""
+    posts = column(2, 0.62, x=-1.35, y=-0.5, way='down').both()
+    roof = along([(-1.75, 0.3), (0, 1.35), (1.75, 0.3)], 6, way='middle', turn=90)
+    house = posts + one(-0.38, -0.45, 35).both().mark(-1, **CLOCK) + roof
+    return house.mark(0, **CLOCK).move(-2.3) + house.mirror().move(2.3)
 
 
 def steins():
@@ -134,12 +137,10 @@ def dachshunds():
     return dog.move(-2.4, 0.75) + dog.mirror().move(2.4, -0.4) + one(3.0, 1.2, 60) + one(-3.0, -0.8, -60)
 
 
-def spinning_gold():
-    gold = row(3, 0.76, x=3.4, y=-0.85).mark(**GOLD)
-    straw = fan(4, 90, 0.75, x=3.4, y=-0.75, way='even').mark(-1, **WINDY)
-    wheel = ring(10, 2.0, 2.0, x=-2.6, y=0.2, way=5, follow=0.1).mark(-1, **WINDY) + one(-4.3, -0.85) + one(-0.4, 1.2, 15)
-    frame = stairs(4, 0.6, 0.1, x=-0.1, y=-0.6, way='up') + column(3, 0.55, x=1.3, y=0.55, way='down').mark(-1, **WINDY)
-    return gold + straw + frame + wheel
+def golden_slipper():
+    toe = arc(4, 2.0, 0.25, x=-3.0, y=-0.2).mark(**GOLD)
+    sole = along(curve((-4.1, -0.85), (-2.0, -0.85), (-0.2, -0.2), (1.5, 0.6), (2.8, 0.85)), 14, way='odd', follow=0.4).mark(-1, -3, **WINDY)
+    return column(4, 0.45, x=3.1, y=-0.17, way='down') + toe + sole + one(3.0, 1.2).mark(**WINDY)
 
 
 def tv_tower():
@@ -198,9 +199,11 @@ def rapunzel():
     return tower + hair + column(2, 0.5, x=4.3, y=-0.6).mark(0, **CLOCK) + one(1.6, 1.2).mark(**VINE)
 
 
-def alarm_clocks():
-    alarm = one(-0.65, -0.7, -30).both() + ring(6, 1.2, 1.0, y=0.1, way='up', follow=0.0) + one(0, 0.1).mark(**CLOCK) + one(-0.8, 1.0, 45).both()
-    return alarm.move(-2.3).both() + one(0, -0.85)
+def bed_with_alarms():
+    mattress = row(10, 0.62, y=-0.35, way='odd')
+    posts = column(4, 0.68, x=-3.2, y=0.2) + column(3, 0.62, x=3.2, y=-0.2)
+    pillow = one(-2.3, 0.45, 80) + one(-1.6, 0.4, 70)
+    return mattress + posts + pillow + arc(7, 4.0, 0.15, x=0.9, y=0.15, way='middle') + one(-4.2, -0.85).mark(**CLOCK).both()
 
 
 def piper():
@@ -259,7 +262,7 @@ LEVELS = {
     21: ('Nutcrackers on Parade', nutcrackers),
     22: ('Junction at Night', motorway),
     23: ('Two Dachshunds', dachshunds),
-    24: ('Straw into Gold', spinning_gold),
+    24: ('The Golden Slipper', golden_slipper),
     25: ('The Television Tower', tv_tower),
     26: ('Snow on the Alps', alps),
     27: ('A Crate for the Garden', beer_crate),
@@ -269,7 +272,7 @@ LEVELS = {
     32: ('A Castle in the Snow', snow_castle),
     33: ('The Ball in the Well', frog_prince),
     34: ('Let Down Your Hair', rapunzel),
-    35: ('Two Alarms, to Be Safe', alarm_clocks),
+    35: ('Two Alarms, to Be Safe', bed_with_alarms),
     36: ('After the Piper', piper),
     37: ('A Hundred Years Asleep', thorn_hedge),
     38: ('The Late Shift Underground', mine),

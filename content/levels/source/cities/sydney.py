@@ -76,10 +76,10 @@ def surf():
     return water + wall + boards.mark(**COLOR) + one(1.35, 0.05).mark(**CLOUD)
 
 
-def fireworks():
-    burst = rosette(8, 0.84) + one(0, 0).mark(**COLOR)
-    tower = column(3, 0.45)
-    return burst.move(-3.0, 0.2).both() + tower.move(-0.85, -0.15) + tower.move(0, 0.1) + tower.move(0.85, -0.15)
+def spanner():
+    jaw = arc(7, 1.9, 0.95, way='odd').turn(90).move(3.9, 0.2).mark(-1, -3, **COLOR)
+    ring_end = ring(8, 1.5, 1.4, x=-3.4, y=0.2, way='odd')
+    return ring_end + jaw + row(8, 0.62, x=0.0, y=0.2, way='edges')
 
 
 def yachts():
@@ -256,7 +256,7 @@ LEVELS = {
     11: ('Penguins Come Home', penguins),
     12: ('Upstairs on the Train', train),
     14: ('One Last Wave', surf),
-    15: ('Fireworks over the Towers', fireworks),
+    15: ('Left Behind on the Bridge', spanner),
     16: ('Yachts between the Buoys', yachts),
     17: ('A Storm after Supper', storm),
     18: ('Pearls in the Dark', pearls),

@@ -25,9 +25,11 @@ def shrine_gate():
 
 
 def karaoke():
-    """A duet."""
-    microphone = along([(-2.3, 0.1), (-0.6, -0.85)], 4, turn=90, way='down') + rosette(6, 0.5, x=-3.1, y=0.55) + one(-3.1, 0.55)
-    return microphone.both() + row(2, 0.9, y=1.2).mark(**SPOTLIGHT)
+    """Two singers, two pairs of notes."""
+    def note(x):
+        return column(2, 0.7, x=x, y=0.25, way='down') + one(x - 0.22, -0.7, -58) + one(x - 0.62, -0.78, -58)
+    pair = note(-0.95) + note(0.95) + row(4, 0.62, y=1.22, way='odd').mark(-1, **SPOTLIGHT)
+    return pair.move(-2.1) + pair.move(2.5)
 
 
 def lucky_cats():
@@ -102,12 +104,13 @@ def sumo():
     return wrestler.mark(-1, **SPOTLIGHT).both() + judge.mark(-1, **SUIT) + judge.mirror().mark(1, **SPOTLIGHT)
 
 
-def sandwich():
-    """The yolk is the best of it."""
-    gold = row(3, 0.76, y=0.1).mark(**GOLD)
-    bread = arc(9, 5.0, -0.25, y=-0.3, way='edges').mark(-1, -2, **SPOTLIGHT) + arc(7, 3.6, -0.2, y=0.9, way='middle').mark(-1, **FLIPPING)
-    can = column(2, 0.5, x=-3.9, y=-0.6, way='down') + row(2, 0.5, x=-3.9, y=0.5) + one(-3.9, 1.1)
-    return gold + bread + can.both().mark(4, **SPOTLIGHT)
+def fried_eggs():
+    """Two in the pan, with yolks of gold."""
+    yolks = one(-0.95, 0.2).both().mark(**GOLD)
+    edge = row(5, 0.9, y=0.2, way='middle', turn=90).mark(-1, **SPOTLIGHT)
+    rim = edge.move(0, 0.75) + edge.move(0, -0.75) + one(-2.5, 0.55, -15).both() + one(-2.5, -0.15, 15).both()
+    whites = (one(-1.5, 0.2, 8) + one(-0.4, 0.2, -8)).both()
+    return (yolks + rim + whites).move(-1.6) + row(6, 0.6, x=2.9, y=0.2).mark(0, **FLIPPING).mark(2, **SPOTLIGHT)
 
 
 def hot_spring():
@@ -144,9 +147,10 @@ def rice_pounders():
 
 
 def treasure_ship():
-    gold = (one(-1.2, 0.0, 20) + one(0.2, -0.3, -15) + one(1.25, 0.05, 15)).mark(**GOLD)
-    hull = arc(11, 5.4, -1.35, y=0.6, way='odd', follow=0.7).mark(1, 8, **SPOTLIGHT) + row(7, 0.62, y=0.85, way='middle').mark(-1, **SPOTLIGHT)
-    return gold + hull + column(2, 0.5, x=-4.1, y=-0.6).both()
+    gold = row(3, 0.76, y=-0.1).mark(**GOLD)
+    sail = row(5, 0.66, y=1.2, way='middle').mark(-1, **SPOTLIGHT) + row(4, 0.66, y=0.6, way='odd')
+    hull = along(curve((-3.9, 0.5), (-3.0, -0.3), (-1.6, -0.75), (0, -0.85), (1.6, -0.75), (3.0, -0.3), (3.9, 0.5)), 14, way=4, follow=0.8)
+    return gold + sail + hull.mark(4, 9, **SPOTLIGHT)
 
 
 def capsules():
@@ -159,9 +163,9 @@ def capsules():
 
 
 def robot():
-    body = pyramid(2, 4, 6, step=0.62, drop=0.6, y=0.45, way='edges')
-    arm = along(curve((-2.9, -0.8), (-3.7, -0.1), (-3.5, 0.8), (-2.4, 1.2)), 6, way='odd', follow=0.2)
-    return body.mark(0, **SPOTLIGHT) + arm.both().mark(0, 7, **SPOTLIGHT) + row(3, 0.6, y=-0.85, way='middle').mark(-1, **CYCLING)
+    """It is nearly all head: two eyes, two ears, a mouth and an aerial."""
+    head = row(7, 0.62, y=0.6, way='middle') + column(2, 0.6, x=-1.86, y=-0.1).both() + row(7, 0.62, y=-0.82, way='odd').mark(-2, **SPOTLIGHT)
+    return one(-2.51, 0.0).both() + head + one(-0.8, 0.15).both().mark(**SPOTLIGHT) + one(0, 1.24).mark(**CYCLING)
 
 
 def bamboo():
@@ -191,11 +195,11 @@ def rice_balls():
 
 
 def hot_pot():
-    """Everybody eats from it, and it has two handles."""
-    rim = row(9, 0.62, y=0.95, way='middle').mark(0, **stamp('Orange'))
-    pot = row(10, 0.62, y=0.2, way='edges').mark(0, **SPOTLIGHT) + row(7, 0.62, y=-0.55, way='odd').mark(-1, -3, **SPOTLIGHT)
-    handle = one(-4.0, -0.75, -25) + one(-3.7, -0.1, -35)
-    return rim + pot + handle.both() + one(4.3, 1.24).mark(**passport('Orange')) + one(-4.3, 1.24)
+    """Everybody eats from it. Its lid has a passport for a knob."""
+    handle = one(-3.74, -0.1) + one(-3.22, 0.3, 90) + one(-3.22, -0.5, 90)
+    lid = row(5, 0.62, y=0.5, way='middle').mark(0, **SPOTLIGHT)
+    pot = row(9, 0.62, y=-0.2, way='edges').mark(0, **stamp('Orange')).mark(-1, -2, **SPOTLIGHT) + row(9, 0.62, y=-0.85, way='odd')
+    return handle.both() + lid + pot + one(0, 1.25).mark(**passport('Orange'))
 
 
 def moon_rabbit():
@@ -267,7 +271,7 @@ LEVELS = {
     15: ('Slurping Allowed', ramen),
     16: ('Ice Lollies at Midnight', ice_lollies),
     17: ('The Last Bout', sumo),
-    18: ('The Egg Sandwich', sandwich),
+    18: ('Sunny Side Up', fried_eggs),
     19: ('The Hot Spring', hot_spring),
     20: ('The Orange Tower', tower),
     21: ('The Crab over the Door', crab),

@@ -3,9 +3,10 @@ from figures import *
 from marks import *
 
 
-def statues():
-    statue = row(2, 0.6, y=-0.85) + row(2, 0.6, y=-0.2) + one(0, 0.3)
-    return statue.move(-3.4).mark(-1, **CALENDAR).both() + statue.move(-1.7, 0.5).both() + statue.move(0, 0.9).mark(-1, **CALENDAR) + one(0, -1.0, 90) + one(0, -0.85).mark(**COLOR)
+def hammer():
+    handle = row(9, 0.62, x=1.4, y=0.2, way='odd').mark(-1, -2, -3, **CALENDAR)
+    head = column(4, 0.68, x=-3.2, y=0.2, way='middle') + column(4, 0.68, x=-1.9, y=0.2, way='middle') + column(5, 0.5, x=-2.55, y=0.2).mark(-1, **COLOR)
+    return handle + head
 
 
 def sledge():
@@ -97,7 +98,7 @@ def giza():
 
 
 LEVELS = {
-    1: ('Statues in the Quarry', statues),
+    1: ("The Mason's Hammer", hammer),
     2: ('Heave!', sledge),
     3: ('The Long Ramp', ramp),
     4: ('A First Try, in Steps', stepped),

@@ -77,9 +77,12 @@ def ferry_gulls():
     return one(-0.9, 0.6, 50).both() + cabin + hull + gulls.both() + one(4.2, -0.85).mark(**BOX)
 
 
-def from_the_ferry():
-    swell = wave(13, 7.8, 0.15, 3, y=-0.8, way=4, follow=0.5).mark(-1, **BOX)
-    return swell + sail(-2.2, 3, 0.15).mark(-1, **COLOR) + sail(-0.3, 3, 0.1) + sail(-2.2, 3, 0.15).mirror().mark(-1, **COLOR) + one(4.2, 1.24).mark(**CLOUD) + one(-4.2, 1.24)
+def bow_tie():
+    wing = Figure()
+    for x, count, step in ((-2.56, 3, 0.75), (-1.32, 2, 0.5), (-3.18, 3, 0.85), (-1.94, 3, 0.5), (-0.7, 1, 0)):
+        wing += column(count, step, x=x, y=0.2, way='middle')
+    wing = wing.mark(-2, **COLOR)
+    return wing.mark(0, **CLOUD) + wing.mirror().mark(0, **BOX) + column(3, 0.4, y=0.2)
 
 
 def curtain_call():
@@ -107,7 +110,7 @@ LEVELS = {
     10: ('The Conductor', conductor),
     11: ('The Choir', choir),
     12: ('Gulls round the Ferry', ferry_gulls),
-    13: ('From the Ferry', from_the_ferry),
+    13: ('Black Tie', bow_tie),
     14: ('Curtain Call', curtain_call),
     15: ('Under Full Sail', house),
 }

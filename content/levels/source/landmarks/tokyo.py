@@ -76,9 +76,13 @@ def pilgrims_book():
     return folds.mark(1, **stamp('Orange')).mark(4, **stamp('Violet')).mark(0, 2, -1, **SPOTLIGHT) + brush + one(-4.3, 1.24).mark(**passport('Orange')) + one(4.3, 1.24).mark(**passport('Violet'))
 
 
-def pond():
-    koi = one(-1.1, 0.15, 20) + arc(3, 1.1, 0.15, way='up', turn=35)
-    return koi.move(-3.0, 0.95).mark(1, **SPOTLIGHT) + koi.mirror().move(-2.6, -0.6) + koi.move(0.2, 0.3).mark(-1, **CYCLING) + koi.mirror().move(3.0, 1.0).mark(0, **SPOTLIGHT) + koi.move(3.3, -0.65).mark(1, **SPOTLIGHT) + row(2, 0.5, x=0.3, y=-0.85)
+def koi():
+    """A single one, old and large."""
+    tail = one(2.65, 0.65, -50) + one(2.65, -0.25, 50) + one(3.3, 1.1, -50) + one(3.3, -0.7, 50)
+    body = one(1.95, 0.2)
+    for x, count, step in ((1.3, 2, 0.4), (0.6, 2, 0.7), (-0.1, 3, 0.65), (-0.8, 3, 0.75), (-1.5, 3, 0.75), (-2.2, 2, 0.75), (-2.9, 2, 0.4)):
+        body += column(count, step, x=x, y=0.2, way='down')
+    return tail + body.mark(0, 5, 11, **SPOTLIGHT).mark(15, **CYCLING)
 
 
 def petals_fall():
@@ -113,7 +117,7 @@ LEVELS = {
     9: ('The Lowest Roof', lowest_roof),
     10: ('A Hundred and Eight Strokes', bell_tower),
     11: ("The Pilgrim's Folding Book", pilgrims_book),
-    12: ('Koi', pond),
+    12: ('Koi', koi),
     13: ('Petals on the River', petals_fall),
     14: ('Nine Rings', finial),
     15: ('In Full Bloom', full_bloom),
