@@ -5,7 +5,7 @@
 #include "engine/scene/scene_object.h"
 #include "game/analytics/metrics_manager.h"
 #include "game/audio/audio_manager.h"
-#include "game/core/application/board_pause.h"
+#include "game/core/windows/board_pause.h"
 #include "game/core/widgets/tab.h"
 #include "game/core/windows/window_manager.h"
 #include "game/journal/travel_journal_base_panel.h"

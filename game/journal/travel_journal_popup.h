@@ -32,6 +32,7 @@ public:
     void UpdateNotif();
     void CreateTab(Tabs i_Tab);
 
+    bool PausesBoard() const override { return true; }
     void OnClickClose() override;
     void Describe(Members& members) override;
 

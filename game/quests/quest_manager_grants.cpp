@@ -5,7 +5,6 @@
 #include "game/analytics/metrics_manager.h"
 #include "game/analytics/quest_record.h"
 #include "game/core/run/server_time.h"
-#include "game/core/values/utility.h"
 #include "game/economy/rewards/reward_manager.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/player/game_data_manager.h"
@@ -237,7 +236,7 @@ void QuestManager::CollectQuest(const QuestPtr& i_Quest, const Callback<>& i_Cal
     for (const Reward& reward : i_Quest->m_Rewards)
         Reward::GiveReward(reward, GameLocation::ID::CollectQuest, {}, {}, false, true);
     if (i_Quest->m_IsSpecialQuest)
-        metrics->TrackSpecialQuestReward("CollectQuest", Utility::SerializeRewards(i_Quest->m_Rewards));
+        metrics->TrackSpecialQuestReward("CollectQuest", Reward::SerializeRewards(i_Quest->m_Rewards));
     GameDataManager::Instance()->PromiseSaveGame();
     RewardManager::Instance()->GiveRewards(i_Quest->m_Rewards, {this, &QuestManager::QuestCompletedPopupCallback});
 }

@@ -6,6 +6,7 @@
 #include "game/audio/audio_manager.h"
 #include "game/board/characters/character.h"
 #include "game/board/table/touch_manager.h"
+#include "game/core/windows/board_pause.h"
 
 namespace voyage {
 
@@ -123,6 +124,13 @@ void CharactersManager::CallOff(CHARACTERS_ACTIONS action) {
         if (place.m_Character && place.m_Character->IsDoing(action))
             place.m_Character->CallOff();
     }
+}
+
+void CharactersManager::Created() {
+    Singleton::Created();
+    if (!destroyingDuplicate)
+        BoardPause::SetPeople(
+            {this, [this](bool isPaused) { ChangeCameraDepth(isPaused ? CAMERA_BACK_DEPTH : CAMERA_FRONT_DEPTH); }});
 }
 
 void CharactersManager::FrameStep() {

@@ -122,6 +122,13 @@ std::vector<Reward> Reward::ParseReward(std::string_view i_Rewards, bool i_Valid
     return rewards;
 }
 
+std::string Reward::SerializeRewards(const std::vector<Reward>& i_Rewards) {
+    std::string text;
+    for (const Reward& reward : i_Rewards)
+        text += reward.StringifyReward();
+    return text;
+}
+
 bool Reward::IsRewardValid(REWARD_TYPE i_Reward) {
     if (const auto powerUp = ConvertPowerupType(i_Reward); powerUp != PowerUpData::PowerUpType::None)
         return SavedGame().m_PowerUpData.IsPowerUpUnlocked(powerUp);
