@@ -2,13 +2,14 @@
 
 #include <iostream>
 
+#include "engine/base/log.h"
 #include "engine/content/content_check.h"
 #include "game/board/levels/level_check.h"
 #include "game/components.h"
 #include "game/economy/store/shelf_check.h"
+#include "game/liveops/check/delivery_check.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/storage/text_check.h"
-#include "platform/liveops/live_operations.h"
 
 namespace voyage {
 
@@ -21,9 +22,11 @@ bool PrintContentReport(Engine::Options options) {
     LeanplumManager::Instance();  // reads the tables of the balance in its first frames
     for (int i = 0; i < 3; ++i)
         engine.Frame();
+    for (const std::string& error : Errors::Take())
+        report.m_Problems.push_back(error);
     for (const std::string& problem : CheckLevels(content))
         report.m_Problems.push_back(problem);
-    for (const std::string& problem : LiveOperations::Get().GetCampaigns().Check())
+    for (const std::string& problem : CheckDeliveries(content))
         report.m_Problems.push_back(problem);
     for (const std::string& problem : CheckShelf(content))
         report.m_Problems.push_back(problem);

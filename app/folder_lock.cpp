@@ -10,7 +10,8 @@
 namespace voyage {
 
 FolderLock::FolderLock(const std::filesystem::path& folder) {
-    std::filesystem::create_directories(folder);
+    if (std::filesystem::create_directories(folder))
+        std::filesystem::permissions(folder, std::filesystem::perms::owner_all);
     m_Folder = open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
     if (m_Folder < 0)
         throw std::system_error(errno, std::generic_category(), "cannot open " + folder.string());

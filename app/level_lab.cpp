@@ -65,7 +65,7 @@ LevelTrial LevelLab::Open(const std::filesystem::path& file) const {
         for (const LevelInfos& infos : city.GetLevelInfos(isAirport))
             if (city.m_Index == world && infos.m_Index == level && infos.IsChallengeLevel())
                 return {world, infos};
-    const auto text = Files::Read(file);
+    const auto text = Files::TryRead(file);
     if (!text)
         throw NoLayout(file.string() + " cannot be read");
     std::vector<std::string> problems;

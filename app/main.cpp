@@ -13,6 +13,7 @@
 #include "app/game_session.h"
 #include "app/own_server.h"
 #include "app/script/play_script.h"
+#include "engine/base/fatal_error.h"
 #include "engine/data/folder_secret.h"
 #include "game/devtools/bot_manager.h"
 #include "game/storage/save_game_manager.h"
@@ -90,10 +91,12 @@ bool Run(CommandLine& line) {
         if (!line.m_Script.empty())
             return RunPlayScript(line.m_Script, line.m_Options, line.m_IsDeveloper);
         return PlayInWindow(line);
+    } catch (const FatalError& error) {
+        Tell(line, "The game had to stop: " + error.m_Reason);
     } catch (const std::exception& error) {
         Tell(line, std::string("The game had to stop: ") + error.what());
-        return false;
     }
+    return false;
 }
 
 }  // namespace

@@ -12,7 +12,7 @@ namespace {
 /// That of the last start, so that links to the server's pages stay good. 0 at first, and when the file is damaged.
 int ReadPort(const std::filesystem::path& file) {
     constexpr int FIRST_FOR_ALL = 1024, LAST = 65535;  // those below belong to the system
-    const int port = Json(Files::Read(file).value_or("")).AsInt();
+    const int port = Json(Files::TryRead(file).value_or("")).AsInt();
     return port >= FIRST_FOR_ALL && port <= LAST ? port : 0;
 }
 

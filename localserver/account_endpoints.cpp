@@ -41,20 +41,23 @@ void GiveUp(const std::string& user, Database& database) {
     PersonalData::Erase(database, user);
 }
 
+/// Whoever still has a guest's key has not played under a profile yet. So his game goes along with the one that he
+/// signs in with now, whatever came of an earlier try with another. A profile that has a game by now keeps it.
 Json CreateFacebookAccount(Call& call) {
     Accounts& accounts = call.m_Server.m_Accounts;
     const std::string socialId = accounts.ReadSocialToken(call.m_Body["fbToken"].AsText());
-    auto known = accounts.FindSocial(socialId);
+    const auto known = accounts.FindSocial(socialId);
     if (known && accounts.HasSocialGame(*known))
         throw Refusal(480, "the social account exists already");
     const auto guest = accounts.FindGuest(call.m_Body["baseLoginKey"].AsText());
-    if (known && guest && known != guest && !call.m_Server.m_Saves.Find(*known)) {
-        GiveUp(*known, call.m_Server.m_Database);
-        known.reset();
-    }
-    if (!known && (!guest || !accounts.ConnectSocial(*guest, socialId)))
+    const bool comesAlong = guest && (known == guest || !known || !call.m_Server.m_Saves.Find(*known));
+    if (comesAlong) {
+        if (known && known != guest)
+            GiveUp(*known, call.m_Server.m_Database);
+        accounts.ConnectSocial(*guest, socialId);
+    } else if (!known)
         accounts.CreateSocial(socialId);
-    return Json::Object();
+    return Json::Object({{"hasGuestsGame", comesAlong}});
 }
 
 Json FacebookLogin(Call& call) {

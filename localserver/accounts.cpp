@@ -65,9 +65,8 @@ void Accounts::CreateSocial(const std::string& socialId) {
     m_Database.Run("INSERT INTO users (id, social_id) VALUES (?, ?)", {NewGuid(), socialId});
 }
 
-bool Accounts::ConnectSocial(const std::string& user, const std::string& socialId) {
-    m_Database.Run("UPDATE users SET social_id = ? WHERE id = ? AND social_id IS NULL", {socialId, user});
-    return m_Database.ChangedRows() > 0;
+void Accounts::ConnectSocial(const std::string& user, const std::string& socialId) {
+    m_Database.Run("UPDATE users SET social_id = ? WHERE id = ?", {socialId, user});
 }
 
 Json Accounts::LogIn(const std::string& user, const std::string& device, Claimant claimant) {

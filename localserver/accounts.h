@@ -30,8 +30,8 @@ public:
     /// of it, and creates it again.
     bool HasSocialGame(const std::string& user) const;
     void CreateSocial(const std::string& socialId);
-    /// Gives a guest's account a social id too; false when it has one already.
-    bool ConnectSocial(const std::string& user, const std::string& socialId);
+    /// Gives a guest's account a social id too, in the place of any other.
+    void ConnectSocial(const std::string& user, const std::string& socialId);
 
     enum class Claimant { GUEST, PROFILE };
     /// A new token.

@@ -133,13 +133,16 @@ Database::Database(const std::filesystem::path& file) : Database(ForOwnerOnly(fi
     tables.Keep();
 }
 
-Database Database::OpenToRead(const std::filesystem::path& file) {
-    return {file, SQLITE_OPEN_READONLY};
+Database Database::OpenAsItIs(const std::filesystem::path& file) {
+    Database database(file, SQLITE_OPEN_READWRITE);
+    // Else the log would be written into a file that may be damaged.
+    sqlite3_db_config(database.m_File.get(), SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, 1, nullptr);
+    return database;
 }
 
 bool Database::IsSound(const std::filesystem::path& file) {
     try {
-        return OpenToRead(file).Run("PRAGMA integrity_check(1)").at(0).at(0).AsText() == "ok";
+        return OpenAsItIs(file).Run("PRAGMA integrity_check(1)").at(0).at(0).AsText() == "ok";
     } catch (const DatabaseError& error) {
         if (error.m_Trouble != DatabaseTrouble::DAMAGE)
             throw;

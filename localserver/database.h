@@ -27,9 +27,10 @@ class Database {
 public:
     /// This and all else throws `DatabaseError`.
     explicit Database(const std::filesystem::path& file);
-    static Database OpenToRead(const std::filesystem::path& file);
+    /// Makes no tables. SQLite may write all the same: what a crash has left half done is taken back first.
+    static Database OpenAsItIs(const std::filesystem::path& file);
 
-    /// Whether SQLite finds nothing wrong with the file, which stays as it is. Throws when it can't look.
+    /// Whether SQLite finds nothing wrong with the file. Throws when it can't look.
     static bool IsSound(const std::filesystem::path& file);
     /// Writes all of it into one file that needs no journal.
     void CopyTo(const std::filesystem::path& file);

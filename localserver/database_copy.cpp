@@ -19,8 +19,9 @@ bool HasContent(const fs::path& file) {
     return fs::exists(file) && fs::file_size(file) > 0;
 }
 
+/// Once SQLite has taken back the very first change, a file is empty.
 bool IsUsable(const fs::path& file) {
-    return HasContent(file) && Database::IsSound(file);
+    return HasContent(file) && Database::IsSound(file) && HasContent(file);
 }
 
 }  // namespace
@@ -29,7 +30,7 @@ DatabaseCopy::DatabaseCopy(const fs::path& database, fs::path copy) : m_File(std
     if (IsUsable(database))
         return;
     if (IsUsable(m_File)) {
-        for (const char* ending : {"", "-wal", "-shm"})  // its journal would damage the copy
+        for (const char* ending : {"", "-wal", "-shm", "-journal"})  // these would damage the copy
             Files::SetAside(database.string() + ending);
         Files::Write(database, Files::Read(m_File).value(), Files::Readers::OWNER);
         Log::Warning(database.string() + " was missing or damaged; its copy takes its place");
@@ -45,7 +46,7 @@ void DatabaseCopy::MendSaves(Database& database) const {
     const std::vector<std::string> damaged = saves.FindDamaged();
     if (damaged.empty() || !IsUsable(m_File))
         return;
-    Database copy = Database::OpenToRead(m_File);
+    Database copy = Database::OpenAsItIs(m_File);
     const std::vector<std::string> lost = Saves(copy).FindDamaged();
     for (const std::string& user : damaged)
         if (std::ranges::count(lost, user) > 0)

@@ -17,6 +17,7 @@ constexpr const char* CORRECTION = "save_modification";
 struct Good {
     std::string_view m_Name;
     bool m_IsCorrection = false;
+    int m_Kinds = 0;  ///< of card backs and frames, whose number says which: there are so many, counted from 0
 };
 constexpr Good GOODS[] = {{"coins"},
                           {"joker"},
@@ -27,11 +28,24 @@ constexpr Good GOODS[] = {{"coins"},
                           {"extracard"},
                           {"scoremultiplier"},
                           {"freegame"},
-                          {"deck", true},
-                          {"frame", true},
+                          {"deck", true, 21},
+                          {"frame", true, 22},
                           {"travelbonusfull", true},
                           {"travelbonusdouble", true},
                           {"travelbonustimereduce", true}};
+
+/// Those that quests and the inbox give, of card backs and of frames.
+constexpr int FIRST_SPECIAL_KIND = 1000, LAST_SPECIAL_KIND = 1007;
+
+constexpr int CITIES = 18, LEVELS_OF_A_CITY = 40;
+
+void CheckKind(const Good& good, int number) {
+    const bool isSpecial = number >= FIRST_SPECIAL_KIND && number <= LAST_SPECIAL_KIND;
+    if (good.m_Kinds > 0 && number >= good.m_Kinds && !isSpecial)
+        throw std::runtime_error("there is no " + std::string(good.m_Name) + " " + std::to_string(number) +
+                                 ", only 0 to " + std::to_string(good.m_Kinds - 1) + " and " +
+                                 std::to_string(FIRST_SPECIAL_KIND) + " to " + std::to_string(LAST_SPECIAL_KIND));
+}
 
 Json EventFor(const std::string& text, bool sets) {
     const std::size_t sign = std::min(text.find('='), text.size());
@@ -46,7 +60,16 @@ Json EventFor(const std::string& text, bool sets) {
     if (std::from_chars(std::min(text.data() + sign + 1, end), end, amount).ptr != end ||
         amount < (isCorrection ? 0 : 1))
         throw std::runtime_error("\"" + text + "\" needs an amount, as in " + name + "=3");
+    CheckKind(*good, amount);
     return Json::Object({{"type", isCorrection ? CORRECTION : "gift"}, {name, amount}});
+}
+
+Json EventForProgress(int city, int levels) {
+    if (city < 1 || city > CITIES || levels < 0 || levels > LEVELS_OF_A_CITY)
+        throw std::runtime_error("the progress needs a city from 1 to " + std::to_string(CITIES) + ", and 0 to " +
+                                 std::to_string(LEVELS_OF_A_CITY) + " of its levels");
+    const Json progression = Json::Object({{"worldIndex", city}, {"levelIndex", levels}});
+    return Json::Object({{"type", CORRECTION}, {"progression", progression}});
 }
 
 std::string FindPlayer(Database& database, const std::string& wanted) {
@@ -74,11 +97,8 @@ std::string SendGifts(const std::filesystem::path& file, const GiftOrder& order)
     std::vector<Json> events;
     for (const std::string& good : order.m_Goods)
         events.push_back(EventFor(good, order.m_Sets));
-    if (!order.m_Progress.empty()) {
-        const Json progression =
-            Json::Object({{"worldIndex", order.m_Progress.at(0)}, {"levelIndex", order.m_Progress.at(1)}});
-        events.push_back(Json::Object({{"type", CORRECTION}, {"progression", progression}}));
-    }
+    if (!order.m_Progress.empty())
+        events.push_back(EventForProgress(order.m_Progress.at(0), order.m_Progress.at(1)));
     if (events.empty())
         throw std::runtime_error("name something to send, such as coins=500");
 

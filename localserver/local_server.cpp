@@ -1,11 +1,9 @@
 #include "localserver/local_server.h"
 
 #include <algorithm>
-#include <optional>
 #include <stdexcept>
 
 #include "engine/base/log.h"
-#include "engine/data/files.h"
 #include "localserver/api.h"
 #include "localserver/http/http_listener.h"
 
@@ -15,17 +13,18 @@ namespace {
 constexpr std::string_view CLAIM_STATUS = "/api/gdpr/";  // a secret code follows
 
 /// Nothing for a file that lies outside the folder, wherever the dots and links on the way lead.
-std::optional<std::string> ReadInside(const std::filesystem::path& folder, const std::string& name) {
+std::filesystem::path FindInside(const std::filesystem::path& folder, const std::string& name) {
     std::error_code error;
     const auto root = std::filesystem::canonical(folder, error);
     const auto file = std::filesystem::canonical(folder / name, error);
     const bool isInside = !root.empty() && std::ranges::mismatch(root, file).in1 == root.end();
-    return isInside && std::filesystem::is_regular_file(file) ? Files::Read(file) : std::nullopt;
+    return isInside && std::filesystem::is_regular_file(file) ? file : std::filesystem::path();
 }
 
 ServerAnswer AnswerFile(const std::filesystem::path& folder, const std::string& name, const char* contentType) {
-    auto file = ReadInside(folder, name);
-    return file ? ServerAnswer{200, std::move(*file), contentType} : ServerAnswer{404, "", "text/plain"};
+    const auto file = FindInside(folder, name);
+    return file.empty() ? ServerAnswer{404, "", "text/plain"}
+                        : ServerAnswer{.m_Body = "", .m_ContentType = contentType, .m_File = file};
 }
 
 std::string OnOneLine(std::string text) {

@@ -9,6 +9,8 @@
 #include "localserver/conversations.h"
 #include "localserver/gifts.h"
 #include "localserver/local_server.h"
+#include "localserver/privacy/personal_data.h"
+#include "localserver/server_state.h"
 
 namespace {
 
@@ -17,7 +19,8 @@ CLI::App* AddGiftCommand(CLI::App& command, voyage::GiftOrder& order) {
     gift->add_option("goods", order.m_Goods, "such as coins=500 deck=3; there are " + voyage::GetNamesOfGoods());
     gift->add_option("--player", order.m_Player, "the player's id; without it the only player, or a list of all");
     gift->add_flag("--set", order.m_Sets, "the amounts take the place of what the player has");
-    gift->add_option("--progress", order.m_Progress, "A city, counted from 1, and how many of its levels are won")
+    gift->add_option("--progress", order.m_Progress,
+                     "a city, counted from 1, and how many of its levels are won; can't be taken back")
         ->expected(2)
         ->check(CLI::NonNegativeNumber);
     return gift->fallthrough();
@@ -28,6 +31,12 @@ CLI::App* AddSupportCommand(CLI::App& command, std::string& player, std::string&
     support->add_option("--player", player, "only the conversation with this id");
     support->add_option("--answer", answer, "answers it first; needs --player when several have written");
     return support->fallthrough();
+}
+
+CLI::App* AddEraseCommand(CLI::App& command, std::string& player) {
+    CLI::App* erase = command.add_subcommand("erase", "erases all that the server keeps of a player, and ends");
+    erase->add_option("--player", player, "the player's id; without it, all are listed");
+    return erase->fallthrough();
 }
 
 }  // namespace
@@ -59,11 +68,19 @@ int main(int count, char** words) {
     const CLI::App* gift = AddGiftCommand(command, order);
     std::string player, answer;
     const CLI::App* support = AddSupportCommand(command, player, answer);
+    const CLI::App* erase = AddEraseCommand(command, player);
     CLI11_PARSE(command, count, words);
 
     if (support->parsed()) {
         const auto attend = [&] { std::cout << AttendSupport(settings.m_Database, player, answer); };
         return Guarded("support", attend) ? EXIT_SUCCESS : EXIT_FAILURE;
+    }
+    if (erase->parsed()) {
+        const auto forget = [&] {
+            PersonalData::EraseFrom(settings.m_Database, player);
+            std::cout << "Erased " + player + "\n";
+        };
+        return Guarded("erase", forget) ? EXIT_SUCCESS : EXIT_FAILURE;
     }
     if (gift->parsed()) {
         const auto send = [&] { std::cout << "Sent to " + SendGifts(settings.m_Database, order) + "\n"; };
@@ -77,6 +94,12 @@ int main(int count, char** words) {
     pthread_sigmask(SIG_BLOCK, &ending, nullptr);  // before the server starts its threads
     const bool ended = Guarded("local server", [&] {
         LocalServer server(settings);
+        server.Use([&](ServerState& state) {
+            if (state.m_Database.Run("SELECT 1 FROM users LIMIT 1").empty())
+                Log::Info(settings.m_Database.string() +
+                          " holds no players, so whoever plays now begins anew. "
+                          "If it should hold some, stop this server first.");
+        });
         server.Start();
         Log::Info("Listening on " + server.Address());
         int signal = 0;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <filesystem>
 #include <map>
 #include <stdexcept>
 #include <string>
@@ -26,7 +27,8 @@ struct ServerAnswer {
     int m_Status = 200;
     std::string m_Body = "{}";
     std::string m_ContentType = "application/json";
-    double m_DelaySeconds = 0;  ///< before it goes out
+    double m_DelaySeconds = 0;       ///< before it goes out
+    std::filesystem::path m_File{};  ///< goes out in the place of the body, as the other side takes it
 };
 
 /// Ends a call with an HTTP status; nothing that it changed is kept.

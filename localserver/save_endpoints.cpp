@@ -1,6 +1,7 @@
 #include <array>
 #include <sstream>
 
+#include "engine/data/bytes.h"
 #include "engine/data/json_difference.h"
 #include "localserver/call.h"
 
@@ -41,12 +42,34 @@ Json GetPublicSaveGames(Call& call) {
     return saves;
 }
 
-Json GetSaveGame(Call& call) {
-    const auto save = call.m_Server.m_Saves.Find(call.m_User);
+Saves::Save FindSave(const Call& call) {
+    auto save = call.m_Server.m_Saves.Find(call.m_User);
     if (!save)
         throw Refusal(404, "nothing is saved yet");
+    return std::move(*save);
+}
+
+std::string RevisionOf(const Saves::Save& save) {
+    return ToHex(Md5(save.m_Data.Write()));
+}
+
+/// Older games begin to play with the answer. The others say so once they have read it: until then the device that has
+/// played so far goes on.
+Json GetSaveGame(Call& call) {
+    const Saves::Save save = FindSave(call);
+    if (!call.m_Request.m_Query.contains("beginsLater"))
+        call.m_Server.m_Accounts.BeginToPlay(call.m_Login);
+    return Json::Object({{"data", save.m_Data},
+                         {"userId", call.m_User},
+                         {"deviceIDFV", save.m_Device},
+                         {"revision", RevisionOf(save)}});
+}
+
+Json BeginToPlay(Call& call) {
+    if (call.m_Body["revision"].AsText() != RevisionOf(FindSave(call)))
+        throw Refusal(409, "the game has gone on since it was loaded");
     call.m_Server.m_Accounts.BeginToPlay(call.m_Login);
-    return Json::Object({{"data", save->m_Data}, {"userId", call.m_User}, {"deviceIDFV", save->m_Device}});
+    return Json::Object();
 }
 
 Json StoreSaveGame(Call& call) {
@@ -60,10 +83,7 @@ Json StoreSaveGame(Call& call) {
 
 Json StoreSaveGameDiff(Call& call) {
     call.m_Server.m_Accounts.AllowSave(call.m_Login);
-    const auto save = call.m_Server.m_Saves.Find(call.m_User);
-    if (!save)
-        throw Refusal(404, "nothing is saved yet");
-    auto data = ApplyDifference(save->m_Data, call.m_Body["data"]);
+    auto data = ApplyDifference(FindSave(call).m_Data, call.m_Body["data"]);
     if (!data || !data->IsObject())
         throw Refusal(400, "the difference does not fit the save document");
     call.m_Server.m_Saves.Store(call.m_User, {std::move(*data), call.m_Body["deviceIDFV"].AsText()});
@@ -83,6 +103,7 @@ Json StoreUndeserializableSave(Call& call) {
 constexpr Endpoint ENDPOINTS[] = {
     {"GET", "/get-public-save-games-by-fbids", Needs::TOKEN, GetPublicSaveGames},
     {"GET", "/me.get-save-game", Needs::TOKEN, GetSaveGame},
+    {"POST", "/me.begin-to-play", Needs::TOKEN, BeginToPlay},
     {"POST", "/me.store-refused-save-log", Needs::TOKEN, StoreRefusedSaveLog},
     {"POST", "/me.store-save-game", Needs::TOKEN, StoreSaveGame},
     {"POST", "/me.store-save-game-diff", Needs::TOKEN, StoreSaveGameDiff},

@@ -3,8 +3,8 @@ game_packages="g++ cmake ninja-build pkg-config
   libsdl2-dev libsdl2-image-dev libsdl2-ttf-dev libx11-dev libfontconfig-dev libfribidi-dev libglm-dev
   libopenal-dev libsndfile1-dev libcurl4-openssl-dev libssl-dev zlib1g-dev libzip-dev ca-certificates
   nlohmann-json3-dev libpugixml-dev libcli11-dev libsqlite3-dev
-  libgl1-mesa-dri libegl1 fonts-cabin fonts-league-spartan xfonts-base xdg-utils libnotify-bin desktop-file-utils"
-test_packages="ccache mold python3 libgtest-dev libgmock-dev libbenchmark-dev"
+  libgl1-mesa-dri libegl1 libdecor-0-plugin-1-cairo fonts-cabin fonts-league-spartan xfonts-base xdg-utils libnotify-bin desktop-file-utils"
+test_packages="ccache mold python3 strace libgtest-dev libgmock-dev libbenchmark-dev"
 
 as_root() {
   if [ "$(id -u)" = 0 ]; then
@@ -25,14 +25,18 @@ install_packages() {
     as_root env DEBIAN_FRONTEND=noninteractive apt-get install -q -y --no-install-recommends $missing && return
   echo "These packages could not be installed. Ask somebody who is root on this machine to do it, then start again:" >&2
   echo "  apt-get install --no-install-recommends" $missing >&2
-  exit 1
+  return 1
 }
 
 # build PRESET FOLDER [TARGET...]: everything without a target
 build() {
-  local project preset=$1 folder=$2
+  local project preset=$1 folder=$2 fresh=
   shift 2
-  project=$(dirname "$(readlink -f "${BASH_SOURCE[0]}")")/..
-  [ "$project/$folder/build.ninja" -nt "$project/CMakePresets.json" ] || cmake -S "$project" --preset "$preset"
+  project=$(readlink -f "$(dirname "${BASH_SOURCE[0]}")/..")
+  # Once the project's folder has another name, CMake refuses what it knows from before.
+  grep -qsx "CMAKE_HOME_DIRECTORY:INTERNAL=$project" "$project/$folder/CMakeCache.txt" || fresh=--fresh
+  if [ -n "$fresh" ] || ! [ "$project/$folder/build.ninja" -nt "$project/CMakePresets.json" ]; then
+    cmake -S "$project" --preset "$preset" $fresh || return
+  fi
   cmake --build "$project/$folder" ${1:+--target "$@"}
 }

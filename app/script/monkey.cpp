@@ -22,8 +22,8 @@
 #include "game/map/city/level_selector.h"
 #include "game/map/city/level_selector_base.h"
 #include "game/map/city/level_selector_cam.h"
+#include "game/map/preview/level_preview_popup.h"
 #include "game/player/game_data_manager.h"
-#include "game/player/level_manager.h"
 
 namespace voyage {
 namespace {
@@ -71,7 +71,18 @@ const std::vector<Chance>& Chances() {
     return chances;
 }
 
-/// What others send, and where it leads. Links reach a player everywhere, the rest on a map.
+/// He is called away just when something waits for his answer.
+const std::vector<std::vector<const char*>>& Breaks() {
+    static const std::vector<std::vector<const char*>> breaks{{"restart"},
+                                                              {"kill"},
+                                                              {"focus off", "clock +61m", "focus on"},
+                                                              {"focus off", "clock +25h", "focus on"},
+                                                              {"clock +25h"}};
+    return breaks;
+}
+constexpr int STEPS_BETWEEN_BREAKS = 40;  // at open windows
+
+/// What others send, and where it leads. Links and levels reach a player everywhere, the rest on a map.
 constexpr const char* ERRANDS[] = {"start again voyagesolitaire://store",
                                    "start again voyagesolitaire://inbox",
                                    "start again voyagesolitaire://london",
@@ -94,8 +105,12 @@ constexpr const char* ERRANDS[] = {"start again voyagesolitaire://store",
                                    "location map",
                                    "location worldmap",
                                    "location london preview",
+                                   "location level_3",
+                                   "location level_43",
+                                   "location level_60",
+                                   "location level_152",
                                    "location parislandmark"};
-constexpr int STEPS_BETWEEN_ERRANDS = 60;
+constexpr int STEPS_BETWEEN_ERRANDS = 40;
 
 constexpr const char* SERVER_FAULTS[] = {"server fail * 500 3", "server fail * 401", "server slow * 8s 3",
                                          "server silent *", "server off"};
@@ -175,6 +190,11 @@ void Monkey::Step() {
 void Monkey::Act(const Touchable& touchable) {
     if (Draw(1, STEPS_BETWEEN_LOOKS) == 1)
         return Look();
+    if (IsCovered() && Draw(1, STEPS_BETWEEN_BREAKS) == 1) {
+        for (const char* line : Breaks()[m_Dice() % Breaks().size()])
+            Do(line);
+        return;
+    }
     if (Draw(1, 10) > 1 && GoOn())
         return;
     int chance = Draw(1, 10000);
@@ -192,7 +212,7 @@ void Monkey::Act(const Touchable& touchable) {
     }
     if (IsAtRest() && Draw(1, STEPS_BETWEEN_ERRANDS) == 1) {
         const std::string errand = ERRANDS[m_Dice() % std::size(ERRANDS)];
-        if (LevelSelector::Any() || errand.starts_with("start again"))
+        if (LevelSelector::Any() || errand.starts_with("start again") || errand.starts_with("location level"))
             return Do(errand);
     }
     if (chance <= 120 && m_FaultyFor == 0 && OnScreen::IsReady("VoyageWindow"))
@@ -273,9 +293,9 @@ void Monkey::OpenLevel(const std::string& name) {
         if (!WindowManager::Exists() || !LevelSelector::Any())
             return;
     }
-    const int selected = LevelManager::Instance()->SelectedLevel();
-    if (WindowManager::Instance()->GetTopPopup() == WindowID::LevelPreviewPopup && selected != level)
-        throw ScriptError(name + " opens level " + std::to_string(selected));
+    const auto* preview = WindowManager::Instance()->GetWindow<LevelPreviewPopup>();
+    if (preview && preview->GetPlace().m_Level != level)
+        throw ScriptError(name + " opens level " + std::to_string(preview->GetPlace().m_Level));
 }
 
 /// Nobody does anything, so what must be true is true, at once or soon.

@@ -10,10 +10,7 @@
 namespace voyage {
 
 void StartLevel(int world, int level, bool isLandmark) {
-    const auto levels = LevelManager::Instance();
-    levels->SetIsAirportMode(isLandmark);
-    levels->SetSelectedWorld(world);
-    levels->SetSelectedLevel(level);
+    LevelManager::Instance()->SelectToPlay({world, level, isLandmark});
     ApplicationManager::Instance()->m_CurrentGameMode = ApplicationManager::GAME_MODE::Play;
     WindowManager::Instance()->RemoveAllWindows();
     TransitionWindow::Request().m_ForceGameplay = true;

@@ -6,7 +6,7 @@
 #include "app/script/traveller.h"
 #include "engine/scene/time.h"
 #include "game/core/windows/window_manager.h"
-#include "game/player/level_manager.h"
+#include "game/map/preview/level_preview_popup.h"
 
 namespace voyage {
 namespace {
@@ -30,12 +30,11 @@ void TravelUntil(Stage& stage, const Arguments& arguments) {
 
 /// Until the preview of the level is open.
 void TravelTo(Stage& stage, const Arguments& arguments) {
-    const int world = arguments.Whole(0), level = arguments.Whole(1);
-    const bool isLandmark = arguments.Count() > 2 && arguments.Text(2) == "landmark";
+    const LevelPlace place{arguments.Whole(0), arguments.Whole(1),
+                           arguments.Count() > 2 && arguments.Text(2) == "landmark"};
     Travel(stage, "the level", SECONDS_FOR_A_JOURNEY, [&] {
-        const auto levels = LevelManager::Instance();
-        return levels->SelectedWorld() == world && levels->SelectedLevel() == level &&
-               levels->IsAirportMode() == isLandmark && OnScreen::IsReady("LevelPreviewPopup") &&
+        return OnScreen::IsReady("LevelPreviewPopup") &&
+               WindowManager::Instance()->GetWindow<LevelPreviewPopup>()->GetPlace() == place &&
                !WindowManager::Instance()->GetWindow(WindowID::TutorialPopup);
     });
 }

@@ -14,9 +14,12 @@
 #include "engine/ui/image.h"
 #include "engine/ui/interface_objects.h"
 #include "engine/ui/text.h"
+#include "game/analytics/metrics_manager.h"
+#include "game/analytics/reported_names.h"
 #include "game/board/scoring/time_manager.h"
 #include "game/board/table/game_board_manager.h"
 #include "game/board/table/touch_manager.h"
+#include "game/core/managers/scene_id.h"
 #include "game/core/values/enum_utils.h"
 #include "game/core/values/utility.h"
 #include "game/core/windows/window_manager.h"
@@ -58,6 +61,14 @@ std::string WrongScreens() {
         if (const auto count = WindowManager::Instance()->GetWindows(id).size(); count != (id == ScreenOfScene()))
             return std::to_string(count) + " " + EnumUtils::GetName(id);
     return {};
+}
+
+std::string OtherMap() {
+    if (!LevelSelector::CityExist() && !LevelSelector::AirportExist())
+        return {};
+    const int selected = LevelManager::Instance()->SelectedWorld();
+    const std::string scene = EnumUtils::GetName(AssetBundleUtility::GetSceneIDForWorld(selected));
+    return scene != Scenes::ActiveName() ? Scenes::ActiveName() + " is open instead of " + scene : "";
 }
 
 std::string OddTexts() {
@@ -174,12 +185,20 @@ std::string UnpaidRows() {
     return next && next->IsRowCompleted() ? "that of level " + std::to_string(start(*next)) : "";
 }
 
+std::string EventsWithoutName() {
+    for (const std::string& event : MetricsManager::Instance()->GetEventHistoric())
+        if (!event.empty() && !ReportedNames::HasEvent(event))
+            return event;
+    return {};
+}
+
 struct Truth {
     const char* m_Text;
     std::string (*m_Contradict)();
 };
 constexpr Truth TRUTHS[] = {
     {"a screen has its own window once, and no other", WrongScreens},
+    {"the map of the selected city or landmark is open", OtherMap},
     {"no text has a raw id, a number below 0, or more than all", OddTexts},
     {"the pointer is felt", DeafScreen},
     {"time runs unless something lies over the screen", StandingTime},
@@ -192,6 +211,7 @@ constexpr Truth TRUTHS[] = {
     {"a level shows the stars that the player holds", WrongStars},
     {"the player's figure stands at the selected level", LostFigure},
     {"a finished row is paid", UnpaidRows},
+    {"the content check knows each event that is reported", EventsWithoutName},
 };
 
 }  // namespace

@@ -7,6 +7,7 @@
 #include <optional>
 #include <utility>
 
+#include "engine/base/fatal_error.h"
 #include "engine/base/log_file.h"
 
 namespace voyage {
@@ -85,6 +86,8 @@ bool Guarded(std::string_view what, const std::function<void()>& call) {
     try {
         call();
         return true;
+    } catch (const FatalError&) {
+        throw;
     } catch (const std::exception& error) {
         Errors::Report(std::string(what) + ": " + error.what());
     } catch (...) {

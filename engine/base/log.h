@@ -24,7 +24,7 @@ void Expect(std::string_view part);
 std::vector<std::string> Take();
 }  // namespace Errors
 
-/// Calls into game code from the engine stand inside a guard: an error there ends that call, never the game.
+/// Calls into game code from the engine stand inside a guard: an error there ends that call, not the game.
 /// Answers whether the call came back without one.
 bool Guarded(std::string_view what, const std::function<void()>& call);
 

@@ -22,7 +22,7 @@ bool ContentFolder::Has(std::string_view path) const {
 std::optional<std::string> ContentFolder::Read(std::string_view path) const {
     if (const auto added = m_Added.find(path); added != m_Added.end())
         return added->second(added->first);
-    return Has(path) ? Files::Read(Locate(path)) : std::nullopt;
+    return Has(path) ? Files::TryRead(Locate(path)) : std::nullopt;
 }
 
 void ContentFolder::Add(const std::string& path, const ReadFile& read) {

@@ -1,14 +1,15 @@
 #include "engine/data/files.h"
 
+#include <array>
 #include <cerrno>
 #include <cstdlib>
-#include <cstring>
-#include <fstream>
 #include <stdexcept>
+#include <system_error>
 
 #include <fcntl.h>
 #include <unistd.h>
 
+#include "engine/base/fatal_error.h"
 #include "engine/base/log.h"
 
 namespace voyage {
@@ -33,6 +34,16 @@ public:
             bytes.remove_prefix(count > 0 ? static_cast<std::size_t>(count) : 0);
         }
     }
+    std::string Read() {
+        std::string bytes;
+        std::array<char, 64 << 10> piece;
+        while (const ssize_t count = read(m_Number, piece.data(), piece.size())) {
+            if (count < 0 && errno != EINTR)
+                Fail("cannot read ");
+            bytes.append(piece.data(), count > 0 ? static_cast<std::size_t>(count) : 0);
+        }
+        return bytes;
+    }
     void Flush() {
         if (fsync(m_Number) != 0)
             Fail("cannot write ");
@@ -40,7 +51,7 @@ public:
 
 private:
     [[noreturn]] void Fail(const char* what) const {
-        throw std::runtime_error(what + m_Path.string() + ": " + std::strerror(errno));
+        throw std::system_error(errno, std::generic_category(), what + m_Path.string());
     }
 
     std::filesystem::path m_Path;
@@ -61,14 +72,23 @@ std::filesystem::path Files::UserFolder() {
 }
 
 std::optional<std::string> Files::Read(const std::filesystem::path& path) {
-    std::ifstream file(path, std::ios::binary | std::ios::ate);
-    if (!file || std::filesystem::is_directory(path))
+    try {
+        return Descriptor(path, O_RDONLY).Read();
+    } catch (const std::system_error& error) {
+        for (const auto missing :
+             {std::errc::no_such_file_or_directory, std::errc::not_a_directory, std::errc::is_a_directory})
+            if (error.code() == missing)
+                return {};
+        throw FatalError{error.what()};
+    }
+}
+
+std::optional<std::string> Files::TryRead(const std::filesystem::path& path) {
+    try {
+        return Read(path);
+    } catch (const FatalError&) {
         return {};
-    std::string bytes(static_cast<std::size_t>(file.tellg()), '\0');
-    file.seekg(0);
-    if (!file.read(bytes.data(), static_cast<std::streamsize>(bytes.size())))
-        return {};
-    return bytes;
+    }
 }
 
 void Files::Write(const std::filesystem::path& path, std::string_view bytes, Readers readers) {

@@ -12,8 +12,11 @@ namespace Files {
 /// In which programs keep the user's data, a folder each.
 std::filesystem::path UserFolder();
 
-/// Nothing when there is no such file or it cannot be read.
+/// Nothing when there is no such file. One that is there and can't be read may be whole, as on a network disk that
+/// hangs, and would be written over if it passed for missing or damaged: that is a `FatalError`.
 std::optional<std::string> Read(const std::filesystem::path& path);
+/// For what can be made again or done without: nothing also when it can't be read.
+std::optional<std::string> TryRead(const std::filesystem::path& path);
 
 enum class Readers { ALL, OWNER };
 /// Writes beside the old file and then takes its place, so that after a crash either the old or the new content is

@@ -12,6 +12,23 @@ std::string Markup::EscapeHtml(std::string_view text) {
     return result;
 }
 
+std::string Markup::Quote(std::string_view text) {
+    std::string result;
+    for (const char letter : text) {
+        if (letter == '<')
+            result += QUOTE;
+        if (letter != QUOTE)
+            result += letter;
+    }
+    return result;
+}
+
+std::string Markup::Unquote(std::string_view text) {
+    std::string result(text);
+    std::erase(result, QUOTE);
+    return result;
+}
+
 std::string Markup::Strip(std::string_view text) {
     std::string result(text);
     std::erase_if(result, [](char letter) { return std::string_view("<>{}\\\n").find(letter) != std::string::npos; });

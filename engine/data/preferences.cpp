@@ -20,6 +20,13 @@ Preferences::~Preferences() {
     Guarded("writing preferences", [this] { Flush(); });
 }
 
+std::vector<std::string> Preferences::Keys() const {
+    std::vector<std::string> keys;
+    for (const JsonMember& value : m_Values.Members())
+        keys.push_back(value.m_Name);
+    return keys;
+}
+
 std::string Preferences::GetText(std::string_view key, std::string_view otherwise) const {
     return m_Values[key].AsText(otherwise);
 }

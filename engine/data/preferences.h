@@ -4,6 +4,7 @@
 #include <filesystem>
 #include <string>
 #include <string_view>
+#include <vector>
 
 #include "engine/base/service.h"
 #include "engine/data/json.h"
@@ -18,6 +19,7 @@ public:
     ~Preferences();
 
     bool Has(std::string_view key) const { return m_Values.Has(key); }
+    std::vector<std::string> Keys() const;
     std::string GetText(std::string_view key, std::string_view otherwise = {}) const;
     std::int32_t GetInt(std::string_view key, std::int32_t otherwise = 0) const;
     /// A text or an int.

@@ -28,7 +28,7 @@ std::string KeptName(const std::string& source, int width, int height) {
 
 /// Empty when the file is missing or damaged.
 Pixels ReadKept(const fs::path& file, int width, int height) {
-    const auto packed = Files::Read(file);
+    const auto packed = Files::TryRead(file);
     if (!packed)
         return {};
     Pixels pixels{width, height, std::vector<std::uint32_t>(static_cast<std::size_t>(width) * height)};

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <utility>
 
+#include "engine/data/markup.h"
 #include "engine/data/utf.h"
 #include "engine/draw/face.h"
 #include "engine/draw/letter_order.h"
@@ -38,6 +39,9 @@ public:
             } else if (m_Text.front() == ' ') {
                 EndWord();
                 m_Text.remove_prefix(1);
+            } else if (m_Text.front() == Markup::QUOTE) {
+                m_Text.remove_prefix(1);
+                TakePlain();
             } else if (m_Text.front() != '<' || !TakeTag()) {
                 TakePlain();
             }
@@ -52,7 +56,8 @@ private:
             m_Words.push_back(std::exchange(m_Word, {}));
     }
     void TakePlain() {
-        const auto end = std::min(m_Text.find_first_of(" \n<", 1), m_Text.size());
+        constexpr char ENDS[] = {' ', '\n', '<', Markup::QUOTE};
+        const auto end = std::min(m_Text.find_first_of(ENDS, 1, std::size(ENDS)), m_Text.size());
         if (m_Word.empty() || m_Word.back().m_Picture || m_Word.back().m_Color != m_Color)
             m_Word.push_back({{}, {}, m_Color});
         m_Word.back().m_Text += m_Text.substr(0, end);

@@ -63,6 +63,16 @@ void Routines::ResumeDue(bool isEndOfFrame) {
     std::erase_if(m_Waiting, [](const State& routine) { return !routine || routine->m_Doing == Doing::ENDED; });
 }
 
+void Routines::StepWithoutFrame(const Component& owner) {
+    const std::size_t count = m_Waiting.size();
+    for (std::size_t i = 0; i < count; ++i) {
+        const State routine = m_Waiting[i];
+        if (routine && &routine->m_Owner == &owner && routine->m_Doing == Doing::WAITING &&
+            routine->m_Wait->m_Kind == Wait::Kind::FRAME)
+            Resume(std::exchange(m_Waiting[i], nullptr));
+    }
+}
+
 void Routines::Resume(State routine) {
     routine->m_Doing = Doing::STEPPING;
     m_Stepping.push_back(routine);

@@ -32,6 +32,8 @@ public:
     void StopAll(const Component& owner);
 
     void Step() { ResumeDue(false); }
+    /// The same for one component's, which has something to finish when there are no frames any more.
+    void StepWithoutFrame(const Component& owner);
     void EndFrame() { ResumeDue(true); }
 
 private:

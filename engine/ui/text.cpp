@@ -1,5 +1,6 @@
 #include "engine/ui/text.h"
 
+#include "engine/data/markup.h"
 #include "engine/draw/canvas.h"
 #include "engine/draw/capitals.h"
 #include "engine/scene/changes.h"
@@ -8,6 +9,14 @@
 #include "engine/ui/text_source.h"
 
 namespace voyage {
+namespace {
+
+std::string WithTags(const std::string& text, bool isPlain, bool isCapitals) {
+    const std::string words = isPlain ? text : TextSource::Read(text);
+    return isCapitals ? InCapitals(words) : words;
+}
+
+}  // namespace
 
 const std::vector<EnumerationWord>& WordsOf(const Text::Align*) {
     static const std::vector<EnumerationWord> words{
@@ -21,8 +30,7 @@ const std::vector<EnumerationWord>& WordsOf(const Text::Wrap*) {
 }
 
 std::string Text::GetText() const {
-    const std::string text = m_IsPlain ? m_Text : TextSource::Read(m_Text);
-    return m_IsCapitals ? InCapitals(text) : text;
+    return Markup::Unquote(WithTags(m_Text, m_IsPlain, m_IsCapitals));
 }
 
 void Text::SetText(std::string text) {
@@ -70,7 +78,8 @@ const TextBlock& Text::Lines(Vector2 place) const {
                             : m_Align == Align::RIGHT  ? TextAlign::RIGHT
                                                        : m_Style->m_Align;
     const bool wraps = m_Wrap == Wrap::BY_STYLE ? m_Style->m_Wrap : m_Wrap == Wrap::YES;
-    TextOrder order{GetText(), m_Style, FontSize(), GetColor(), align, wraps, place, m_Leading};
+    TextOrder order{
+        WithTags(m_Text, m_IsPlain, m_IsCapitals), m_Style, FontSize(), GetColor(), align, wraps, place, m_Leading};
     if (order != broken.m_Order) {
         broken.m_Lines = BreakText(order);
         broken.m_Order = std::move(order);

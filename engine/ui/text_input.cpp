@@ -1,5 +1,6 @@
 #include "engine/ui/text_input.h"
 
+#include "engine/data/markup.h"
 #include "engine/data/utf.h"
 #include "engine/draw/screen.h"
 #include "engine/input/input.h"
@@ -51,12 +52,10 @@ void TextInput::SetFocused(bool focused) {
 }
 
 void TextInput::Show() {
-    std::string text = m_Value;
-    if (m_IsFocused) {
-        const std::string& composed = Input::Get().ComposedText();
-        text.insert(m_Caret, composed.empty() ? "|" : "<b1>" + composed + "</b1>|");
-    }
-    m_Text->SetText(text);
+    std::string caret = m_IsFocused ? "|" : "";
+    if (const std::string& composed = Input::Get().ComposedText(); m_IsFocused && !composed.empty())
+        caret = "<b1>" + Markup::Quote(composed) + "</b1>|";
+    m_Text->SetText(Markup::Quote(m_Value.substr(0, m_Caret)) + caret + Markup::Quote(m_Value.substr(m_Caret)));
     if (m_Placeholder)
         m_Placeholder->SetActive(m_Value.empty() && !m_IsFocused);
 }

@@ -1,6 +1,7 @@
 #include <utility>
 
 #include "game/analytics/metrics_manager.h"
+#include "game/analytics/reported_names.h"
 #include "game/analytics/reporting.h"
 #include "game/core/run/application_settings.h"
 #include "game/core/run/device_utils.h"
@@ -23,6 +24,11 @@ using PowerUp = PowerUpData::PowerUpType;
 constexpr int MOST_PERMISSION_QUESTIONS = 4;
 constexpr int MOST_REDEEMED_CODES = 100;
 
+constexpr const char* START_VERSION = "Start App Version";
+constexpr const char* RATING = "Rating";
+constexpr const char* RATING_DATE = "Rating Date";
+constexpr const char* RATING_ASK_AGAIN = "Rating Ask Again";
+
 constexpr std::pair<const char*, const char*> PROFILE_ATTRIBUTES[] = {{"id", "Facebook ID"},
                                                                       {"email", "Facebook Email"},
                                                                       {"first_name", "Facebook First Name"},
@@ -40,11 +46,12 @@ void SendAttributes(Json attributes, int randomNumber) {
         LiveOperations::Get().SetUserAttributes(attributes);
 }
 
-}  // namespace
+/// What `MetricsManager` draws and reads anew for each launch.
+struct Launch {
+    int m_RandomNumber, m_DayOfWeek, m_DayOfMonth, m_Month;
+};
 
-void MetricsManager::SetUserAttribute() {
-    if (Reporting::IsInDesignerWorld())
-        return;
+Json DescribePlayer(const Launch& launch) {
     const auto levels = LevelManager::Instance();
     const auto social = FacebookManager::Instance();
     const FacebookUser* user = social->IsUserLoggedIn() ? social->GetMyUser() : nullptr;
@@ -54,12 +61,12 @@ void MetricsManager::SetUserAttribute() {
     int stars = 0;
     for (const WorldInfos& world : levels->m_LevelData.m_WorldInfos)
         stars += world.GetCurrentStarAmount(false);
-    const Json attributes = Json::Object({
+    return Json::Object({
         {"PlayerID", LoginManager::Instance()->GetUserID()},
-        {"Random Number App Start", m_RandomNumber},
-        {"Day of Week", m_DayOfWeek},
-        {"Day of Month", m_DayOfMonth},
-        {"Month", m_CurrentMonth},
+        {"Random Number App Start", launch.m_RandomNumber},
+        {"Day of Week", launch.m_DayOfWeek},
+        {"Day of Month", launch.m_DayOfMonth},
+        {"Month", launch.m_Month},
         {"Account Type", user ? "FB" : "None"},
         {"Balance Coins", player.Coins()},
         {"Balance Free Play", player.FreeGames()},
@@ -138,7 +145,23 @@ void MetricsManager::SetUserAttribute() {
         {"Longest Daily Streak", Counter("TokenDailyChallengeStreakMaxCount")},
         {"UserID", ""},
     });
-    SendAttributes(attributes, m_RandomNumber);
+}
+
+}  // namespace
+
+std::vector<std::string> ReportedNames::Attributes() {
+    std::vector<std::string> names{START_VERSION, RATING, RATING_DATE, RATING_ASK_AGAIN};
+    for (const auto& [field, attribute] : PROFILE_ATTRIBUTES)
+        names.emplace_back(attribute);
+    const Json player = DescribePlayer({});
+    for (const JsonMember& attribute : player.Members())
+        names.push_back(attribute.m_Name);
+    return names;
+}
+
+void MetricsManager::SetUserAttribute() {
+    if (!Reporting::IsInDesignerWorld())
+        SendAttributes(DescribePlayer({m_RandomNumber, m_DayOfWeek, m_DayOfMonth, m_CurrentMonth}), m_RandomNumber);
 }
 
 void MetricsManager::TrackRedeemedCode(const std::string& i_Code) {
@@ -161,16 +184,16 @@ void MetricsManager::SetRatingAttribute(Rating i_Rating, std::optional<bool> i_A
                                         std::optional<DateTime> i_Date) {
     Json attributes;
     if (i_Rating != Rating::None)
-        attributes.Set("Rating", i_Rating == Rating::HIGH ? "HIGH" : "LOW");
+        attributes.Set(RATING, i_Rating == Rating::HIGH ? "HIGH" : "LOW");
     if (i_Date)
-        attributes.Set("Rating Date", i_Date->Text("MM/dd/yy"));
+        attributes.Set(RATING_DATE, i_Date->Text("MM/dd/yy"));
     if (i_AskAgain)
-        attributes.Set("Rating Ask Again", *i_AskAgain);
+        attributes.Set(RATING_ASK_AGAIN, *i_AskAgain);
     SendAttributes(attributes, m_RandomNumber);
 }
 
 void MetricsManager::SetUserAppAttribute() {
-    SendAttributes(Json::Object({{"Start App Version", ApplicationSettings::GetVersion()}}), m_RandomNumber);
+    SendAttributes(Json::Object({{START_VERSION, ApplicationSettings::GetVersion()}}), m_RandomNumber);
 }
 
 void MetricsManager::SetUserCurrentAppVers() {

@@ -15,6 +15,7 @@
 #include "game/hud/level_end/game_quit_confirmation_popup.h"
 #include "game/journal/travel_bonus/travel_bonus.h"
 #include "game/journal/travel_journal_popup.h"
+#include "game/liveops/game_locations.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
@@ -106,32 +107,38 @@ void TravelWhenSaved(std::function<void()> travel) {
 
 void GoToCity(int world, bool opensPreview) {
     const auto levels = LevelManager::Instance();
-    const auto data = GameDataManager::Instance();
-    levels->SetIsAirportMode(false);
-    levels->SetSelectedWorld(std::max(std::min(world, levels->GetCurrentWorldProgressionIndex() + 1), 1));
-    levels->m_LevelData.RefreshProgression();
-    levels->SetSelectedLevel(1);
-    data->m_ShowNextLevel = 1;
-    data->ShowPreview = opensPreview;
-    TransitionManager::Instance()->ShowTransition(AssetBundleUtility::GetSceneIDForWorld(levels->SelectedWorld()),
-                                                  WindowID::VoyageWindow, {});
+    levels->TravelTo({std::clamp(world, 1, levels->m_LevelData.m_WorldProgression), 1}, opensPreview);
 }
 
-/// "rio", "riolandmark", or the same with the world's number.
-void GoToWorld(const std::string& location, bool opensPreview) {
+/// Of "rio", "riolandmark", or the same with its number. Nothing when there is no such city.
+std::optional<int> FindWorld(const std::string& location) {
     const std::string name = StringExtension::Replace(location, LOCATION_LANDMARK, "");
     const auto number = EnumUtils::ParseLoosely(WordsOf(static_cast<Voyage*>(nullptr)), name);
-    if (!number)
+    return number ? std::optional(static_cast<int>(*number)) : std::nullopt;
+}
+
+void GoToWorld(const std::string& location, bool opensPreview) {
+    const auto found = FindWorld(location);
+    if (!found)
         return;
-    const int world = static_cast<int>(*number);
-    if (name == location)
+    const int world = *found;
+    if (location.find(LOCATION_LANDMARK) == location.npos)
         TravelWhenSaved([=] { GoToCity(world, opensPreview); });
     else
         TravelWhenSaved([=] { LevelManager::Instance()->GoToLandmark(world); });
 }
 
+bool IsLevel(const std::string& location) {
+    return location.find("level_") != location.npos;
+}
+
+/// Counted through all cities.
+std::optional<int> LevelOf(const std::string& location) {
+    return StringExtension::ToInt(location.substr(location.rfind('_') + 1));
+}
+
 void GoToLevel(const std::string& location) {
-    if (const auto ordinal = StringExtension::ToInt(location.substr(location.rfind('_') + 1)))
+    if (const auto ordinal = LevelOf(location))
         LevelManager::Instance()->StartLevelFromIndex(*ordinal);
 }
 
@@ -214,11 +221,19 @@ void LeanplumManager::DoGameLocationAction(const std::string& i_Location, const 
         place->m_Open();
     else if (location == "store")
         ShopPopup::LoadPopup(i_Source);
-    else if (location.find("level_") != location.npos)
+    else if (IsLevel(location))
         GoToLevel(location);
     else
         GoToWorld(location, i_AutoOpen);
     answer();
+}
+
+bool IsGameLocation(const std::string& name) {
+    const std::string location = StringExtension::ToLower(name);
+    if (IsLevel(location))
+        return LevelOf(location).value_or(0) > 0;
+    return std::ranges::count(PLACES, location, &Place::m_Keyword) > 0 || FindWorld(location).value_or(0) > 0 ||
+           location == "store" || location == "fbconnect" || location == "fbinvite";
 }
 
 void LeanplumManager::OpenSettingMenu() {

@@ -47,6 +47,8 @@ void LeanplumManager::Created() {
         return;
     m_Tables = std::make_unique<TuningTables>();
     m_Service = std::make_unique<LiveOperations>(Engine::Get().GetOptions().m_Content);
+    m_Service->JudgeValuesBy(
+        [this](const std::string& key, const Json& value) { return Variables().FindFault(key, value); });
     MessageTemplates::Declare(m_Service->GetCampaigns());
     m_Service->m_Tracked.Add(
         {this, [this](const std::string& event, double, const Json&) { m_Service->GetCampaigns().OnEvent(event); }});
@@ -99,7 +101,8 @@ void LeanplumManager::CheckContentUpdate() {
 }
 
 void LeanplumManager::OnLeanplumVariablesChanged() {
-    if (!CanUpdateVar())
+    const bool areOfAnother = m_Service->FirstDay() != m_FirstDay;  // whose week must not stay on the screen
+    if (!CanUpdateVar() && !areOfAnother)
         return;
     m_IsDownloadingLeanplumVariables = true;
     if (IsInLevel()) {
@@ -107,6 +110,7 @@ void LeanplumManager::OnLeanplumVariablesChanged() {
         return;
     }
     m_LastTimeVarUpdated = Time::Now();
+    m_FirstDay = m_Service->FirstDay();
     UpdateCodeVars();
 }
 

@@ -175,6 +175,7 @@ private:
     bool m_ForceContentUpdate = false;  ///< news had to wait for the next map
     double m_LastTimeVarUpdated = std::numeric_limits<double>::lowest();
     DateTime m_LastForceContentUpdate;
+    DateTime m_FirstDay;  ///< from which the weeks of the values are counted that the game goes by
 
     float m_IdleSeconds = 0;
 

@@ -80,7 +80,7 @@ void LeanplumManager::ListenForMessages() {
 
     using enum Campaigns::Moment;
     Json facts = m_Service->GetFacts();
-    facts.Set("Can Be Rated",
+    facts.Set(MessageTemplates::CAN_BE_RATED,
               !ApplicationSettings::GetStorePageURL().empty() && !ApplicationSettings::GetSupportEmail().empty());
     const Campaigns::Moment moment = isIdle ? IDLE : CanReadMessages() ? AWAKE : BUSY;
     if (const auto message = campaigns.Take(moment, LoginManager::Instance()->GetUserID(), facts)) {

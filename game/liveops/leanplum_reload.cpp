@@ -2,15 +2,15 @@
 #include <array>
 
 #include "engine/draw/sprite.h"
+#include "engine/scene/scenes.h"
 #include "game/board/table/game_board_manager.h"
 #include "game/core/application/transition_manager.h"
 #include "game/core/application/transition_window.h"
 #include "game/core/managers/scene_id.h"
+#include "game/core/values/enum_utils.h"
 #include "game/core/windows/service_sheet.h"
 #include "game/core/windows/window_manager.h"
 #include "game/liveops/leanplum_manager.h"
-#include "game/player/level_manager.h"
-#include "game/storage/asset_bundle_utility.h"
 #include "platform/liveops/live_operations.h"
 
 namespace voyage {
@@ -100,14 +100,10 @@ void LeanplumManager::ReloadScene() {
         if (!IsAmong(RELOAD_OFF_LIMIT_WINDOWS, id))
             TransitionWindow::AddWindowToRemove(id);
 
-    const SceneID map = AssetBundleUtility::GetSceneIDForWorld(LevelManager::Instance()->SelectedWorld());
-    for (const auto& [window, scene] : {std::pair(WindowID::VoyageWindow, map),
-                                        {WindowID::AirportWindow, map},
-                                        {WindowID::WorldSelectorWindow, SceneID::VoyagesSelector}})
-        if (IsAmong(open, window)) {
-            TransitionManager::Instance()->ShowTransition(scene, window, {window});
-            return;
-        }
+    const auto scene = EnumUtils::GetValueOrDefault(Scenes::ActiveName(), SceneID::None);
+    for (const WindowID map : {WindowID::VoyageWindow, WindowID::AirportWindow, WindowID::WorldSelectorWindow})
+        if (IsAmong(open, map))
+            return TransitionManager::Instance()->ShowTransition(scene, map, {map});
 }
 
 void LeanplumManager::ForceRestart() {

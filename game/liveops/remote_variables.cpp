@@ -3,7 +3,9 @@
 #include <algorithm>
 
 #include "engine/base/log.h"
+#include "engine/content/element.h"
 #include "game/core/values/utility.h"
+#include "game/liveops/check/value_form.h"
 #include "game/player/level_manager.h"
 #include "platform/liveops/live_operations.h"
 
@@ -15,6 +17,7 @@ struct Variable {
     Json::Type m_Kind;
     float m_Number;  ///< 1 for true
     const char* m_Text;
+    bool m_IsFile = false;
 };
 
 constexpr Variable VARIABLES[] = {
@@ -22,7 +25,7 @@ constexpr Variable VARIABLES[] = {
 #define INTEGER(key, value) {key, Json::Type::FLOAT, value, ""},
 #define FLOAT(key, value) {key, Json::Type::FLOAT, value, ""},
 #define STRING(key, value) {key, Json::Type::TEXT, 0, value},
-#define FILE(key) {key, Json::Type::TEXT, 0, ""},
+#define FILE(key) {key, Json::Type::TEXT, 0, "", true},
 #include "game/liveops/remote_variables.inc"
 #undef BOOL
 #undef INTEGER
@@ -53,7 +56,10 @@ const Json NONE;
 
 RemoteVariables::RemoteVariables(const LiveOperations& service) : m_Service(service) {
     for (const Variable& variable : VARIABLES)
-        m_Defaults[variable.m_Key] = ValueOf(variable);
+        if (variable.m_IsFile)
+            AddFile(variable.m_Key);
+        else
+            m_Defaults[variable.m_Key] = ValueOf(variable);
     AddWorlds();
 }
 
@@ -64,10 +70,15 @@ void RemoteVariables::AddWorlds() {
         m_Defaults["Worlds." + world.GetSelectorName() + " Is Active"] = world.m_Index == 1;
         for (const std::string& file : {landmark + "_BackgroundDay", landmark + "_BackgroundNight",
                                         levels + ".Normal Levels", levels + ".Landmark Levels"})
-            m_Defaults[file] = "";
+            AddFile(file);
     }
     for (const WorldInfos& world : LevelManager::Instance()->m_LevelData.m_DesignersWorldInfos)
-        m_Defaults["Tuning.Levels." + world.m_Name + ".Normal Levels"] = "";
+        AddFile("Tuning.Levels." + world.m_Name + ".Normal Levels");
+}
+
+void RemoteVariables::AddFile(const std::string& key) {
+    m_Defaults[key] = "";
+    m_Files.insert(key);
 }
 
 bool RemoteVariables::GetBool(std::string_view key) const {
@@ -89,6 +100,19 @@ int RemoteVariables::GetSeconds(std::string_view key) const {
     if (const auto seconds = Utility::GetTimeInSeconds(GetText(key)))
         return *seconds;
     return Utility::GetTimeInSeconds(GetDefault(key, Json::Type::TEXT).AsText()).value_or(0);
+}
+
+std::string RemoteVariables::FindFault(const std::string& key, const Json& value) const {
+    const auto builtIn = m_Defaults.find(key);
+    if (builtIn == m_Defaults.end()) {
+        std::vector<std::string> keys;
+        for (const auto& [known, unused] : m_Defaults)
+            keys.push_back(known);
+        return "the game has no such variable" + Suggest(key, keys);
+    }
+    if (const std::string file = value.AsText(); m_Files.contains(key) && !file.empty() && !m_Service.ReadFile(file))
+        return "liveops/files has no \"" + file + "\"";
+    return ValueForm::FindFault(key, value, builtIn->second);
 }
 
 const Json& RemoteVariables::GetDefault(std::string_view key, Json::Type kind) const {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <map>
+#include <set>
 #include <string>
 #include <string_view>
 
@@ -26,8 +27,12 @@ public:
     /// Of a duration such as "7d,0h,0m", likewise.
     int GetSeconds(std::string_view key) const;
 
+    /// Why the game couldn't use this value for that variable; empty when it could.
+    std::string FindFault(const std::string& key, const Json& value) const;
+
 private:
     void AddWorlds();
+    void AddFile(const std::string& key);
     /// The built-in value, or a none.
     const Json& GetDefault(std::string_view key, Json::Type kind) const;
     /// The value in force, or a none.
@@ -35,6 +40,7 @@ private:
 
     const LiveOperations& m_Service;
     std::map<std::string, Json, std::less<>> m_Defaults;
+    std::set<std::string, std::less<>> m_Files;  ///< those that stand for a delivered file
 };
 
 }  // namespace voyage

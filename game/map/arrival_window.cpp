@@ -63,6 +63,8 @@ void ArrivalWindow::ShowEndedSpecialQuest() {
 }
 
 void ArrivalWindow::OnSpecialQuestEndedPopup() {
+    if (WindowManager::Instance()->GetWindow(WindowID::TransitionWindow))  // it has been taken away, not read
+        return;
     SpecialQuest* quest = QuestManager::Instance()->CurrentSpecialQuest();
     quest->SpecialQuestExpiredShowed = quest->HasEnded();
     GameDataManager::Instance()->PromiseSaveGame();

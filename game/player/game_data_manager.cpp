@@ -23,9 +23,7 @@ constexpr const char* SAVE_GAME_EXCEPTION = "QV306-";
 
 void GameDataManager::Describe(Members& members) {
     members.State("m_GameInfos", m_GameInfos);
-    members.State("m_ShowNextLevel", m_ShowNextLevel);
-    members.State("m_NextFromLastLevel", m_NextFromLastLevel);
-    members.State("m_ShowUnlockVoyage", m_ShowUnlockVoyage);
+    m_MapNotes.Describe(members);
     members.State("m_UploadCount", m_UploadCount);
 }
 
@@ -181,9 +179,7 @@ void GameDataManager::ResetGame() {
     PopupQueue::Instance()->Forget();
     RewardManager::Instance()->Forget();
     m_GameInfos.Reset();
-    m_ShowNextLevel = -1;
-    m_NextFromLastLevel = m_ShowUnlockVoyage = m_CanShowProgression = ShowPreview = false;
-    m_FinishedPlace = {};
+    m_MapNotes = {};
     const auto levels = LevelManager::Instance();
     levels->SetJustUnlockedFirstAirport(false);
     levels->SetShowFirstWorld(false);

@@ -6,20 +6,14 @@
 #include "engine/data/promise.h"
 #include "game/core/managers/singleton.h"
 #include "game/player/game_infos.h"
+#include "game/player/map_notes.h"
 #include "game/server/api/save_game.h"
 
 namespace voyage {
 
-/// A city or landmark that the player has just finished, or won the last star of.
-struct FinishedPlace {
-    int m_World = 0;  ///< 0 for none
-    bool m_IsLandmark = false;
-    bool m_IsLastLevelNew = false;
-};
-
 /// Holds the saved game and brings it to the game server: whoever changes something that is saved asks for
 /// `PromiseSaveGame`, and at the end of the frame one upload carries all changes, as a difference to what the server
-/// has. Also passes on a few notes between popups and maps. Lives as long as the game.
+/// has. Lives as long as the game.
 class GameDataManager : public Singleton<GameDataManager, Lifetime::GAME> {
 public:
     void Describe(Members& members) override;
@@ -54,13 +48,7 @@ public:
     Event<int> m_CoinsChangeCallback;  ///< with the number to show
     Event<> m_CoinsDoneChangingCallback;
 
-    // Notes from the end of a level to the map
-    int m_ShowNextLevel = -1;
-    bool m_NextFromLastLevel = false;
-    bool m_ShowUnlockVoyage = false;
-    bool m_CanShowProgression = false;
-    bool ShowPreview = false;
-    FinishedPlace m_FinishedPlace;
+    MapNotes m_MapNotes;
 
 protected:
     void FrameStep() override;
@@ -89,6 +77,9 @@ private:
 
 inline GameInfos& SavedGame() {
     return GameDataManager::Instance()->m_GameInfos;
+}
+inline MapNotes& NotesForMap() {
+    return GameDataManager::Instance()->m_MapNotes;
 }
 inline PlayerData& Player() {
     return SavedGame().m_PlayerData;

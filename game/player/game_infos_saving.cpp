@@ -118,8 +118,8 @@ void ReadSections(const std::vector<Section>& sections, GameInfos& infos, const 
 
 /// Behind a level that is won stands the next one.
 int LevelToReturnTo() {
-    const int next = GameDataManager::Instance()->m_ShowNextLevel, selected = LevelManager::Instance()->SelectedLevel();
-    if (next != -1)
+    const int next = NotesForMap().ShowNextLevel(), selected = LevelManager::Instance()->SelectedLevel();
+    if (next != MapNotes::NONE)
         return next;
     return GameBoardManager::Exists() && GameBoardManager::Instance()->IsGameWon() ? selected + 1 : selected;
 }
@@ -145,32 +145,6 @@ void ReadPlace(const SavedSection& document) {
     levels->SetSelectedLevel(saved("CurrentLevel", levels->SelectedLevel()));
     levels->SetIsAirportMode(saved("IsAirport", levels->IsAirportMode()));
     levels->SetLastLandmarkVoyagePlayed(saved("LastLandmarkVoyagePlayed", levels->LastLandmarkVoyagePlayed()));
-}
-
-/// What the player has won or finished, and no map has shown him yet.
-void WriteUnshown(Json& document) {
-    const auto levels = LevelManager::Instance();
-    const auto data = GameDataManager::Instance();
-    document.Set("SeenWorld", levels->m_LevelData.m_WorldProgression - (data->m_ShowUnlockVoyage ? 1 : 0));
-    document.Set("HasSeenLandmark", levels->IsAnyAirportUnlocked() && !levels->JustUnlockedFirstAirport());
-    document.Set("FinishedWorld", data->m_FinishedPlace.m_World);
-    document.Set("FinishedLandmark", data->m_FinishedPlace.m_IsLandmark);
-    document.Set("FinishedByLastLevel", data->m_FinishedPlace.m_IsLastLevelNew);
-}
-
-/// A document without these members has shown all.
-void ReadUnshown(const SavedSection& document) {
-    const auto levels = LevelManager::Instance();
-    const auto data = GameDataManager::Instance();
-    int seenWorld = levels->m_LevelData.m_WorldProgression;
-    bool hasSeenLandmark = true;
-    document.Read("SeenWorld", seenWorld);
-    document.Read("HasSeenLandmark", hasSeenLandmark);
-    document.Read("FinishedWorld", data->m_FinishedPlace.m_World);
-    document.Read("FinishedLandmark", data->m_FinishedPlace.m_IsLandmark);
-    document.Read("FinishedByLastLevel", data->m_FinishedPlace.m_IsLastLevelNew);
-    data->m_ShowUnlockVoyage = seenWorld < levels->m_LevelData.m_WorldProgression;
-    levels->SetJustUnlockedFirstAirport(!hasSeenLandmark && levels->IsAnyAirportUnlocked());
 }
 
 /// A day ahead of now was noted by a clock that ran fast.
@@ -201,7 +175,7 @@ Json GameInfos::Serialize() {
     WriteSections(SectionsBeforePlace(), *this, document);
     Guard(SaveGameError::SerializeProgressionInfo, [&] {
         WritePlace(document);
-        WriteUnshown(document);
+        NotesForMap().Write(document);
     });
     WriteSections(SectionsAfterPlace(), *this, document);
     return document;
@@ -240,7 +214,7 @@ void GameInfos::Deserialize(const Json& i_Document) {
     document.Read("ConvertedTicketsToCoins", m_MigratedFromTicketToCoins);
     document.Read("ConvertedTicketsToCoinsShown", m_ConvertedTicketsToCoinsShown);
     ReadPlace(document);
-    ReadUnshown(document);
+    NotesForMap().Read(document);
     ReadSections(SectionsAfterPlace(), *this, i_Document, version);
     if (version == 2 && !document.Find("FFB"))
         TravelBonusManager::Instance()->ResetData();

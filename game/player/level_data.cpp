@@ -91,6 +91,11 @@ WorldInfos* LevelData::GetLastUnlockedWorld() {
     return world == m_WorldInfos.rend() ? nullptr : &*world;
 }
 
+int LevelData::CountOpenWorlds() const {
+    const auto closed = std::ranges::find(m_WorldInfos, true, &WorldInfos::m_IsComingSoon);
+    return std::max(static_cast<int>(closed - m_WorldInfos.begin()), 1);
+}
+
 void LevelData::OnGameStart() {
     const DateTime endOfDay = m_LastTimeCompleted.Midnight() + TimeSpan::FromDays(1) + TimeSpan::FromSeconds(1);
     if (const DateTime now = ServerTime::UtcNow(); endOfDay <= now) {

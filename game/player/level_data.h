@@ -32,6 +32,8 @@ public:
         return FindWorld(i_Index == -1 ? m_WorldProgression : i_Index);
     }
     WorldInfos* GetLastUnlockedWorld();
+    /// The journey ends before the first city that is closed.
+    int CountOpenWorlds() const;
 
     void OnGameStart();
     void OnGameFail() { ++m_DailyCountFail; }

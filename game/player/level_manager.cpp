@@ -1,7 +1,9 @@
 #include "game/player/level_manager.h"
 
 #include <algorithm>
+#include <functional>
 #include <stdexcept>
+#include <utility>
 
 #include "engine/content/content.h"
 #include "engine/content/record_json.h"
@@ -86,14 +88,29 @@ void LevelManager::SetIsAirportMode(bool i_IsAirportMode) {
     m_OnLevelTypeChanged.Raise();
 }
 
+void LevelManager::Select(const LevelPlace& i_Place) {
+    SetSelectedWorld(i_Place.m_World);
+    SetSelectedLevel(i_Place.m_Level);
+    SetIsAirportMode(i_Place.m_IsLandmark);
+}
+
+void LevelManager::SelectToPlay(const LevelPlace& i_Place) {
+    m_Replayed = i_Place == std::exchange(m_LastPlayed, i_Place);
+    Select(i_Place);
+}
+
 int LevelManager::LastItemUnlockedIndex() const {
     const WorldInfos* world = m_LevelData.FindWorld(m_SelectedWorld);
     return world ? world->m_NewSouvenir : -1;
 }
 
 LevelInfos* LevelManager::GetSelectedLevelFromIndex(int i_LevelIndex) {
-    WorldInfos* world = GetSelectedWorld();
-    return world ? world->FindLevel(i_LevelIndex, m_IsAirportMode) : nullptr;
+    return FindLevel({m_SelectedWorld, i_LevelIndex, m_IsAirportMode});
+}
+
+LevelInfos* LevelManager::FindLevel(const LevelPlace& i_Place) {
+    WorldInfos* world = GetWorld(i_Place.m_World);
+    return world ? world->FindLevel(i_Place.m_Level, i_Place.m_IsLandmark) : nullptr;
 }
 
 LevelInfos& PlayedLevel() {
@@ -134,9 +151,8 @@ bool LevelManager::PlayerReachedVoyage(AssetBundleUtility::City i_City) const {
 }
 
 bool LevelManager::IsGameComplete() const {
-    const auto& worlds = m_LevelData.m_WorldInfos;
-    return std::all_of(worlds.begin(), worlds.end(),
-                       [](const WorldInfos& world) { return world.m_IsComingSoon || world.IsWorldCompleted(); });
+    const auto first = m_LevelData.m_WorldInfos.begin();
+    return std::all_of(first, first + m_LevelData.CountOpenWorlds(), std::mem_fn(&WorldInfos::IsWorldCompleted));
 }
 
 bool LevelManager::IsAnyAirportUnlocked() const {

@@ -1,10 +1,12 @@
 #pragma once
 
+#include <optional>
 #include <string>
 
 #include "engine/base/callback.h"
 #include "game/core/managers/singleton.h"
 #include "game/player/level_data.h"
+#include "game/player/level_place.h"
 #include "game/storage/asset_bundle_utility.h"
 
 namespace voyage {
@@ -25,6 +27,10 @@ public:
     void SetSelectedLevel(int i_Index) { m_SelectedLevel = i_Index; }
     bool IsAirportMode() const { return m_IsAirportMode; }
     void SetIsAirportMode(bool i_IsAirportMode);
+    LevelPlace Selected() const { return {m_SelectedWorld, m_SelectedLevel, m_IsAirportMode}; }
+    void Select(const LevelPlace& i_Place);
+    /// For a level that begins now.
+    void SelectToPlay(const LevelPlace& i_Place);
 
     /// Whether the selector of worlds shall open on the first.
     bool ShowFirstWorld() const { return m_ShowFirstWorld; }
@@ -33,9 +39,8 @@ public:
     void SetIsPilotTalking(bool i_IsTalking) { m_IsPilotTalking = i_IsTalking; }
     bool IsInLevel() const { return m_IsInLevel; }
     void SetIsInLevel(bool i_IsInLevel) { m_IsInLevel = i_IsInLevel; }
-    /// Whether the level that starts was tried just before.
+    /// Whether the level that is played was tried just before.
     bool Replayed() const { return m_Replayed; }
-    void SetReplayed(bool i_Replayed) { m_Replayed = i_Replayed; }
     bool JustUnlockedFirstAirport() const { return m_JustUnlockedFirstAirport; }
     void SetJustUnlockedFirstAirport(bool i_Unlocked) { m_JustUnlockedFirstAirport = i_Unlocked; }
     // Each of these is -1 for none.
@@ -50,6 +55,7 @@ public:
     WorldInfos* GetNextWorld() { return GetWorld(m_SelectedWorld + 1); }
     LevelInfos* GetSelectedLevel() { return GetSelectedLevelFromIndex(m_SelectedLevel); }
     LevelInfos* GetSelectedLevelFromIndex(int i_LevelIndex);
+    LevelInfos* FindLevel(const LevelPlace& i_Place);
     LevelInfos* GetProgressionLevel(bool i_IsAirport);
     LevelInfos* GetProgressionLevelForSelectedWorld(bool i_IsAirport);
     void SelectWorldOnSelectorName(const std::string& i_Name);
@@ -74,6 +80,14 @@ public:
     std::string AllCurrentLandmarkHighestCompletedLevel() const;
     std::string AllCurrentLandmarkHighestRow() const;
 
+    /// Back to the map from the selected level, and on from there to the next stop, see `MapNotes`.
+    void GoOn(int i_NextLevel, bool i_ShowPreview);
+    /// To the map of that level, perhaps to its preview. Cities behind a closed one can't be entered.
+    void TravelTo(const LevelPlace& i_Place, bool i_ShowPreview = false);
+    /// To the selected map, with all that it has still to show.
+    void ShowMap();
+    /// To the choice of the city.
+    void ShowCities();
     // Each leaves for the map that it names.
     void GoToLatestLevel();
     void GoToNormalLevels();
@@ -96,11 +110,9 @@ protected:
     void Created() override;
 
 private:
-    void TravelToLandmark();
-    // In the place of a level that can't be played yet they take the one to play first.
-    void SelectNormalLevel(const WorldInfos& world, int number);
-    void SelectLandmarkLevel(const WorldInfos& world, int number);
-    void PreviewSelectedLevel();
+    /// By its number over all open worlds. In the place of a level that can't be played yet, the one to play first.
+    std::optional<LevelPlace> FindPlayableLevel(int number);
+    LevelPlace FindPlayableLevel(const WorldInfos& world, int number);
 
     int m_SelectedWorld = 1;
     int m_SelectedLevel = -1;
@@ -108,6 +120,7 @@ private:
     bool m_ShowFirstWorld = false;
     bool m_IsPilotTalking = false;
     bool m_IsInLevel = false;
+    LevelPlace m_LastPlayed;
     bool m_Replayed = false;
     bool m_JustUnlockedFirstAirport = false;
     int m_LastLandmarkVoyagePlayed = -1;

@@ -4,7 +4,9 @@
 #include "game/board/table/table_view.h"
 #include "game/core/application/transition_manager.h"
 #include "game/core/application/transition_window.h"
+#include "game/core/managers/scene_id.h"
 #include "game/core/windows/window_manager.h"
+#include "game/devtools/sandbox.h"
 #include "game/map/preview/level_preview_popup.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/landmark_rows.h"
@@ -13,12 +15,12 @@
 namespace voyage {
 namespace {
 
-/// To a map of the selected world, from whichever map or window leads there.
-void TravelTo(WindowID map) {
-    GameDataManager::Instance()->m_ShowNextLevel = -1;  // that was a level of the place that he leaves
+/// Whatever lies over the map or the table goes with the scene.
+void LeaveFor(SceneID scene, WindowID map) {
     TransitionManager::Instance()->ShowTransition(
-        AssetBundleUtility::GetSceneIDForWorld(LevelManager::Instance()->SelectedWorld()), map,
-        {WindowID::VoyageWindow, WindowID::AirportWindow, WindowID::WorldSelectorWindow, WindowID::LevelPreviewPopup});
+        scene, map,
+        {WindowID::VoyageWindow, WindowID::AirportWindow, WindowID::WorldSelectorWindow, WindowID::InGameHUDWindow,
+         WindowID::LevelEditorWindow});
 }
 
 /// A level goes on by itself, or comes to its end, or makes way for a map.
@@ -29,6 +31,19 @@ bool IsUnderWay() {
            windows->GetWindow(WindowID::TransitionWindow);
 }
 
+/// A landmark's row opens when all below it are completed, so the first gap below comes before the level.
+int FirstGapUpTo(const WorldInfos& world, int number) {
+    const LevelInfos* target = &world.m_AirportLevelsInfos[number - 1];
+    for (const LandmarkRow& row : GetLandmarkRows(world.m_AirportLevelsInfos)) {
+        if (target < row.data() + row.size())
+            break;
+        for (const LevelInfos& level : row)
+            if (!level.IsStarUnlocked(LevelInfos::StarFlag::CompletionStar))
+                return level.m_Index;
+    }
+    return number;
+}
+
 Routine StartLevelSoon(int index) {
     co_await Until([] { return !IsUnderWay(); });
     LevelManager::Instance()->StartLevelFromIndex(index);
@@ -36,22 +51,42 @@ Routine StartLevelSoon(int index) {
 
 }  // namespace
 
+void LevelManager::GoOn(int i_NextLevel, bool i_ShowPreview) {
+    NotesForMap().SetNextStop(i_NextLevel, i_ShowPreview);
+    ShowMap();
+}
+
+void LevelManager::TravelTo(const LevelPlace& i_Place, bool i_ShowPreview) {
+    Select(i_Place);
+    GoOn(i_ShowPreview ? i_Place.m_Level : MapNotes::NONE, i_ShowPreview);
+}
+
+void LevelManager::ShowMap() {
+    if (const int last = m_LevelData.CountOpenWorlds(); m_SelectedWorld > last && !Sandbox::IsOn()) {
+        Select({last, GetWorld(last)->GetLevelProgression(false)});
+        NotesForMap().ForgetNextStop();
+    }
+    LeaveFor(AssetBundleUtility::GetSceneIDForWorld(m_SelectedWorld),
+             m_IsAirportMode ? WindowID::AirportWindow : WindowID::VoyageWindow);
+}
+
+void LevelManager::ShowCities() {
+    NotesForMap().RefreshProgression();
+    LeaveFor(SceneID::VoyagesSelector, WindowID::WorldSelectorWindow);
+}
+
 void LevelManager::GoToLatestLevel() {
-    WindowManager::Instance()->RemoveAllWindowsExcept({WindowID::HUDWindow});
-    const WorldInfos* newest = GetWorld(m_LevelData.m_WorldProgression);
-    const bool isComingSoon = newest && newest->m_IsComingSoon;
-    SetSelectedWorld(m_LevelData.m_WorldProgression - isComingSoon);
-    const WorldInfos* world = GetSelectedWorld();
-    SetIsAirportMode((m_IsAirportMode || isComingSoon) && world && world->IsAirportUnlocked());
-    m_SelectedLevel = world ? world->GetLevelProgression() : 1;
-    TravelTo(m_IsAirportMode ? WindowID::AirportWindow : WindowID::VoyageWindow);
+    const int newest = std::min(m_LevelData.m_WorldProgression, m_LevelData.CountOpenWorlds());
+    const bool isAtEnd = newest < m_LevelData.m_WorldProgression;
+    if ((m_IsAirportMode || isAtEnd) && GetWorld(newest)->IsAirportUnlocked())
+        GoToLandmark(newest);
+    else
+        GoToNormalLevels(newest);
 }
 
 void LevelManager::GoToNormalLevels() {
-    SetIsAirportMode(false);
     const WorldInfos* world = GetSelectedWorld();
-    m_SelectedLevel = world ? world->GetLevelProgression(false) : 1;
-    TravelTo(WindowID::VoyageWindow);
+    TravelTo({m_SelectedWorld, world ? world->GetLevelProgression(false) : 1});
 }
 
 void LevelManager::GoToNormalLevels(int i_World) {
@@ -66,91 +101,44 @@ void LevelManager::GoToLandmark() {
 }
 
 void LevelManager::GoToLandmark(int i_World) {
-    SetSelectedWorld(i_World);
-    while (m_SelectedWorld > 1 && !GetSelectedWorld()->IsAirportUnlocked())
-        --m_SelectedWorld;
-    if (GetSelectedWorld()->IsAirportUnlocked())
-        TravelToLandmark();
-    else
-        GoToNormalLevels();
-}
-
-void LevelManager::TravelToLandmark() {
-    SetIsAirportMode(true);
-    const WorldInfos* world = GetSelectedWorld();
-    m_SelectedLevel = world ? world->HighestLandmarkLevelCompleted() : 0;
-    TravelTo(WindowID::AirportWindow);
+    for (int number = std::max(i_World, 1); const WorldInfos* world = GetWorld(number); --number)
+        if (world->IsAirportUnlocked())
+            return TravelTo({number, world->HighestLandmarkLevelCompleted(), true});
+    GoToNormalLevels(1);
 }
 
 void LevelManager::StartLevelFromIndex(int i_Index) {
     const Window* open = WindowManager::Instance()->GetWindow(WindowID::LevelPreviewPopup);
     if (open && !open->IsClosing())
         return;
-    if (IsUnderWay()) {
+    if (IsUnderWay())
         StartRoutine(StartLevelSoon(i_Index));
-        return;
-    }
-    const auto goBack = [this, world = m_SelectedWorld, level = m_SelectedLevel, isAirport = m_IsAirportMode] {
-        SetSelectedWorld(world);
-        m_SelectedLevel = level;
-        SetIsAirportMode(isAirport);
-        TransitionWindow::Request().m_ForceGameplay = false;
-    };
-    int number = i_Index;
+    else if (const auto place = FindPlayableLevel(i_Index))
+        LevelPreviewPopup::Open(*place);
+}
+
+std::optional<LevelPlace> LevelManager::FindPlayableLevel(int number) {
     for (const WorldInfos& world : m_LevelData.m_WorldInfos) {
         if (world.m_IsComingSoon || number < 1)
             continue;
-        if (number <= world.LevelCount(false)) {
-            SelectNormalLevel(world, number);
-            break;
-        }
+        if (number <= world.LevelCount(false))
+            return FindPlayableLevel(world, number);
         number -= world.LevelCount(false);
-        if (number <= world.LevelCount(true)) {
-            if (world.IsAirportUnlocked())
-                SelectLandmarkLevel(world, number);
-            else
-                SelectNormalLevel(world, world.LevelCount(false));
-            break;
-        }
+        if (number <= world.LevelCount(true))
+            return world.IsAirportUnlocked() && world.m_Index <= m_LevelData.CountOpenWorlds()
+                       ? LevelPlace{world.m_Index, FirstGapUpTo(world, number), true}
+                       : FindPlayableLevel(world, world.LevelCount(false));
         number -= world.LevelCount(true);
     }
-    if (auto* preview = WindowManager::Instance()->GetWindow<LevelPreviewPopup>())
-        preview->m_GoBack = {this, goBack};
+    return std::nullopt;
 }
 
-void LevelManager::SelectNormalLevel(const WorldInfos& world, int number) {
-    SetIsAirportMode(false);
-    const int current = m_LevelData.m_WorldProgression;
-    const int reached = GetCurrentLevelProgressionIndex();
-    SetSelectedWorld(std::min(world.m_Index, current));
-    if (world.m_Index < current)
-        m_SelectedLevel = number;
-    else
-        m_SelectedLevel = world.m_Index == current ? std::min(number, reached) : reached;
-    PreviewSelectedLevel();
-}
-
-/// A row opens when all below it are completed, so the first gap below takes the place of the level that was asked for.
-void LevelManager::SelectLandmarkLevel(const WorldInfos& world, int number) {
-    const LevelInfos* target = &world.m_AirportLevelsInfos[number - 1];
-    for (const LandmarkRow& row : GetLandmarkRows(world.m_AirportLevelsInfos)) {
-        const bool isInRow = target >= row.data() && target < row.data() + row.size();
-        const auto gap = std::find_if(row.begin(), row.end(), [](const LevelInfos& level) {
-            return !level.IsStarUnlocked(LevelInfos::StarFlag::CompletionStar);
-        });
-        if (!isInRow && gap == row.end())
-            continue;
-        SetIsAirportMode(true);
-        SetSelectedWorld(world.m_Index);
-        m_SelectedLevel = isInRow ? number : std::min(number, gap->m_Index);
-        PreviewSelectedLevel();
-        return;
-    }
-}
-
-void LevelManager::PreviewSelectedLevel() {
-    TransitionWindow::Request().m_ForceGameplay = true;
-    WindowManager::Instance()->AddWindow(WindowID::LevelPreviewPopup);
+LevelPlace LevelManager::FindPlayableLevel(const WorldInfos& world, int number) {
+    const int newest = std::min(m_LevelData.m_WorldProgression, m_LevelData.CountOpenWorlds());
+    if (world.m_Index < newest)
+        return {world.m_Index, number};
+    const int reached = GetWorld(newest)->GetLevelProgression(false);
+    return {newest, world.m_Index == newest ? std::min(number, reached) : reached};
 }
 
 }  // namespace voyage

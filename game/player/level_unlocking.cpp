@@ -16,8 +16,9 @@ namespace {
 
 using StarFlag = LevelInfos::StarFlag;
 
-/// After any such change quests may begin, and the saved game is out of date.
+/// After any such change a city may be open, quests may begin, and the saved game is out of date.
 void TellOthers() {
+    NotesForMap().RefreshProgression();
     QuestManager::Instance()->EnableQuestIfPossible();
     QuestManager::Instance()->EnableSpecialQuestIfPossible();
     GameDataManager::Instance()->PromiseSaveGame();
@@ -77,7 +78,7 @@ void LevelData::UnlockAllLevels(WorldInfos* i_World, bool i_AllStars, int i_Leve
             }
             QuestManager::Instance()->OnLevelSuccess(0);
         }
-        GameDataManager::Instance()->m_ShowUnlockVoyage = RefreshProgression();
+        NotesForMap().RefreshProgression();
         i_World->UpdateItemsState();
         RefreshOpenMap();
     }
@@ -117,7 +118,7 @@ void LevelData::SetLevelInfo(int i_World, int i_Level, bool i_IsAirport, bool i_
         level.UnlockStar(i_Time ? StarFlag::TimeStar : StarFlag::None);
         level.UnlockStar(i_Score ? StarFlag::ScoreStar : StarFlag::None);
     }
-    GameDataManager::Instance()->PromiseSaveGame();
+    TellOthers();
 }
 
 void LevelData::UnlockGame(int i_WorldOffset, int i_LevelOffset) {

@@ -5,6 +5,7 @@
 #include "game/core/run/server_time.h"
 #include "game/core/values/string_extension.h"
 #include "game/player/clamped_sum.h"
+#include "game/player/id_list.h"
 #include "game/player/player_data.h"
 #include "game/player/saved_section.h"
 
@@ -22,14 +23,14 @@ std::string Text(float number) {
 
 /// "revenue,count", then "date,product,price" for each purchase.
 std::string Text(const Transactions& transactions) {
-    std::string text = Text(transactions.m_TotalRevenue) + "," + std::to_string(transactions.m_TotalTransaction);
+    std::vector<std::string> pieces{Text(transactions.m_TotalRevenue), std::to_string(transactions.m_TotalTransaction)};
     for (const TransactionInfo& purchase : transactions.m_TransactionsInfo)
-        text += "," + std::to_string(purchase.m_Date.Pack()) + "," + purchase.m_ID + "," + Text(purchase.m_Price);
-    return text;
+        pieces.insert(pieces.end(), {std::to_string(purchase.m_Date.Pack()), purchase.m_ID, Text(purchase.m_Price)});
+    return IdList::Write(pieces, ',');
 }
 
 Transactions ReadTransactions(const std::string& text) {
-    const std::vector<std::string> pieces = StringExtension::Split(text, ',');
+    const std::vector<std::string> pieces = IdList::Read(text, ',');
     const auto piece = [&](std::size_t index) { return Json(index < pieces.size() ? pieces[index] : std::string()); };
     Transactions transactions{piece(0).AsFloat(), piece(1).AsInt(), {}};
     for (std::size_t i = 2; i < pieces.size(); i += 3)
@@ -76,7 +77,7 @@ Json PlayerData::Serialize() const {
          {"TokenMusicActive", m_MusicActive},
          {"TokenLastLowBalanceStatus", m_LastLowBalanceStatus},
          {"TokenSFXActive", m_SFXActive},
-         {"TokenPromo", StringExtension::Join(m_PromoUID, ",")},
+         {"TokenPromo", IdList::Write(m_PromoUID, ',')},
          {"TokenTransactions", Text(m_Transactions)},
          {"TokenSessionTotalPlayed", m_SessionTotalPlayed},
          {"TokenFirstTimeShare", m_FirstTimeShare},
@@ -128,7 +129,7 @@ void PlayerData::DeserializeV2(const Json& i_Json, bool i_IsFriend) {
     if (section.Find("TokenPromo")) {
         std::string promotions;
         section.Read("TokenPromo", promotions);
-        m_PromoUID = StringExtension::Split(promotions, ',');
+        m_PromoUID = IdList::Read(promotions, ',');
     }
     std::string transactions;
     section.Read("TokenTransactions", transactions);

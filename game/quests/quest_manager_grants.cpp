@@ -231,12 +231,9 @@ void QuestManager::CollectQuest(const QuestPtr& i_Quest, const Callback<>& i_Cal
     m_CollectCallback.Add(i_Callback);
     if (std::exchange(i_Quest->m_IsPaid, true))
         return QuestCompletedPopupCallback();
-    const auto metrics = MetricsManager::Instance();
-    metrics->TrackQuestCollected(i_Quest->GetRecord(), "");
+    MetricsManager::Instance()->TrackQuestCollected(i_Quest->GetRecord(), "");
     for (const Reward& reward : i_Quest->m_Rewards)
         Reward::GiveReward(reward, GameLocation::ID::CollectQuest, {}, {}, false, true);
-    if (i_Quest->m_IsSpecialQuest)
-        metrics->TrackSpecialQuestReward("CollectQuest", Reward::SerializeRewards(i_Quest->m_Rewards));
     GameDataManager::Instance()->PromiseSaveGame();
     RewardManager::Instance()->GiveRewards(i_Quest->m_Rewards, {this, &QuestManager::QuestCompletedPopupCallback});
 }

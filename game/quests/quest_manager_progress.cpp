@@ -228,7 +228,7 @@ std::string QuestManager::GetActiveCollectToken() {
     const int roll = Random::Rules().Int(0, 100);
     const auto finder =
         std::ranges::find_if(seekers, [&](const TokenQuest* quest) { return quest->GetChance() >= roll; });
-    return finder == seekers.end() ? "" : (*finder)->m_ObjectName;
+    return finder == seekers.end() ? "" : (*finder)->GetCollectableType();
 }
 
 void QuestManager::Collect(const Card* i_Card, const std::string& i_TokenId) {
@@ -237,7 +237,7 @@ void QuestManager::Collect(const Card* i_Card, const std::string& i_TokenId) {
         shown = step;
     else if (IsQuestEnabled())
         for (TokenQuest* quest : ThatCanCollect(m_CurrentQuests)) {
-            if (quest->m_ObjectName != i_TokenId)
+            if (quest->GetCollectableType() != i_TokenId)
                 continue;
             shown = quest;
             if (quest->m_RequestLevelSuccess)

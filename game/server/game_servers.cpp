@@ -12,10 +12,10 @@ GameServers GameServers::Load() {
     if (const auto json = Json::Parse(Content::Read("settings/servers.json").value_or("")))
         ReadRecord(*json, servers);
     const RunSettings& run = GetRunSettings();
-    if (!run.m_ServerURL.empty())
+    if (!run.m_ServerURL.empty()) {
         servers.m_Production = run.m_ServerURL;
-    if (run.m_IsOwnServer)
         servers.m_ProbePage = run.m_ServerURL + "/check-availability";
+    }
     if (!run.m_BundleStoreURL.empty())
         servers.m_BundleStore = run.m_BundleStoreURL;
     if (!run.m_ClientSecret.empty())

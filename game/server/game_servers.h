@@ -16,7 +16,7 @@ struct GameServers : Record {
     std::string m_ProductionAssets;  ///< the pages of social achievements
     std::string m_DevelopmentAssets;
     std::string m_BundleStore;   ///< has the bundles that did not come with the game
-    std::string m_ProbePage;     ///< answers wherever there is internet
+    std::string m_ProbePage;     ///< answers while there is a network to play in
     std::string m_ClientSecret;  ///< signs requests; never sent, never logged
 
     static GameServers Load();

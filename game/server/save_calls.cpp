@@ -66,6 +66,14 @@ Promise<std::optional<SaveGame>> ServerController::PromiseLoadGame() {
     return loaded;
 }
 
+Promise<> ServerController::PromiseBeginToPlay(const SaveGame& loaded) {
+    if (loaded.revision.empty())  // on such a server it plays since the document was sent
+        return Promise<>::Resolved();
+    return Add<>({.m_Name = "Begin To Play", .m_Send = [revision = loaded.revision](const Attempt<>& attempt) {
+                      Api().MeBeginToPlay(revision, Authorization(), attempt.m_Success, attempt.m_Failure);
+                  }});
+}
+
 Promise<> ServerController::PromiseSaveGame(const std::string& i_SaveGame) {
     const std::string user = LoginManager::Instance()->GetUserID();
     const auto sent =

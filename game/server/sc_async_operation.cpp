@@ -67,9 +67,7 @@ bool SCAsyncOperation::RetryWithNewToken(const ServerResponse& response) {
     const bool isRevoked = response.m_TextContent.find("revoked") != std::string::npos;
     ServerManager::Instance()->SetTokenStatus(isRevoked ? TOKEN_STATUS::revoked : TOKEN_STATUS::invalid);
     if (isRevoked && !login->CheckKestraTokenExpiration()) {
-        ErrorHandlerManager::Instance()->PushError(
-            LocID::id_ServerError_AlreadyConnected_title, LocID::id_ServerError_AlreadyConnected_desc, "QV301-401",
-            {login.Get(), [] { LoginManager::Instance()->Logout(true); }}, false, LocID::NONE);
+        login->OnPlayedElsewhere();
         return false;
     }
     if (m_TokenRefreshes == MOST_TOKEN_REFRESHES)

@@ -4,12 +4,14 @@
 
 #include "engine/base/log.h"
 #include "engine/data/http_client.h"
+#include "engine/scene/routines.h"
 #include "engine/scene/time.h"
 #include "game/board/table/game_board_manager.h"
 #include "game/core/windows/window_manager.h"
 #include "game/player/game_data_manager.h"
 #include "game/server/sc_async_operation.h"
 #include "game/server/server_manager.h"
+#include "game/social/facebook_manager.h"
 #include "game/social/login_manager.h"
 
 namespace voyage {
@@ -31,7 +33,7 @@ void ServerController::FrameStep() {
 }
 
 void ServerController::ApplicationQuit() {
-    // There are no frames any more, so the last calls get theirs here. Only saves are worth a wait.
+    // There are no frames any more, so the last calls of a player get theirs here.
     GameDataManager::Instance()->TryFailedSaveAgain();
     if (LoginManager::Instance()->IsLoggedIn()) {
         if (GameBoardManager::Exists())  // whatever comes of it, the rest must be saved
@@ -39,10 +41,13 @@ void ServerController::ApplicationQuit() {
         GameDataManager::Instance()->PromiseSaveGame();  // what a level has earned so far was not asked for yet
     }
     const double start = Time::SinceStart();
-    bool isSaving = true;
-    for (double waited = 0; isSaving && waited < PATIENCE_AT_QUIT;) {
-        isSaving = GameDataManager::Instance()->SaveWhatWaits();
+    bool isBusy = true;
+    for (double waited = 0; isBusy && waited < PATIENCE_AT_QUIT;) {
+        isBusy = GameDataManager::Instance()->SaveWhatWaits() ||
+                 (LoginManager::Instance()->IsLoggedIn() && !m_OperationList.empty());
         FrameStep();
+        Routines::Get().StepWithoutFrame(*this);  // a login that has run out is renewed first
+        FacebookManager::Instance()->StepOperations();
         HttpClient::Get().WaitForAnswers(Time::FIXED_STEP);
         HttpClient::Get().Step(Time::UnscaledNow() + waited);
         ServerManager::Instance()->DeliverAnswers();

@@ -34,12 +34,13 @@ public:
     static constexpr int HTTPREQUEST_UNAUTHORIZED = 401;
     static constexpr int HTTPREQUEST_NOTFOUND = 404;
     static constexpr int HTTPREQUEST_TIMEOUT = 408;
+    static constexpr int HTTPREQUEST_CONFLICT = 409;  ///< another device has saved since
     static constexpr int HTTPREQUEST_SEMENTICERROR = 422;
     static constexpr int HTTPREQUEST_UNAVAILABLE = 480;  ///< the social account exists already
     static constexpr int HTTPREQUEST_DONOTEXIST = 481;
     static constexpr int HTTPREQUEST_DISKFULL = 507;
     static constexpr int HTTPREQUEST_READONLY = 580;  ///< the server may not write its files
-    static constexpr float TIMEOUT_DELAY = 20;  ///< seconds
+    static constexpr float TIMEOUT_DELAY = 20;        ///< seconds
     static constexpr int TIMEOUT_RETRY = 3;
 
     /// The server's information sets the game's clock. With the flag a failure shows a popup, unless nobody
@@ -49,13 +50,15 @@ public:
     // Accounts
     Promise<GuestCredentials> PromiseCreateGuest();
     Promise<KestraToken> PromiseLoginGuest(const std::string& i_GuestKey);
-    /// False when the social account existed already.
-    Promise<bool> PromiseCreateFacebookAccount(const std::string& i_FbToken, const std::string& i_GuestKey);
+    /// Also when the social account exists already.
+    Promise<FacebookCreation> PromiseCreateFacebookAccount(const std::string& i_FbToken, const std::string& i_GuestKey);
     Promise<KestraToken> PromiseFacebookLogin(const std::string& i_FbToken);
 
     // The save document. Uploads fail with `SaveGameException`.
     /// Nothing when the server has none for this player.
     Promise<std::optional<SaveGame>> PromiseLoadGame();
+    /// From here on this device plays, with the document that it has loaded, and no other.
+    Promise<> PromiseBeginToPlay(const SaveGame& loaded);
     Promise<> PromiseSaveGame(const std::string& i_SaveGame);
     Promise<> PromiseSaveGameDiff(const SaveGameDiff& i_SaveGameDiff);
     /// What the player did before the server refused a save.

@@ -2,6 +2,7 @@
 
 #include "engine/base/log.h"
 #include "engine/data/http_client.h"
+#include "engine/engine.h"
 #include "engine/scene/time.h"
 #include "game/board/table/game_board_manager.h"
 #include "game/core/application/transition_manager.h"
@@ -157,18 +158,30 @@ void ServerManager::ForceUpdateGame() {
     if (WindowManager::Instance()->GetWindow(WindowID::MessagePopup))
         return;
     m_IsUpdateForced = true;
+    AskForUpdate();
+}
+
+void ServerManager::AskForUpdate() {
     MessagePopup::LoadPopup({this, &ServerManager::FillUpdateMessage});
 }
 
 void ServerManager::FillUpdateMessage(MessagePopup* popup) {
-    popup->SetInfoPopup(LocID::id_ServerError_Update_title, LocID::id_ServerError_Update_desc,
-                        LocID::id_ServerError_Update_btn, {this, &ServerManager::OnForceUpdateGame},
-                        MessagePopup::ERROR_LAYER);
+    using enum LocID;
+    const bool hasPage = !ApplicationSettings::GetStorePageURL().empty();
+    const LocID withoutPage = m_IsUpdateForced ? id_ServerError_Update_Leave_btn : id_ServerError_Okbtn;
+    popup->SetInfoPopup(id_ServerError_Update_title,
+                        hasPage ? id_ServerError_Update_desc : id_ServerError_Update_NoPage_desc,
+                        hasPage ? id_ServerError_Update_btn : withoutPage,
+                        {this, &ServerManager::OnUpdateMessageClosed}, MessagePopup::ERROR_LAYER);
 }
 
-void ServerManager::OnForceUpdateGame() {
-    ForceUpdateGame();  // first: a message about the page would keep this one from opening again
-    Device::Get().OpenPage("market://details?id=" + ApplicationSettings::GetMarketID());
+void ServerManager::OnUpdateMessageClosed() {
+    const std::string page = ApplicationSettings::GetStorePageURL();
+    if (m_IsUpdateForced && page.empty())
+        return Engine::Get().Quit();
+    if (m_IsUpdateForced)
+        ForceUpdateGame();  // first: a message about the page would keep this one from opening again
+    Device::Get().OpenPage(page);
 }
 
 void ServerManager::ApplicationPaused(bool isPaused) {

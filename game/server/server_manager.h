@@ -48,8 +48,10 @@ public:
 
     /// The version of the protocol that this game speaks.
     int GetServerVersion() const { return m_ServerVersion; }
-    /// Holds the game at a message that leads to the store: this version can't go on.
+    /// Holds the game at a message that leads to the game's page: the server is too new for this version.
     void ForceUpdateGame();
+    /// The same words for one saved game that is too new. Whoever else plays here still can.
+    void AskForUpdate();
     bool IsUpdateForced() const { return m_IsUpdateForced; }
 
     /// While a bot or the level editor works, calls succeed without a server.
@@ -80,7 +82,7 @@ private:
 
     void OnActiveServerChanged();
     void FillUpdateMessage(MessagePopup* popup);
-    void OnForceUpdateGame();
+    void OnUpdateMessageClosed();
     void CheckServerSoon();
     void GetServerInfosDelayed();
     void ServerReachabilityEnded();

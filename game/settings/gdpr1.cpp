@@ -62,7 +62,8 @@ void gdpr1::Started() {
         Erasure::EraseDevice();
         AskForConsent();
     };
-    GDPRRTBF::StartRTBF({this, erased}, {this, [this](const std::string&) { AskForConsent(); }});
+    const PrivacyRequest::Failure goOn(this, [this](const std::string&) { AskForConsent(); });
+    GDPRRTBF::StartRTBF({this, erased}, goOn, goOn);
 }
 
 void gdpr1::AskForConsent() {

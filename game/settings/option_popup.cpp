@@ -46,6 +46,7 @@ void OptionPopup::Started() {
 
 void OptionPopup::UpdateNotif() {
     m_Tabs.at(static_cast<int>(TabEnum::Inbox))->UpdateNotif(InboxManager::Instance()->GetInboxAmount() > 0);
+    m_Tabs.at(static_cast<int>(TabEnum::Settings))->UpdateNotif(HelpshiftManager::Instance()->HasUnread());
 }
 
 void OptionPopup::OnClickTab(int i_Index) {

@@ -119,11 +119,7 @@ void OptionSettingsPanel::Connect() {
 
 void OptionSettingsPanel::Disconnect() {
     const auto login = LoginManager::Instance();
-    const auto onDisconnected = [login] {
-        login->UpdatePlayerPrefsForFacebookAuthentication(false);
-        CloseOptions();
-    };
-    login->DisconnectFB({login.Get(), onDisconnected}, {this, &OptionSettingsPanel::RefreshConnection}, true);
+    login->DisconnectFB({login.Get(), CloseOptions}, {this, &OptionSettingsPanel::RefreshConnection}, true);
 }
 
 }  // namespace voyage

@@ -98,13 +98,15 @@ FacebookUser* FacebookManager::GetBeatenFriendWithLowestScore(int i_WorldIndex, 
 }
 
 FacebookUsers FacebookManager::GetPassedFriends() {
-    FacebookUsers passed;
-    if (!GetConnectedUser() || !std::exchange(CheckPassedFriends, false))
-        return passed;
+    FacebookUsers passed = m_FriendList;
+    std::erase_if(passed, [](const FacebookUserPtr& user) { return !user->m_LevelData; });
+    if (!GetConnectedUser() || !CheckPassedFriends || passed.empty())  // after a login their saves come late
+        return {};
     const int own = LevelManager::Instance()->CurrentProgressionCount();
-    for (const FacebookUserPtr& user : m_FriendList)
-        if (user->m_LevelData && user->m_LevelData->CurrentProgressionCount() + JUST_PASSED == own)
-            passed.push_back(user);
+    std::erase_if(passed, [own](const FacebookUserPtr& user) {
+        return user->m_LevelData->CurrentProgressionCount() + JUST_PASSED != own;
+    });
+    CheckPassedFriends = !passed.empty();
     return passed;
 }
 

@@ -55,7 +55,7 @@ void FacebookManager::InitCompleted() {
     promise.Resolve();
 }
 
-void FacebookManager::FrameStep() {
+void FacebookManager::StepOperations() {
     m_Network->Step();
     if (m_OperationList.empty())
         return;

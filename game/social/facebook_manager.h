@@ -31,6 +31,8 @@ public:
     const std::vector<std::string>& GetReadPermissions() const { return m_ReadPermissionList; }
     const std::vector<std::string>& GetPublishPermissions() const { return m_PublishPermissionList; }
 
+    /// Runs the queue and hands over what has come. Every frame, and also while the game ends.
+    void StepOperations();
     void AddOperation(std::shared_ptr<BaseRequest> i_Request) { m_OperationList.push_back(std::move(i_Request)); }
     /// The one that runs still finishes; the promises of the others are rejected.
     void ClearAllOperations();
@@ -93,7 +95,7 @@ public:
 protected:
     void Created() override;
     void Started() override { InitFacebook(); }
-    void FrameStep() override;
+    void FrameStep() override { StepOperations(); }
     void ApplicationPaused(bool isPaused) override;
 
 private:

@@ -15,42 +15,38 @@ using Entry = LeaderboardManager::Entry;
 constexpr std::size_t NUMBER_OF_USER_IN_LEADERBOARD = 3;
 
 /// The friends who have played the level.
-std::vector<Entry> GetLeaderboard(int worldIndex, int levelIndex, bool isAirport) {
+std::vector<Entry> GetLeaderboard(const LevelPlace& place) {
     std::vector<Entry> entries;
     for (const FacebookUserPtr& user : FacebookManager::Instance()->GetFriendList()) {
-        const WorldInfos* world = user->m_LevelData ? user->m_LevelData->FindWorld(worldIndex) : nullptr;
-        if (const LevelInfos* level = world ? world->FindLevel(levelIndex, isAirport) : nullptr)
+        const WorldInfos* world = user->m_LevelData ? user->m_LevelData->FindWorld(place.m_World) : nullptr;
+        if (const LevelInfos* level = world ? world->FindLevel(place.m_Level, place.m_IsLandmark) : nullptr)
             entries.push_back({user, level->m_BestScore});
     }
     return entries;
 }
 
-std::vector<Entry> GetSelectedLeaderboard() {
-    const auto levels = LevelManager::Instance();
-    return GetLeaderboard(levels->SelectedWorld(), levels->SelectedLevel(), levels->IsAirportMode());
-}
-
 }  // namespace
 
 bool LeaderboardManager::HasBeatenFriendScore(int i_OldScore, int i_NewScore) const {
-    return std::ranges::any_of(GetSelectedLeaderboard(), [&](const Entry& entry) {
+    return std::ranges::any_of(GetLeaderboard(LevelManager::Instance()->Selected()), [&](const Entry& entry) {
         return i_OldScore <= entry.m_BestScore && entry.m_BestScore < i_NewScore;
     });
 }
 
 bool LeaderboardManager::IsRankedNumberOneForSpecificLevel(int i_WorldIndex, int i_LevelIndex, bool i_Airport,
                                                            int i_Score) const {
-    const std::vector<Entry> entries = GetLeaderboard(i_WorldIndex, i_LevelIndex, i_Airport);
+    const std::vector<Entry> entries = GetLeaderboard({i_WorldIndex, i_LevelIndex, i_Airport});
     return !entries.empty() &&
            std::ranges::all_of(entries, [&](const Entry& entry) { return entry.m_BestScore < i_Score; });
 }
 
-std::vector<Entry> LeaderboardManager::GetShownEntries() const {
+std::vector<Entry> LeaderboardManager::GetShownEntries(const LevelPlace& i_Level) const {
     FacebookUser* me = FacebookManager::Instance()->GetMyUser();
     if (!me)
         return {};
-    const Entry own{me->shared_from_this(), PlayedLevel().m_BestScore};
-    std::vector<Entry> entries = GetSelectedLeaderboard();
+    const LevelInfos* level = LevelManager::Instance()->FindLevel(i_Level);
+    const Entry own{me->shared_from_this(), level ? level->m_BestScore : 0};
+    std::vector<Entry> entries = GetLeaderboard(i_Level);
     entries.push_back(own);
     std::ranges::stable_sort(entries, std::greater(), &Entry::m_BestScore);
     entries.resize(std::min(entries.size(), NUMBER_OF_USER_IN_LEADERBOARD));
@@ -59,8 +55,9 @@ std::vector<Entry> LeaderboardManager::GetShownEntries() const {
     return entries;
 }
 
-void LeaderboardManager::CreateLeaderboard(const Ref<LeaderboardLine>& i_Template, SceneObject& i_Parent) const {
-    for (const Entry& entry : GetShownEntries())
+void LeaderboardManager::CreateLeaderboard(const LevelPlace& i_Level, const Ref<LeaderboardLine>& i_Template,
+                                           SceneObject& i_Parent) const {
+    for (const Entry& entry : GetShownEntries(i_Level))
         Instantiate(i_Template, &i_Parent).SetPlayerInLeaderboard(entry.m_BestScore, entry.m_User);
 }
 

@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "game/core/managers/singleton.h"
+#include "game/player/level_place.h"
 #include "game/social/facebook_user.h"
 
 namespace voyage {
@@ -22,9 +23,10 @@ public:
     bool HasBeatenFriendScore(int i_OldScore, int i_NewScore) const;
     /// False where no friend has played.
     bool IsRankedNumberOneForSpecificLevel(int i_WorldIndex, int i_LevelIndex, bool i_Airport, int i_Score) const;
-    /// The best three of the selected level. A player who is not among them takes the last place.
-    std::vector<Entry> GetShownEntries() const;
-    void CreateLeaderboard(const Ref<LeaderboardLine>& i_Template, SceneObject& i_Parent) const;
+    /// The best three of a level. A player who is not among them takes the last place.
+    std::vector<Entry> GetShownEntries(const LevelPlace& i_Level) const;
+    void CreateLeaderboard(const LevelPlace& i_Level, const Ref<LeaderboardLine>& i_Template,
+                           SceneObject& i_Parent) const;
 };
 
 }  // namespace voyage

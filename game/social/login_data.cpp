@@ -24,10 +24,6 @@ void LoginData::SetFbId(const std::string& i_FbId) {
     SaveGameManager::Instance()->SaveAllData();
 }
 
-std::string LoginData::GuestKeyFor(const std::string& profile) const {
-    return m_GuestHeir.empty() || m_GuestHeir == profile ? m_GuestKey : "";
-}
-
 void LoginData::SetGuestHeir(const std::string& profile) {
     m_GuestHeir = profile;
     SaveGameManager::Instance()->WriteSaveGame("LoginManager");
@@ -57,6 +53,18 @@ void LoginData::OnFacebookAccountLost() {
 void LoginData::OnDisconnectFacebook() {
     m_UserFbId.clear();
     SaveGameManager::Instance()->WriteSaveGame("LoginManager");
+}
+
+void LoginData::ForgetProfile() {
+    if (m_GuestHeir == m_UserFbId)
+        m_GuestHeir.clear();
+    m_UserFbId.clear();
+    m_CurrentUserConnectedFacebookAtLeastOnce = false;
+}
+
+void LoginData::ForgetGuest() {
+    m_GuestKey.clear();
+    m_GuestHeir.clear();
 }
 
 void LoginData::LoadFromSaveGame(bool i_ConnectedAtLeastOnce, const std::string& i_FbId, const std::string& i_GuestKey,

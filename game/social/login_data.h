@@ -13,11 +13,7 @@ public:
     bool FacebookIdSet() const { return !m_UserFbId.empty(); }
     /// What the guest account is logged in with.
     const std::string& GuestKey() const { return m_GuestKey; }
-    /// The same, but empty when the guest's game has gone to another profile.
-    std::string GuestKeyFor(const std::string& profile) const;
     const std::string& GuestHeir() const { return m_GuestHeir; }
-    /// Whether there is a guest whose game would go along with a new profile.
-    bool IsGuestFree() const { return !m_GuestKey.empty() && m_GuestHeir.empty(); }
 
     /// Another user than before has not completed a login yet.
     void SetFbId(const std::string& i_FbId);
@@ -28,6 +24,9 @@ public:
     /// The server knows his account no more.
     void OnFacebookAccountLost();
     void OnDisconnectFacebook();
+    /// His data has been erased, and others play here too. Whoever calls them stores the change.
+    void ForgetProfile();
+    void ForgetGuest();
 
     void LoadFromSaveGame(bool i_ConnectedAtLeastOnce, const std::string& i_FbId, const std::string& i_GuestKey,
                           const std::string& guestHeir);
@@ -36,7 +35,7 @@ private:
     bool m_CurrentUserConnectedFacebookAtLeastOnce = false;
     std::string m_UserFbId;
     std::string m_GuestKey;
-    std::string m_GuestHeir;  ///< the profile that the guest's game goes to, or may have gone to; empty for none
+    std::string m_GuestHeir;  ///< the profile that the guest's game may have gone along with; empty for none
 };
 
 }  // namespace voyage

@@ -8,6 +8,7 @@
 #include "game/player/game_data_manager.h"
 #include "game/player/new_game.h"
 #include "game/server/server_controller.h"
+#include "game/server/server_error.h"
 #include "game/social/login_manager.h"
 
 namespace voyage {
@@ -17,11 +18,28 @@ Promise<> LoginManager::LoadDocument(const Promise<KestraToken>& token, LoginSta
         .Then(this,
               [this](const KestraToken& newToken) {
                   SetKestraToken(newToken);
-                  return ServerController::Instance()->PromiseLoadGame();
+                  return PromiseDocument();
               })
         .Then(this, [this, i_State](const std::optional<SaveGame>& saveGame) {
             return PromisifiedOnSaveGameLoaded(saveGame, i_State);
         });
+}
+
+Promise<std::optional<SaveGame>> LoginManager::PromiseDocument() {
+    using Document = std::optional<SaveGame>;
+    return ServerController::Instance()->PromiseLoadGame().Then(this, [this](const Document& loaded) {
+        if (!loaded)
+            return Promise<Document>::Resolved({});
+        GameInfos::GetSaveVersion(loaded->data);  // throws for a game that this version can't go on with
+        return ServerController::Instance()
+            ->PromiseBeginToPlay(*loaded)
+            .Then(this, [loaded] { return loaded; })
+            .Recover(this, [this](const std::exception& failure) -> std::optional<Promise<Document>> {
+                if (HttpStatusOf(failure) != ServerController::HTTPREQUEST_CONFLICT)
+                    return {};
+                return PromiseDocument();
+            });
+    });
 }
 
 Promise<> LoginManager::PromisifiedOnSaveGameLoaded(const std::optional<SaveGame>& i_SaveGame, LoginState i_State) {

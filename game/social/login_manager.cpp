@@ -16,6 +16,7 @@
 #include "game/server/server_error.h"
 #include "game/server/server_manager.h"
 #include "game/settings/data_values.h"
+#include "game/settings/privacy/erasure.h"
 #include "game/social/facebook_manager.h"
 #include "game/social/network/requests.h"
 #include "game/storage/save_game_manager.h"
@@ -108,10 +109,16 @@ bool LoginManager::IsFirstTimeConnectRewardActive() const {
     return !m_LoginData.CurrentUserConnectedFacebookAtLeastOnce();
 }
 
+bool LoginManager::ConnectsByItself() const {
+    return m_ShouldAutoReconnectToFB && FacebookManager::Instance()->IsUserLoggedIn();
+}
+
 Promise<> LoginManager::AttemptToLoginAsGuest(const Callback<>& i_OnSuccess, const Callback<>& i_OnFailure) {
     if (m_RunningLogin)
         return Refuse("Already logging in", i_OnFailure);
     m_AutoLogin = false;
+    if (FacebookManager::Instance()->IsUserLoggedIn())  // his sign-in was cut off, or he plays on elsewhere
+        Facebook::Logout::Request();
     const Promise<> loaded =
         PromiseStartLogin().Then(this, [this] { return LoadDocument(PromiseGuestKestraToken(), LoginState::Guest); });
     loaded.Catch(this, [this, i_OnFailure](const std::exception& failure) {
@@ -165,7 +172,7 @@ Promise<std::string> LoginManager::PromiseCreateGuest() {
 void LoginManager::TellOfFailedLogin(const std::exception& failure) {
     const auto* save = dynamic_cast<const SaveGameException*>(&failure);
     if (save && save->m_ID == SaveGameError::NewerVersion)
-        return ServerManager::Instance()->ForceUpdateGame();
+        return ServerManager::Instance()->AskForUpdate();
     const int status = HttpStatusOf(failure);
     const auto [title, description] =
         ErrorTextsFor(status, {LocID::id_ServerError_Login_title, LocID::id_ServerError_Login_desc});
@@ -220,17 +227,25 @@ void LoginManager::Logout(bool forceRestart) {
         GoToLoginWindow();
 }
 
+void LoginManager::OnPlayedElsewhere() {
+    m_ShouldAutoReconnectToFB = false;
+    SaveGameManager::Instance()->WriteSaveGame("LoginManager");
+    ErrorHandlerManager::Instance()->PushError(LocID::id_ServerError_AlreadyConnected_title,
+                                               LocID::id_ServerError_AlreadyConnected_desc, "QV301-401",
+                                               {this, &LoginManager::GoToLoginWindow}, false, LocID::NONE);
+}
+
 void LoginManager::EndErasedLogin() {
-    const std::string otherGuest = IsLoggedInWithFacebook() ? m_LoginData.GuestKey() : "";
     SetLoginState(LoginState::None);
+    FacebookManager::Instance()->Network().LogOut();
     ClearKestraToken();
     GameDataManager::Instance()->OnStartLoadSave();
     ServerController::Instance()->RemoveAllServerCall();
-    Guarded("erasing the save files", [] { SaveGameManager::Instance()->EraseAllSaveGames(); });
-    if (otherGuest.empty())
-        return;
-    RegisterSaveGame();
-    m_LoginData.SetGuestKey(otherGuest);
+    const Erasure::Extent extent = Erasure::GetExtent();
+    if (extent == Erasure::Extent::ALL)
+        Guarded("erasing the save files", [] { SaveGameManager::Instance()->EraseAllSaveGames(); });
+    else
+        ForgetErased(extent == Erasure::Extent::PROFILE);
 }
 
 void LoginManager::GoToLoginWindow() {

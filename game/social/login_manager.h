@@ -78,17 +78,18 @@ public:
     Promise<> DisconnectFB(const Callback<>& i_OnSuccess, const Callback<>& i_OnFailure, bool i_DoGuestLogin);
     /// With the flag back to the login window; without it nothing.
     void Logout(bool forceRestart);
-    /// The account is gone: from now on nothing of it is sent or saved, and no login is renewed. The save files go too,
-    /// but for the key of another guest.
+    /// The player goes on with his game on another device, and keeps it there until somebody asks for it here.
+    void OnPlayedElsewhere();
+    /// The account is gone: from now on nothing of it is sent or saved, and no login is renewed.
     void EndErasedLogin();
     Promise<> RefreshFriendProgression();
 
     /// Once, if the login file was missing or damaged at this start.
     void TellOfUnreadableAccount();
 
-    /// Whether a social login has succeeded on this device, so that guests are not offered to play without it.
-    bool ShouldHideGuestButton() const;
-    void UpdatePlayerPrefsForFacebookAuthentication(bool i_LoggedIn);
+    /// Whether the title signs a profile in without being asked: it was not signed out here, nor is it played
+    /// elsewhere.
+    bool ConnectsByItself() const;
 
     void Describe(Members& members) override;
 
@@ -103,6 +104,7 @@ private:
         LoginState m_StateBefore;
         std::optional<KestraToken> m_TokenBefore{};
         bool m_HasTakenDocument = false;  ///< the game before it is gone
+        bool m_HasGuestsGame = false;     ///< the profile has, says the server: his key has done its work
     };
 
     void SetLoginState(LoginState i_State);
@@ -125,10 +127,13 @@ private:
     Promise<KestraToken> PromiseCreateFacebookAccount(const std::string& i_FbToken, const std::string& guestKey);
     Promise<std::string> PromiseFacebookToken() const;
     Promise<> InitiateAndLoginToFacebook(const Callback<>& i_OnInitDone);
+    bool AsksWhoIsPlaying() const;
     /// A login that is renewed during play stays with its profile. For anybody else the game begins at the title.
     void TakeProfile(const std::string& id);
     void RememberConnection();
     Promise<> LoadDocument(const Promise<KestraToken>& token, LoginState i_State);
+    /// With it this device begins to play. Until then whoever plays this game elsewhere goes on.
+    Promise<std::optional<SaveGame>> PromiseDocument();
     Promise<> PromisifiedOnSaveGameLoaded(const std::optional<SaveGame>& i_SaveGame, LoginState i_State);
     Promise<> ReadDocument(const Json& document, int version);
     void ForgetPlayerBefore();
@@ -158,6 +163,8 @@ private:
     void LoadData(BinaryReader& reader);
     void SaveData(BinaryWriter& writer);
     void ResetData();
+    /// A player whose data has been erased; others play here too.
+    void ForgetErased(bool isProfile);
 
     std::optional<KestraToken> m_KestraToken;
     std::optional<Promise<>> m_Refresh;  ///< while it is on its way

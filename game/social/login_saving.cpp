@@ -11,7 +11,6 @@ namespace voyage {
 namespace {
 
 constexpr const char* SAVE_ID = "LoginManager";
-constexpr const char* LOGGED_IN_BEFORE = "LOGGED_IN_FB_BEFORE";
 constexpr const char* HAD_ACCOUNT = "HAD_ACCOUNT";
 
 // The first file versions that hold these
@@ -25,11 +24,20 @@ constexpr int GUEST_HEIR = 15;
 void LoginManager::RegisterSaveGame() {
     SaveGameManager::Instance()->Register(SAVE_ID, {this, &LoginManager::LoadData}, {this, &LoginManager::SaveData},
                                           {this, &LoginManager::ResetData});
-    if (Erasure::TakeGuestLeft()) {
-        const std::string guest = m_LoginData.GuestKey();
-        ResetData();
-        m_LoginData.SetGuestKey(guest);
+    if (const auto left = Erasure::TakeLoginLeft())
+        ForgetErased(*left == Erasure::Extent::PROFILE);
+}
+
+void LoginManager::ForgetErased(bool isProfile) {
+    if (isProfile) {
+        m_LoginData.ForgetProfile();
+        m_ShouldAutoReconnectToFB = false;
+    } else {
+        m_LoginData.ForgetGuest();
+        m_GuestSaveGame = Json::Object();
     }
+    m_IsFistTimeConnectAfterEconomyUpdate = true;  // it told of him; nobody knows whether the next one has heard
+    SaveGameManager::Instance()->WriteSaveGameAndBackup(SAVE_ID);
 }
 
 void LoginManager::TellOfUnreadableAccount() {
@@ -41,11 +49,14 @@ void LoginManager::TellOfUnreadableAccount() {
 void LoginManager::ForgetUnknownGuest() {
     if (m_LoginData.GuestKey().empty())
         return;
+    const bool hasGoneAlong = !m_LoginData.GuestHeir().empty();
     SaveGameManager::Instance()->KeepCopyAside(SAVE_ID);  // the server may get its data back
     m_LoginData.SetGuestKey("");
     if (IsLoggingIn())  // during play nothing is lost: the new account goes on with this game
-        ErrorHandlerManager::Instance()->PushError(LocID::id_Account_Unknown_Title, LocID::id_Account_Unknown_Desc,
-                                                   "QV322", {}, false, LocID::NONE);
+        ErrorHandlerManager::Instance()->PushError(
+            LocID::id_Account_Unknown_Title,
+            hasGoneAlong ? LocID::id_Account_GoneAlong_Desc : LocID::id_Account_Unknown_Desc, "QV322", {}, false,
+            LocID::NONE);
 }
 
 void LoginManager::ResetData() {
@@ -88,17 +99,11 @@ void LoginManager::LoadData(BinaryReader& reader) {
         TvkSerializer<bool>::Read(reader, m_IsFistTimeConnectAfterEconomyUpdate);
     if (version >= AUTO_RECONNECT)
         TvkSerializer<bool>::Read(reader, m_ShouldAutoReconnectToFB);
+    else  // whoever was connected before coins took the place of tickets still is
+        m_ShouldAutoReconnectToFB = m_IsFistTimeConnectAfterEconomyUpdate && hasConnected;
     if (version >= GUEST_HEIR)
         TvkSerializer<std::string>::Read(reader, guestHeir);
     m_LoginData.LoadFromSaveGame(hasConnected, fbId, guestKey, guestHeir);
-}
-
-bool LoginManager::ShouldHideGuestButton() const {
-    return Preferences::Get().GetInt(LOGGED_IN_BEFORE) == 1;
-}
-
-void LoginManager::UpdatePlayerPrefsForFacebookAuthentication(bool i_LoggedIn) {
-    Preferences::Get().Set(LOGGED_IN_BEFORE, i_LoggedIn ? 1 : 0);
 }
 
 }  // namespace voyage

@@ -63,11 +63,10 @@ Promise<> LoginManager::AttemptToLoginToFacebook(LoginEntryPoint i_EntryPoint, b
 void LoginManager::RememberConnection() {
     m_ShouldAutoReconnectToFB = true;
     const std::string profile = m_LoginData.UserFbId();
-    if (m_LoginData.GuestHeir() == profile)
+    if (m_RunningLogin->m_HasGuestsGame)
         m_LoginData.SetGuestKey("");  // whoever plays on as a guest starts a game of his own
     else
         SaveGameManager::Instance()->WriteSaveGame("LoginManager");
-    UpdatePlayerPrefsForFacebookAuthentication(true);
     // Until a game is saved under the profile, the server has to be asked again for its account, and for the reward.
     GameDataManager::Instance()->PromiseAllSaved().Then(this, [this, profile] {
         if (m_LoginData.UserFbId() == profile)
@@ -95,7 +94,7 @@ Promise<> LoginManager::InitiateAndLoginToFacebook(const Callback<>& i_OnInitDon
               [this, facebook, i_OnInitDone] {
                   facebook->LogCompletedRegistrationEvent();
                   i_OnInitDone();
-                  if (facebook->IsUserLoggedIn())
+                  if (facebook->IsUserLoggedIn() && !AsksWhoIsPlaying())
                       return Promise<>::Resolved();
                   const Promise<ResultData> loggedIn = Facebook::Login::Request();
                   loggedIn.Catch(this, [](const std::exception&) {
@@ -110,6 +109,11 @@ Promise<> LoginManager::InitiateAndLoginToFacebook(const Callback<>& i_OnInitDon
         });
 }
 
+/// Whoever taps may be another than who was signed in here last.
+bool LoginManager::AsksWhoIsPlaying() const {
+    return m_RunningLogin && !m_AutoLogin && m_RunningLogin->m_StateBefore != LoginState::Facebook;
+}
+
 void LoginManager::TakeProfile(const std::string& id) {
     if (IsLoggedIn() && id != m_LoginData.UserFbId()) {
         GoToLoginWindow();
@@ -120,7 +124,7 @@ void LoginManager::TakeProfile(const std::string& id) {
 
 Promise<KestraToken> LoginManager::PromiseFacebookKestraToken(const std::string& i_FbToken) {
     if (!m_LoginData.CurrentUserConnectedFacebookAtLeastOnce() || !m_LoginData.FacebookIdSet())
-        return PromiseCreateFacebookAccount(i_FbToken, m_LoginData.GuestKeyFor(m_LoginData.UserFbId()));
+        return PromiseCreateFacebookAccount(i_FbToken, m_LoginData.GuestKey());
     return ServerController::Instance()->PromiseFacebookLogin(i_FbToken).Recover(
         this, [this, i_FbToken](const std::exception& failure) -> std::optional<Promise<KestraToken>> {
             if (HttpStatusOf(failure) != ServerController::HTTPREQUEST_DONOTEXIST)
@@ -135,17 +139,20 @@ Promise<KestraToken> LoginManager::PromiseCreateFacebookAccount(const std::strin
     const std::string profile = m_LoginData.UserFbId();
     if (!guestKey.empty())
         m_LoginData.SetGuestHeir(profile);  // first, because the answer may be lost
-    const Promise<bool> created = ServerController::Instance()->PromiseCreateFacebookAccount(i_FbToken, guestKey);
+    const Promise<FacebookCreation> created =
+        ServerController::Instance()->PromiseCreateFacebookAccount(i_FbToken, guestKey);
     created.Catch(this, TellWhyNoAccount);
-    return created.Then(this, [this, i_FbToken, profile, guestKey](bool isNew) {
-        if (isNew) {
+    return created.Then(this, [this, i_FbToken, profile, guestKey](const FacebookCreation& creation) {
+        if (creation.isNew)
             m_NewAccounts.insert(profile);
-            m_NewAccounts.erase(guestKey);  // it is the same account now
-        } else {
+        else
             m_NewAccounts.erase(profile);
-            if (!guestKey.empty())
-                m_LoginData.SetGuestHeir("");
-        }
+        if (m_RunningLogin)
+            m_RunningLogin->m_HasGuestsGame = creation.hasGuestsGame == true;
+        if (creation.hasGuestsGame == true)
+            m_NewAccounts.erase(guestKey);  // it is the same account now
+        else if (creation.hasGuestsGame == false && !guestKey.empty())
+            m_LoginData.SetGuestHeir("");
         return ServerController::Instance()->PromiseFacebookLogin(i_FbToken);
     });
 }

@@ -21,6 +21,7 @@ namespace voyage {
 
 void LoginManager::OnLoginSuccessLogic() {
     Erasure::CallOff();  // if one is left over, nobody could be asked to end it
+    Erasure::NotePlayer(GetUserID());
     const bool isNew = m_NewAccounts.erase(AccountID()) > 0;
     if (isNew && IsLoggedInWithFacebook()) {
         Facebook::FetchAppLink::Request();
@@ -62,11 +63,8 @@ void LoginManager::StartFirstLevel() {
     TutorialManager::Instance()->SetTutorialDone(TutorialId::CONVERT_COINS, true);
 
     const auto levels = LevelManager::Instance();
-    const WorldInfos& world = levels->m_LevelData.m_WorldInfos.at(0);
     levels->SetShowFirstWorld(true);
-    levels->SetIsAirportMode(false);
-    levels->SetSelectedWorld(world.m_Index);
-    levels->SetSelectedLevel(world.m_LevelsInfos.at(0).m_Index);
+    levels->SelectToPlay({1, 1});
     ApplicationManager::Instance()->m_CurrentGameMode = ApplicationManager::GAME_MODE::Play;
     TransitionManager::Instance()->ShowTransition(SceneID::Gameplay, WindowID::None, {WindowID::LoginWindow});
     GameDataManager::Instance()->PromiseSaveGame();
@@ -78,18 +76,14 @@ void LoginManager::ShowMap() {
         MigrateFromTicketsToCoins();
     }
     const auto levels = LevelManager::Instance();
-    const auto transitions = TransitionManager::Instance();
     // A player who left in the middle of a level goes on in its city, unless there is something to tell him first.
     const bool resumes = levels->IsInLevel() && !m_IsFistTimeConnectAfterEconomyUpdate;
     if (resumes)
         levels->SetIsInLevel(false);
-    const WorldInfos* world = levels->GetSelectedWorld();
-    if (resumes && world && !world->m_IsComingSoon)
-        transitions->ShowTransition(AssetBundleUtility::GetSceneIDForWorld(world->m_Index),
-                                    levels->IsAirportMode() ? WindowID::AirportWindow : WindowID::VoyageWindow,
-                                    {WindowID::AirportWindow});
+    if (resumes && levels->SelectedWorld() <= levels->m_LevelData.CountOpenWorlds())
+        levels->ShowMap();
     else
-        transitions->ShowTransition(SceneID::VoyagesSelector, WindowID::WorldSelectorWindow, {WindowID::LoginWindow});
+        levels->ShowCities();
 }
 
 Promise<> LoginManager::RefreshFriendProgression() {

@@ -14,7 +14,6 @@
 #include "game/player/game_data_manager.h"
 #include "game/server/internet_reachability_manager.h"
 #include "game/server/server_manager.h"
-#include "game/social/facebook_manager.h"
 #include "game/social/login_manager.h"
 #include "game/social/prompts/social_prompts.h"
 #include "game/storage/loc_id.h"
@@ -31,11 +30,6 @@ constexpr float GUEST_BUTTON_INTERVAL = 1.5f;
 
 bool IsNetReachable() {
     return InternetReachabilityManager::Instance()->IsNetReachable();
-}
-
-/// Whoever goes on with his game on another device keeps it until somebody asks for it here.
-bool IsPlayedElsewhere() {
-    return ServerManager::Instance()->TokenStatus() == TOKEN_STATUS::revoked;
 }
 
 /// The player counts as logged in before his login has ended, and the window stays for a moment after that.
@@ -77,7 +71,7 @@ void LoginWindow::FrameStep() {
     if (m_UpdateTimer <= GUEST_BUTTON_INTERVAL)
         return;
     m_UpdateTimer = 0;
-    m_PlayAsGuestBtn->Object().SetActive(!LoginManager::Instance()->ShouldHideGuestButton());
+    m_PlayAsGuestBtn->Object().SetActive(!LoginManager::Instance()->ConnectsByItself());
 }
 
 void LoginWindow::RefreshFirstTimeConnectedReward() {
@@ -104,10 +98,7 @@ void LoginWindow::ServerReachabilityEnded() {
 
 Routine LoginWindow::AutoLogin(float delay) {
     co_await Seconds(delay);
-    const auto login = LoginManager::Instance();
-    const bool isKnown =
-        login->m_IsFistTimeConnectAfterEconomyUpdate && login->m_LoginData.CurrentUserConnectedFacebookAtLeastOnce();
-    if (!HasLoginBegun() && IsNetReachable() && !IsPlayedElsewhere() && (login->m_ShouldAutoReconnectToFB || isKnown))
+    if (!HasLoginBegun() && IsNetReachable() && LoginManager::Instance()->ConnectsByItself())
         LoginAutomatically("Not an actual error. Reference point FBLogin3000");
 }
 
@@ -131,13 +122,11 @@ Routine LoginWindow::CheckNetReachability() {
 }
 
 void LoginWindow::EnableInternet(bool i_IsReachable) {
-    const auto login = LoginManager::Instance();
     if (HasLoginBegun() || i_IsReachable != m_PlayAsGuestBtn->IsDisabled())
         return;
     EnableButtons(i_IsReachable);
     m_FBBtnAnimator->SetTrigger(i_IsReachable ? TRIGGER_ON : TRIGGER_OFF);
-    if (i_IsReachable && m_CanTryAutoLogin && !IsPlayedElsewhere() && FacebookManager::Instance()->IsUserLoggedIn() &&
-        login->m_ShouldAutoReconnectToFB) {
+    if (i_IsReachable && m_CanTryAutoLogin && LoginManager::Instance()->ConnectsByItself()) {
         m_CanTryAutoLogin = false;
         LoginAutomatically("Not an actual error. Reference point FBLogin2000");
     }

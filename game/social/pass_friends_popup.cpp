@@ -7,6 +7,8 @@
 #include "engine/scene/scene_object.h"
 #include "engine/ui/text.h"
 #include "game/core/windows/window_manager.h"
+#include "game/player/game_data_manager.h"
+#include "game/social/facebook_manager.h"
 #include "game/social/friends/framed_portrait.h"
 #include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
@@ -44,8 +46,10 @@ void PassFriendsPopup::Setup(const FacebookUsers& i_PassedFriends, const Callbac
     m_Decription->SetText(TextOf(LocID::id_PassAFriend_SubTitle, {names}));
 }
 
-void PassFriendsPopup::Close(bool i_Instant) {
-    Window::Close(i_Instant);
+void PassFriendsPopup::OnClickClose() {
+    FacebookManager::Instance()->CheckPassedFriends = false;
+    GameDataManager::Instance()->PromiseSaveGame();
+    Close();
     std::exchange(m_EndCallback, {})();
 }
 

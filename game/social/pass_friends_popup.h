@@ -11,16 +11,15 @@ class Text;
 /// The player beside the friends whom he has just left behind on the road.
 class PassFriendsPopup : public Window {
 public:
-    /// The callback runs once, however the popup ends.
+    /// The callback runs when he has answered. Else the next map tells him again.
     static void LoadPopup(const FacebookUsers& i_PassedFriends, const Callback<>& i_EndCallback);
-
-    void Close(bool i_Instant = false) override;
 
     void Describe(Members& members) override;
 
 private:
     void Setup(const FacebookUsers& i_PassedFriends, const Callback<>& i_EndCallback);
-    void OnClickQuit() { Close(); }
+    void OnClickQuit() { OnClickClose(); }
+    void OnClickClose() override;
 
     Ref<Text> m_Decription;
     Ref<FramedPortrait> m_User;

@@ -42,7 +42,7 @@ std::shared_ptr<const Bundle> OpenChecked(const BundleInfo& info, const std::str
 /// As it came with the game or was fetched before. Null when there is none, or only a damaged one.
 std::shared_ptr<const Bundle> OpenOnDevice(const BundleInfo& info) {
     try {
-        const auto cached = info.m_Hash.empty() ? std::nullopt : Files::Read(CachePath(info));
+        const auto cached = info.m_Hash.empty() ? std::nullopt : Files::TryRead(CachePath(info));
         return cached ? OpenChecked(info, *cached) : Bundle::Installed(Installed(), info);
     } catch (const DamagedData& error) {
         Log::Warning("bundle " + info.m_Name + " on this device: " + error.what());

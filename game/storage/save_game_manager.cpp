@@ -17,13 +17,13 @@ constexpr std::uint32_t MAGIC = 0xDEADBEEF;
 constexpr std::int32_t HEADER_VERSION = 1;
 constexpr int WRITE_ATTEMPTS = 4;
 
+/// A file that holds the bytes already stays untouched; each write makes the game wait for the disk.
 void WriteAndVerify(const std::filesystem::path& path, const std::string& bytes) {
-    for (int attempt = 0; attempt < WRITE_ATTEMPTS; ++attempt) {
+    for (int attempt = 0; Files::TryRead(path) != bytes; ++attempt) {
+        if (attempt == WRITE_ATTEMPTS)
+            throw DamagedData(path.string() + " does not keep what is written to it");
         Files::Write(path, bytes, Files::Readers::OWNER);
-        if (Files::Read(path) == bytes)
-            return;
     }
-    throw DamagedData(path.string() + " does not keep what is written to it");
 }
 
 /// What follows the checksum. Nothing for the oldest files, which have no header.
@@ -64,12 +64,12 @@ void SaveGameManager::ApplicationQuit() {
 }
 
 void SaveGameManager::Register(const std::string& i_ID, Load i_Load, Save i_Save, Reset i_Reset) {
-    RegisteredGameData* data = Find(i_ID);
-    if (!data)
-        data = &m_GameDataCallbackList.emplace_back();
-    if (!data->m_Load)  // new, or from a manager that is gone
-        *data = {i_ID, std::move(i_Load), std::move(i_Save), std::move(i_Reset)};
-    ReadData(RegisteredGameData(*data));
+    if (const auto* known = Find(i_ID); known && known->m_Load)
+        return ReadSaveGame(i_ID);
+    Unregister(i_ID);  // by a manager that is gone
+    const RegisteredGameData data{i_ID, std::move(i_Load), std::move(i_Save), std::move(i_Reset)};
+    ReadData(data);
+    m_GameDataCallbackList.push_back(data);  // last: nothing is written over a file that can't be read
 }
 
 void SaveGameManager::Unregister(std::string_view i_ID) {
@@ -123,8 +123,9 @@ void SaveGameManager::EraseAllSaveGames() {
 }
 
 bool SaveGameManager::IsOpenedBy(const std::string& secret, const std::filesystem::path& dataFolder) {
-    std::error_code error;  // there may be no folder yet
-    for (const auto& file : std::filesystem::directory_iterator(dataFolder / "savegame", error)) {
+    if (!std::filesystem::exists(dataFolder / "savegame"))
+        return false;
+    for (const auto& file : std::filesystem::directory_iterator(dataFolder / "savegame")) {
         try {
             if (CheckedContent(DataTransform::DecryptWith(secret, Files::Read(file.path()).value_or(""))))
                 return true;
@@ -156,7 +157,8 @@ void SaveGameManager::ReadData(const RegisteredGameData& data) {
     const auto backup = PathOf(data.managerId, m_BackupFileExtension);
     if (ReadFile(data, path)) {
         std::error_code error;  // without a new backup the file simply stays
-        std::filesystem::rename(path, backup, error);
+        if (Files::TryRead(path) != Files::TryRead(backup))
+            std::filesystem::rename(path, backup, error);
     } else if (!ReadFile(data, backup)) {
         m_CurrentFileWasCorrupted = true;
         Guarded("resetting " + data.managerId, data.m_Reset);
@@ -166,10 +168,11 @@ void SaveGameManager::ReadData(const RegisteredGameData& data) {
 }
 
 bool SaveGameManager::ReadFile(const RegisteredGameData& data, const std::filesystem::path& path) {
-    if (!std::filesystem::exists(path))
+    const auto file = Files::Read(path);
+    if (!file)
         return false;
     try {
-        ReadContent(data, DataTransform::Decrypt(Files::Read(path).value_or("")));
+        ReadContent(data, DataTransform::Decrypt(*file));
         return true;
     } catch (const std::exception& error) {
         Log::Warning("damaged save file " + path.string() + ": " + error.what());

@@ -13,10 +13,10 @@ namespace voyage {
 class BinaryReader;
 class BinaryWriter;
 
-/// Keeps one encrypted file for each manager that has something to remember on this device. All are written when the
-/// player turns away from the game or ends it, single ones on request. Whatever moment the machine stops at, the next
-/// start finds the last complete state: a damaged file is replaced by its backup, and two damaged ones by a fresh
-/// start. A file that cannot be read is set aside, never written over.
+/// Keeps one encrypted file for each manager that has something to remember on this device. What has changed is written
+/// when the player turns away from the game or ends it, single files on request. Whatever moment the machine stops at,
+/// the next start finds the last complete state: a damaged file is replaced by its backup, and two damaged ones by a
+/// fresh start. A damaged file is set aside, and one that only can't be read ends the game; neither is written over.
 class SaveGameManager : public Singleton<SaveGameManager, Lifetime::GAME> {
 public:
     using Load = Callback<BinaryReader&>;

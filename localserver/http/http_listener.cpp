@@ -24,6 +24,7 @@ constexpr std::size_t MOST_CONNECTIONS = 64;
 constexpr int MOST_NEWCOMERS = 8;
 constexpr std::chrono::seconds PATIENCE(20);  // the game's own
 constexpr std::chrono::milliseconds TICK(100);
+constexpr std::streamsize FILE_PIECE = 256 << 10;
 
 bool HasToWait() {
     return errno == EAGAIN || errno == EINTR;
@@ -33,7 +34,8 @@ bool HasToWait() {
 std::string Write(const ServerAnswer& answer, bool clientCounts) {
     std::string text = "HTTP/1.1 " + std::to_string(answer.m_Status) + (answer.m_Status == 200 ? " OK" : " Refused");
     text += "\r\nContent-Type: " + answer.m_ContentType;
-    text += "\r\nContent-Length: " + std::to_string(answer.m_Body.size());
+    text += "\r\nContent-Length: ";
+    text += std::to_string(answer.m_File.empty() ? answer.m_Body.size() : std::filesystem::file_size(answer.m_File));
     if (clientCounts && answer.m_DelaySeconds > 0)
         text += "\r\nX-Answer-After: " + std::to_string(std::min(answer.m_DelaySeconds, 1e9));
     return text + "\r\nConnection: close\r\n\r\n" + answer.m_Body;
@@ -104,7 +106,7 @@ void HttpListener::Accept() {
             return;
         }
         if (m_Connections.size() == MOST_CONNECTIONS)
-            m_Connections.erase(std::ranges::min_element(m_Connections, {}, &Connection::IsServed));
+            m_Connections.erase(std::ranges::min_element(m_Connections, {}, &Connection::Claim));
         m_Connections.emplace_back(socket, m_Judge);
     }
 }
@@ -134,6 +136,7 @@ void HttpListener::Receive(Connection& connection) {
         connection.m_State = Connection::State::DONE;
         return;
     }
+    connection.m_LastMoved = Clock::now();
     try {
         connection.m_Reader.Take({bytes.data(), static_cast<std::size_t>(count)});
         if (connection.m_Reader.IsWhole())
@@ -149,6 +152,11 @@ void HttpListener::Receive(Connection& connection) {
 void HttpListener::Reply(Connection& connection, const ServerAnswer& answer) {
     const bool clientCounts = !connection.m_Reader.Request().Header("x-stepped").empty();
     connection.m_Answer = Write(answer, clientCounts);
+    if (!answer.m_File.empty()) {
+        connection.m_File.open(answer.m_File, std::ios::binary);
+        if (!connection.m_File)
+            throw std::runtime_error("cannot read " + answer.m_File.string());
+    }
     connection.m_HeldSeconds = clientCounts ? 0 : answer.m_DelaySeconds;
     connection.m_State = Connection::State::HOLDING;
     connection.m_Since = Clock::now();
@@ -156,12 +164,25 @@ void HttpListener::Reply(Connection& connection, const ServerAnswer& answer) {
 }
 
 void HttpListener::Send(Connection& connection) {
-    const ssize_t count =
-        send(connection.m_Socket, connection.m_Answer.data(), connection.m_Answer.size(), MSG_NOSIGNAL);
-    if (count > 0)
-        connection.m_Answer.erase(0, static_cast<std::size_t>(count));
-    if (connection.m_Answer.empty() || (count < 0 && !HasToWait()))
+    const std::string_view rest = std::string_view(connection.m_Answer).substr(connection.m_SentBytes);
+    const ssize_t count = send(connection.m_Socket, rest.data(), rest.size(), MSG_NOSIGNAL);
+    if (count > 0) {
+        connection.m_SentBytes += static_cast<std::size_t>(count);
+        connection.m_LastMoved = Clock::now();
+    }
+    const bool isSent = connection.m_SentBytes == connection.m_Answer.size();
+    if ((isSent && !connection.ReadOn()) || (count < 0 && !HasToWait()))
         connection.m_State = Connection::State::DONE;
+}
+
+bool HttpListener::Connection::ReadOn() {
+    if (!m_File.is_open())
+        return false;
+    m_Answer.resize(FILE_PIECE);
+    m_File.read(m_Answer.data(), FILE_PIECE);
+    m_Answer.resize(static_cast<std::size_t>(m_File.gcount()));
+    m_SentBytes = 0;
+    return !m_Answer.empty();
 }
 
 }  // namespace voyage

@@ -1,9 +1,11 @@
 #pragma once
 
 #include <chrono>
+#include <fstream>
 #include <functional>
 #include <list>
 #include <thread>
+#include <utility>
 
 #include "localserver/http/request_reader.h"
 #include "localserver/message.h"
@@ -12,7 +14,8 @@ namespace voyage {
 
 /// Takes HTTP requests on loopback and sends the answers, in a thread of its own, which also makes them: one after the
 /// other. Any program of this machine can connect, so nobody may hold the thread, much memory or all connections: each
-/// request and answer has a time limit, and a newcomer takes the place of whoever has been sending longest.
+/// request and answer has a time limit, and when there are too many, a newcomer takes the place of somebody who has not
+/// shown a secret of the game, and has neither sent nor taken anything for longest.
 class HttpListener {
 public:
     using Answer = std::function<ServerAnswer(const ServerRequest& request)>;
@@ -42,14 +45,20 @@ private:
         enum class State { RECEIVING, HOLDING, SENDING, DONE };
 
         Connection(int socket, const RequestReader::Judge& judge) : m_Socket(socket), m_Reader(judge) {}
-        /// When there are too many, the others go first.
-        bool IsServed() const { return m_State != State::RECEIVING || m_Reader.IsProven(); }
+        /// The lowest goes first.
+        std::pair<bool, Clock::time_point> Claim() const { return {m_Reader.IsProven(), m_LastMoved}; }
+
+        /// Takes the next piece of the file. False at its end, or without one.
+        bool ReadOn();
 
         Descriptor m_Socket;
         RequestReader m_Reader;
-        std::string m_Answer;  ///< what of it has still to go out
+        std::string m_Answer;
+        std::size_t m_SentBytes = 0;  ///< of it
+        std::ifstream m_File;
         State m_State = State::RECEIVING;
         Clock::time_point m_Since = Clock::now();  ///< of this state
+        Clock::time_point m_LastMoved = m_Since;   ///< when bytes last came or went
         double m_HeldSeconds = 0;
     };
 

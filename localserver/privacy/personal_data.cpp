@@ -91,4 +91,22 @@ void PersonalData::Erase(Database& database, const std::string& user) {
         database.Run((std::string("DELETE FROM ") + holding.m_Table + " WHERE " + holding.m_Rows).c_str(), {user});
 }
 
+void PersonalData::EraseFrom(const std::filesystem::path& file, const std::string& user) {
+    if (!std::filesystem::is_regular_file(file))
+        throw std::runtime_error("there is no database " + file.string());
+    Database database(file);
+    if (database.Run("SELECT 1 FROM users WHERE id = ?", {user}).empty()) {
+        std::string known;
+        for (const Database::Row& player : database.Run("SELECT id FROM users"))
+            known += "\n  " + player[0].AsText();
+        throw std::runtime_error("name one of these players with --player:" + known);
+    }
+    {
+        Database::Transaction all(database);
+        Erase(database, user);
+        all.Keep();
+    }
+    database.Scrub();
+}
+
 }  // namespace voyage

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <filesystem>
 #include <string>
 
 namespace voyage {
@@ -11,6 +12,8 @@ namespace PersonalData {
 /// A page for the browser.
 std::string Page(Database& database, const std::string& user);
 void Erase(Database& database, const std::string& user);
+/// For the command line; the server may be running. Throws std::runtime_error.
+void EraseFrom(const std::filesystem::path& file, const std::string& user);
 }  // namespace PersonalData
 
 }  // namespace voyage

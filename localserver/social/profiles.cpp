@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <sstream>
 
+#include "engine/data/names.h"
 #include "engine/data/utf.h"
 #include "localserver/database.h"
 #include "localserver/message.h"
@@ -51,7 +52,10 @@ std::string Profiles::Add(const std::string& name, const std::string& portraitSv
         throw Refusal(400, "the name is empty or too long");
     if (portraitSvg.size() > LARGEST_PORTRAIT)
         throw Refusal(400, "the portrait is too large");
-    if (!m_Database.Run("SELECT id FROM social_profiles WHERE first_name = ? AND last_name = ?", {first, last}).empty())
+    const auto hasThisName = [read = NameAsRead(name)](const Profile& profile) {
+        return NameAsRead(profile.m_FirstName + " " + profile.m_LastName) == read;
+    };
+    if (std::ranges::any_of(All(), hasThisName))
         throw Refusal(409, "somebody has this name already");
     m_Database.Run("INSERT INTO social_profiles (first_name, last_name, portrait) VALUES (?, ?, ?)",
                    {first, last, portraitSvg});

@@ -17,7 +17,7 @@ void Attribution::Start(const Settings& settings) {
 
 std::optional<std::string> Attribution::TakeRecord() {
     const auto path = Engine::Get().GetOptions().m_Data / RECORD_FILE;
-    auto record = Files::Read(path);
+    auto record = Files::TryRead(path);
     std::error_code error;
     return record && std::filesystem::remove(path, error) ? record : std::nullopt;
 }

@@ -21,9 +21,11 @@ PerRun<bool> hasWarned{false};
 PerRun<bool> isErased{false};
 
 void DropOlderHalf(const std::filesystem::path& path) {
-    const std::string lines = Files::Read(path).value_or("");
-    const auto cut = lines.find('\n', lines.size() - std::min(lines.size(), EventFiles::MOST_BYTES / 2));
-    Files::Write(path, cut == lines.npos ? "" : lines.substr(cut + 1), Files::Readers::OWNER);
+    const auto lines = Files::TryRead(path);
+    if (!lines)
+        return;
+    const auto cut = lines->find('\n', lines->size() - std::min(lines->size(), EventFiles::MOST_BYTES / 2));
+    Files::Write(path, cut == lines->npos ? "" : lines->substr(cut + 1), Files::Readers::OWNER);
 }
 
 }  // namespace

@@ -50,7 +50,7 @@ std::optional<std::string> Device::TakeLeftLink(const std::filesystem::path& dat
     const auto file = data / LEFT_LINK;
     std::error_code error;
     const auto age = std::filesystem::file_time_type::clock::now() - std::filesystem::last_write_time(file, error);
-    const auto link = Files::Read(file);
+    const auto link = Files::TryRead(file);
     const bool isTaken = link && std::filesystem::remove(file);
     return isTaken && std::chrono::abs(age) < LIFE_OF_LINK ? link : std::nullopt;
 }

@@ -11,7 +11,6 @@ namespace voyage {
 namespace {
 
 constexpr const char* TEMPLATE_NAME = "BF_ActionName";
-constexpr const char* ACTION_NAME = "__name__";
 constexpr const char* SENT = "LiveOperationsMessagesOf ";
 constexpr const char* ENDED = "LiveOperationsEnded ";
 constexpr const char* UNREAD = "unread";  ///< in a player's history, the message that he has not closed yet
@@ -44,11 +43,6 @@ Json Resolve(const Json& value, const Json& facts) {
     return Resolve(reached, facts);
 }
 
-/// An action is its name, or an object with its name and some of its arguments.
-std::string NameOfAction(const Json& action) {
-    return (action.IsObject() ? action[ACTION_NAME] : action).AsText();
-}
-
 /// A date can lie ahead, when the device's clock has been set back.
 bool IsFarFromNow(const Json& date, TimeSpan span) {
     const auto sent = DateTime::ParseIso(date.AsText());
@@ -75,6 +69,10 @@ bool MayBeSentAgain(const Json& message, const Json& sent) {
 
 void Campaigns::Define(const std::string& name, Json arguments, Json types, int kind) {
     m_Templates[name] = {std::move(arguments), std::move(types), kind};
+}
+
+std::string Campaigns::NameOfAction(const Json& action) {
+    return (action.IsObject() ? action[ACTION_NAME] : action).AsText();
 }
 
 void Campaigns::OnEvent(const std::string& event) {
@@ -169,26 +167,17 @@ Json Campaigns::Complete(const std::string& name, const Json& values, const Json
     return complete;
 }
 
-std::vector<std::string> Campaigns::Check() const {
-    std::vector<std::string> problems;
-    for (const Json& message : m_File["messages"].Items()) {
-        const std::size_t first = problems.size();
-        Check(message["template"].AsText(), message["values"], problems);
-        for (std::size_t i = first; i < problems.size(); ++i)
-            problems[i] = "liveops/messages.json: " + message["name"].AsText() + ": " + problems[i];
-    }
-    return problems;
+std::vector<std::string> Campaigns::GetNames(int kind) const {
+    std::vector<std::string> names;
+    for (const auto& [name, declared] : m_Templates)
+        if (declared.m_Kind == kind)
+            names.push_back(name);
+    return names;
 }
 
-void Campaigns::Check(const std::string& name, const Json& values, std::vector<std::string>& problems) const {
-    const auto declared = m_Templates.find(name);
-    if (declared == m_Templates.end())
-        return problems.push_back("there is no template or action \"" + name + "\"");
-    for (const auto& [argument, value] : values.Members())
-        if (declared->second.m_Types[argument] == "Action")
-            Check(NameOfAction(value), value, problems);
-        else if (argument != ACTION_NAME && !declared->second.m_Arguments.Has(argument))
-            problems.push_back(name + " has no argument \"" + argument + "\"");
+const Campaigns::Template* Campaigns::Find(const std::string& name) const {
+    const auto found = m_Templates.find(name);
+    return found == m_Templates.end() ? nullptr : &found->second;
 }
 
 }  // namespace voyage

@@ -17,6 +17,8 @@ namespace voyage {
 /// Facts are what a message may depend on and what its texts may name: the player's attributes and the season.
 class Campaigns {
 public:
+    static constexpr const char* ACTION_NAME = "__name__";
+
     /// How ready the player is to read.
     enum class Moment {
         BUSY,   ///< at the login, in a level or in a lesson
@@ -24,8 +26,16 @@ public:
         IDLE    ///< takes any message
     };
 
-    /// The arguments with their defaults; the types say which of them are a "File" or an "Action".
+    /// What a message, or the action of one of its buttons, is made of.
+    struct Template {
+        Json m_Arguments;  ///< with their defaults
+        Json m_Types;      ///< of those that are a "File" or an "Action"
+        int m_Kind;
+    };
     void Define(const std::string& name, Json arguments, Json types, int kind);
+    /// Null when nobody has declared it.
+    const Template* Find(const std::string& name) const;
+    std::vector<std::string> GetNames(int kind) const;
     void SetMessages(Json file) { m_File = std::move(file); }
     /// Without them, only answers are sent.
     void AllowUnasked(bool allowed) { m_AllowsUnasked = allowed; }
@@ -41,22 +51,16 @@ public:
     static bool HasUnread(const std::string& player);
     /// The message or template of that name with some other values, whatever its trigger says.
     std::optional<Json> Compose(const std::string& name, const Json& values, const Json& facts) const;
-    /// Templates, arguments and actions that the messages name and nobody has declared.
-    std::vector<std::string> Check() const;
+    /// An action is its name, or an object with its name and some of its arguments.
+    static std::string NameOfAction(const Json& action);
 
 private:
-    struct Template {
-        Json m_Arguments, m_Types;
-        int m_Kind;
-    };
-
     struct Taken {
         std::string m_Player, m_Name, m_Date;
         bool m_IsAnswer;
     };
 
     Json Complete(const std::string& name, const Json& values, const Json& facts) const;
-    void Check(const std::string& name, const Json& values, std::vector<std::string>& problems) const;
 
     std::map<std::string, Template> m_Templates;
     Json m_File;

@@ -3,8 +3,8 @@
 #include <utility>
 
 #include "engine/base/log.h"
-#include "engine/content/text_file.h"
 #include "engine/data/preferences.h"
+#include "engine/engine.h"
 #include "platform/liveops/seasons.h"
 
 namespace voyage {
@@ -24,26 +24,42 @@ DateTime FirstStart() {
 }  // namespace
 
 LiveOperations::LiveOperations(const std::filesystem::path& content)
-    : m_Content(content), m_Files(content / "liveops/files") {
+    : m_Delivered(content, Engine::Get().GetOptions().m_Data), m_Files(content / "liveops/files") {
     ReadValues();
 }
 
 void LiveOperations::ReadValues() {
-    m_Values.clear();
-    for (const TextLine& line : ReadTextFile(m_Content.Read("texts/live_en.txt").value_or("")))
-        m_Values[line.m_Key] = line.m_Text;
-    const auto variables = ReadJson("liveops/variables.json");
-    m_Seasons = ReadJson("liveops/seasons.json").value_or(Json());
-    const Json season = GetSeasonValues(m_Seasons, FirstDay(), DeviceClock::UtcNow());
-    for (const Json& layer : {variables.value_or(Json()), season, m_Changes})
-        for (const JsonMember& member : layer.Members())
-            m_Values[member.m_Name] = member.m_Value;
-    m_IsConnected = variables.has_value();
-    m_Campaigns.SetMessages(ReadJson("liveops/messages.json").value_or(Json()));
+    const Values before = std::exchange(m_Values, {});
+    const Json& variables = m_Delivered.Read("liveops/variables.json");
+    m_Seasons = m_Delivered.Read("liveops/seasons.json");
+    Take(m_Delivered.Read("texts/live_en.txt"), before);
+    Take(variables, before);
+    Take(GetSeasonValues(m_Seasons, FirstDay(), DeviceClock::UtcNow()), before);
+    Take(m_Changes, before);
+    m_IsConnected = variables.IsObject();
+    m_Campaigns.SetMessages(m_Delivered.Read("liveops/messages.json"));
+}
+
+void LiveOperations::Take(const Json& layer, const Values& before) {
+    for (const auto& [key, value] : layer.Members()) {
+        const auto earlier = before.find(key);
+        const bool isKnown = earlier != before.end() && earlier->second == value;
+        const std::string fault = m_FindFault && !isKnown ? m_FindFault(key, value) : "";
+        if (fault.empty())
+            m_Values[key] = value;
+        else if (earlier != before.end())
+            m_Values[key] = earlier->second;
+        if (!fault.empty())
+            Log::Warning("live operations: " + key + " stays as it was: " + fault);
+    }
 }
 
 DateTime LiveOperations::FirstDay() const {
     return m_FirstDay ? *m_FirstDay : FirstStart();
+}
+
+void LiveOperations::ForgetFirstStart() {
+    Preferences::Get().Remove(FIRST_START);
 }
 
 void LiveOperations::CountWeeksFrom(std::optional<DateTime> firstDay) {
@@ -58,17 +74,6 @@ Json LiveOperations::GetFacts() const {
     for (const auto& [name, value] : m_UserAttributes.Members())
         facts.Set(name, value);
     return facts;
-}
-
-std::optional<Json> LiveOperations::ReadJson(const std::string& path) const {
-    const auto text = m_Content.Read(path);
-    if (!text)
-        return std::nullopt;
-    JsonError error;
-    auto json = Json::Parse(*text, &error);
-    if (!json)
-        Errors::Report(path + ": " + error.Text());
-    return json;
 }
 
 void LiveOperations::ForceContentUpdate() {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <filesystem>
+#include <functional>
 #include <map>
 #include <optional>
 #include <string>
@@ -12,13 +13,16 @@
 #include "engine/data/date.h"
 #include "engine/data/json.h"
 #include "platform/liveops/campaigns.h"
+#include "platform/liveops/delivered_files.h"
 
 namespace voyage {
 
 /// The service that changes the game while it is out with its players: values for its variables, and files. This one
 /// needs no network, it finds them in the content: numbers and switches in liveops/variables.json, words in
 /// texts/live_en.txt, what changes with the week in liveops/seasons.json, and a variable that stands for a file names
-/// one below liveops/files. Lives as long as the manager that listens to it.
+/// one below liveops/files. Whoever writes them can't take anything from the players by a mistake: a file that can't be
+/// read, or a value that the game can't use, leaves the earlier one in force. Lives as long as the manager that listens
+/// to it.
 class LiveOperations : public Service<LiveOperations> {
 public:
     explicit LiveOperations(const std::filesystem::path& content);
@@ -26,6 +30,10 @@ public:
     Event<bool> m_Started;  ///< comes first; whether the service answered
     Event<> m_VariablesChanged;
     Event<> m_VariablesChangedAndNoDownloadsPending;  ///< the files behind the new values are there as well
+
+    /// Why the game couldn't use a value for its variable, or nothing. Until it is set, all are taken.
+    using FindFault = std::function<std::string(const std::string& key, const Json& value)>;
+    void JudgeValuesBy(FindFault findFault) { m_FindFault = std::move(findFault); }
 
     /// None as long as the service has none for this key.
     const Json& Value(std::string_view key) const;
@@ -41,6 +49,8 @@ public:
     /// its player, or that of this device's first start.
     DateTime FirstDay() const;
     void CountWeeksFrom(std::optional<DateTime> firstDay);
+    /// Whoever begins anew after an erasure has all of his first week.
+    static void ForgetFirstStart();
 
     /// Under this name the service knows the player from now on.
     void SetUserId(const std::string& id) { m_UserId = id; }
@@ -68,14 +78,17 @@ public:
     void Step();
 
 private:
+    using Values = std::map<std::string, Json, std::less<>>;
+
     static Json StoredAttributes();
     void ReadValues();
-    /// Nothing when the file is missing or damaged.
-    std::optional<Json> ReadJson(const std::string& path) const;
+    /// What of it can't be used stays as it was before.
+    void Take(const Json& layer, const Values& before);
 
-    ContentFolder m_Content;
+    DeliveredFiles m_Delivered;
     ContentFolder m_Files;
-    std::map<std::string, Json, std::less<>> m_Values;
+    Values m_Values;
+    FindFault m_FindFault;
     Json m_Changes = Json::Object();  ///< of the operator; they win over the files
     Json m_Seasons;
     std::optional<DateTime> m_FirstDay;  ///< of the saved game

@@ -101,8 +101,9 @@ void SocialNetwork::LogInWithReadPermissions(const Permissions& permissions, con
     Graph("profiles", "GET", [=, this](const SocialResult& list) {
         if (!list.m_Error.empty())
             return reply(list);
-        m_Sheets->AskWhoSignsIn(ReadProfiles(list.m_Answer),
-                                [=, this](const auto& choice) { SignIn(choice, permissions, reply); });
+        std::vector<SocialProfile> profiles = ReadProfiles(list.m_Answer);
+        std::ranges::stable_partition(profiles, [this](const auto& profile) { return profile.m_Id == m_UserId; });
+        m_Sheets->AskWhoSignsIn(profiles, [=, this](const auto& choice) { SignIn(choice, permissions, reply); });
     });
 }
 

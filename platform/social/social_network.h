@@ -47,6 +47,7 @@ public:
     /// Proves to the game server who the player is; empty while nobody is logged in. Never logged.
     const std::string& AccessToken() const { return m_AccessToken; }
     bool HasPermission(const std::string& permission) const;
+    /// Asks who it is; whoever is still logged in comes first.
     void LogInWithReadPermissions(const Permissions& permissions, const Reply& reply);
     void LogInWithPublishPermissions(const Permissions& permissions, const Reply& reply);
     void LogOut();

@@ -2,20 +2,12 @@
 
 #include <algorithm>
 
-#include "engine/base/log.h"
-#include "engine/content/content_folder.h"
+#include "platform/liveops/delivered_files.h"
 
 namespace voyage {
 namespace {
 
 constexpr int LARGEST_QUANTITY = 100;
-
-Json ReadSettings(const std::filesystem::path& content) {
-    const auto settings = Json::Parse(ContentFolder(content).Read("liveops/store.json").value_or(""));
-    if (!settings)
-        Log::Warning("store: liveops/store.json cannot be read; the shelf is empty");
-    return settings.value_or(Json());
-}
 
 VoucherAccount::Allowance ReadAllowance(const Json& vouchers) {
     return {vouchers["first"].AsInt(), vouchers["days"].AsInt(), vouchers["most"].AsInt()};
@@ -24,7 +16,8 @@ VoucherAccount::Allowance ReadAllowance(const Json& vouchers) {
 }  // namespace
 
 LocalStore::LocalStore(const std::filesystem::path& content, const std::filesystem::path& data)
-    : m_Settings(ReadSettings(content)), m_Account(data / "store.json", ReadAllowance(m_Settings["vouchers"])) {}
+    : m_Settings(DeliveredFiles(content, data).Read("liveops/store.json")),
+      m_Account(data / "store.json", ReadAllowance(m_Settings["vouchers"])) {}
 
 void LocalStore::Send(std::string name, std::string text) {
     m_Replies.push_back({std::move(name), std::move(text), m_Faults.m_DelaySeconds});

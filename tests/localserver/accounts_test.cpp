@@ -38,39 +38,41 @@ TEST_F(ServerTest, AGuestCreatesAnAccountAndLogsIn) {
     EXPECT_EQ(Get("/me.get-save-game", LogIn(guest.m_Key, "device")).m_Status, 404);
 }
 
-TEST_F(ServerTest, SocialAccounts) {
-    const auto create = [&](const std::string& id, const Json& key) {
-        return PostSolved("/create-facebook-account",
-                          Json::Object({{"fbToken", SocialToken(id)}, {"baseLoginKey", key}}))
-            .m_Status;
+TEST_F(ServerTest, AGuestsGameGoesAlongWithTheProfileThatPlaysIt) {
+    /// "yes" or "no" for whether the guest's game came along, or the status of a refusal.
+    const auto create = [&](const std::string& id, const std::string& key) {
+        const Answer answer =
+            PostSolved("/create-facebook-account", Json::Object({{"fbToken", SocialToken(id)}, {"baseLoginKey", key}}));
+        return answer.m_Status != 200                    ? std::to_string(answer.m_Status)
+               : answer.m_Body["hasGuestsGame"].AsBool() ? "yes"
+                                                         : "no";
     };
     const auto logIn = [&](const std::string& token) {
         return PostSolved("/facebook-login", Json::Object({{"fbToken", token}, {"deviceIDFV", "device"}}));
     };
-    const Player guest = MakeGuest();
-    EXPECT_EQ(logIn(SocialToken("ann")).m_Status, 481);
-    EXPECT_EQ(create("ann", guest.m_Key), 200);
-    EXPECT_EQ(create("bob", guest.m_Key), 200);  // but that saved game is Ann's
-    const Json ann = logIn(SocialToken("ann")).m_Body;
-    EXPECT_EQ(ann["userId"].AsText(), guest.m_Id);
-    EXPECT_NE(logIn(SocialToken("bob")).m_Body["userId"].AsText(), guest.m_Id);
-    EXPECT_EQ(logIn("bob.0000").m_Status, 403);
-
-    // Until Ann has saved she may not know that she is connected. The guest's key leads to the game as before.
-    EXPECT_EQ(create("ann", guest.m_Key), 200);
     const Json save = Json::Object({{"data", Json::Object({{"a", 1}})}});
+    const Player guest = MakeGuest(), other = MakeGuest();
+    EXPECT_EQ(logIn("ann.0000").m_Status, 403);
+    EXPECT_EQ(logIn(SocialToken("ann")).m_Status, 481);
+    EXPECT_EQ(create("ann", guest.m_Key), "yes");
+    EXPECT_EQ(create("bob", guest.m_Key), "yes");  // Ann's sign-in had failed, and he chose another profile
+    EXPECT_EQ(logIn(SocialToken("ann")).m_Status, 481);
+    const Json bob = logIn(SocialToken("bob")).m_Body;
+    EXPECT_EQ(bob["userId"].AsText(), guest.m_Id);
+
+    // Until Bob has saved he may not know that he is connected, and the key leads to the game as before.
     EXPECT_EQ(Post("/me.store-save-game", save, LogIn(guest.m_Key, "device")).m_Status, 200);
-    EXPECT_EQ(create("ann", guest.m_Key), 200);
-    EXPECT_EQ(Post("/me.store-save-game", save, ann["token"].AsText()).m_Status, 200);
-    EXPECT_EQ(create("ann", guest.m_Key), 480);
+    EXPECT_EQ(create("bob", other.m_Key), "no");  // but whoever signs in as Bob elsewhere keeps his own game besides
+    EXPECT_NE(LogIn(other.m_Key, "device"), "");
+    EXPECT_EQ(create("bob", guest.m_Key), "yes");
+    EXPECT_EQ(Post("/me.store-save-game", save, bob["token"].AsText()).m_Status, 200);
+    EXPECT_EQ(create("bob", guest.m_Key), "480");
     EXPECT_EQ(LogIn(guest.m_Key, "device"), "");
 
     // Carl's first sign-in was cut off. He has played as a guest since.
-    EXPECT_EQ(create("carl", ""), 200);
-    const Player carl = MakeGuest();
-    EXPECT_EQ(create("carl", carl.m_Key), 200);
-    EXPECT_EQ(create("carl", carl.m_Key), 200);
-    EXPECT_EQ(logIn(SocialToken("carl")).m_Body["userId"].AsText(), carl.m_Id);
+    EXPECT_EQ(create("carl", ""), "no");
+    EXPECT_EQ(create("carl", other.m_Key), "yes");
+    EXPECT_EQ(logIn(SocialToken("carl")).m_Body["userId"].AsText(), other.m_Id);
 }
 
 TEST_F(ServerTest, RefusesWhatIsNotProved) {

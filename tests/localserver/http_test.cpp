@@ -5,6 +5,7 @@
 #include <sys/socket.h>
 #include <unistd.h>
 
+#include "engine/data/files.h"
 #include "localserver/http/request_reader.h"
 #include "tests/localserver/server_fixture.h"
 
@@ -93,6 +94,26 @@ TEST_F(ServerTest, StrangersKeepNobodyElseOut) {
     EXPECT_EQ(Get("/me.get-save-game", guest.m_Token).m_Body["data"], save["data"]);
     m_Server.Stop();
     EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(5));
+}
+
+TEST_F(ServerTest, WhoTakesNothingKeepsNobodyElseOut) {
+    const std::string large(8 << 20, 'x');
+    Files::Write(m_Folder / "large", large);
+    std::list<Stranger> idle;
+    for (int i = 0; i < 70; ++i)
+        idle.emplace_back(m_Server.Port(), "GET /bundles/large HTTP/1.1\r\n\r\n");
+    const auto start = std::chrono::steady_clock::now();
+    for (int i = 0; i < 5; ++i) {
+        std::list<Stranger> hasty;
+        for (int j = 0; j < 60; ++j)
+            hasty.emplace_back(m_Server.Port(), "");
+        EXPECT_EQ(Get("/get-server-info").m_Status, 200);
+    }
+    EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(5));
+    const auto call = m_Client.Send({.m_Url = m_Server.Address() + "/bundles/large", .m_LargestAnswer = large.size()});
+    m_Client.WaitForAnswers();
+    m_Client.Step(m_Now);
+    EXPECT_TRUE(call->Body() == large);
 }
 
 TEST_F(ServerTest, TakesLargeBodiesOnlyFromPlayers) {

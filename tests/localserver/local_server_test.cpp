@@ -121,6 +121,27 @@ TEST_F(ServerTest, ADatabaseThatCantBeOpenedIsNoDamagedOne) {
         [](ServerState& state) { EXPECT_EQ(state.m_Database.Run("SELECT count(*) FROM users")[0][0].AsInt(), 1); });
 }
 
+TEST_F(ServerTest, TakesBackAChangeThatAKillHasCutOff) {
+    ServerSettings settings = MakeSettings(m_Folder / "other");
+    settings.m_DatabaseCopy = m_Folder / "other/copy.db";
+    LocalServer(settings).Use([](ServerState& state) { state.m_Accounts.CreateGuest(); });
+    const auto killed = m_Folder / "killed";
+    std::filesystem::create_directory(killed);
+    {
+        Database copy = Database::OpenAsItIs(settings.m_DatabaseCopy);  // has a journal while it changes
+        copy.Run("PRAGMA cache_size = 1");                              // so that the file changes at once
+        const Database::Transaction change(copy);
+        for (int i = 0; i < 100; ++i)
+            copy.Run("INSERT INTO nonces VALUES (hex(randomblob(1000)))");
+        std::filesystem::copy_file(settings.m_DatabaseCopy, killed / "server.db");
+        std::filesystem::copy_file(settings.m_DatabaseCopy.string() + "-journal", killed / "server.db-journal");
+    }
+    LocalServer(MakeSettings(killed)).Use([](ServerState& state) {
+        EXPECT_EQ(state.m_Database.Run("SELECT count(*) FROM users")[0][0].AsInt(), 1);
+        EXPECT_EQ(state.m_Database.Run("SELECT count(*) FROM nonces")[0][0].AsInt(), 0);
+    });
+}
+
 TEST_F(ServerTest, TakesADamagedSaveFromTheCopy) {
     ServerSettings settings = MakeSettings(m_Folder / "other");
     settings.m_DatabaseCopy = m_Folder / "other/copy.db";

@@ -1,5 +1,6 @@
 #include "engine/data/utf.h"
 #include "localserver/conversations.h"
+#include "localserver/privacy/personal_data.h"
 #include "localserver/server_state.h"
 #include "tests/localserver/server_fixture.h"
 
@@ -88,6 +89,11 @@ TEST_F(PrivacyTest, AnErasureLeavesNoRowOfThePlayerAndAllOfOthers) {
     EXPECT_EQ(rowsWith(m_Ann.m_Id), 0);
     EXPECT_EQ(rowsWith(m_Ben.m_Id), ofBen);
     EXPECT_EQ(rowsWith("Profile"), 1);
+
+    const auto file = m_Folder / "server.db";
+    EXPECT_THROW(PersonalData::EraseFrom(file, m_Ann.m_Id), std::runtime_error);
+    PersonalData::EraseFrom(file, m_Ben.m_Id);  // as whoever runs the server does
+    EXPECT_EQ(rowsWith(m_Ben.m_Id) + rowsWith("Profile"), 0);
 }
 
 TEST_F(PrivacyTest, WhoeverRunsTheServerReadsAndAnswersLetters) {

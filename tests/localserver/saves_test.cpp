@@ -50,6 +50,25 @@ TEST_F(ServerTest, TheDeviceThatLoadedTheGameLastGoesOnWithIt) {
     EXPECT_EQ(Post("/me.store-save-game", game, second).m_Status, 200);
 }
 
+TEST_F(ServerTest, ADeviceBeginsToPlayWhenItHasReadTheGame) {
+    const Player first = MakeGuest("one");
+    const auto save = [&](int value) {
+        return Post("/me.store-save-game", SaveOf(Json::Object({{"a", value}})), first.m_Token).m_Status;
+    };
+    EXPECT_EQ(save(1), 200);
+    const std::string second = LogIn(first.m_Key, "two");
+    const auto load = [&] { return Get("/me.get-save-game?beginsLater=true", second).m_Body; };
+    const auto begin = [&](const Json& loaded) {
+        return Post("/me.begin-to-play", Json::Object({{"revision", loaded["revision"]}}), second).m_Status;
+    };
+    const Json loaded = load();
+    EXPECT_EQ(save(2), 200);
+    EXPECT_EQ(begin(loaded), 409);  // what it has read is old
+    EXPECT_EQ(save(3), 200);
+    EXPECT_EQ(begin(load()), 200);
+    EXPECT_EQ(save(4), 401);
+}
+
 TEST_F(ServerTest, OfTwoDevicesThatFindNoGameTheFirstToSaveBeginsIt) {
     const Player first = MakeGuest("one");
     const std::string second = LogIn(first.m_Key, "two");

@@ -9,7 +9,9 @@ TEST_F(ServerTest, TheSocialNetworkChecksWhoAsks) {
         state.m_Profiles.Add("Ann Other", "");
         state.m_Profiles.Add("Bob", "");
         state.m_Profiles.AddRequest("1", "2", "come");
-        EXPECT_THROW(state.m_Profiles.Add(" ann  other", ""), std::runtime_error);
+        state.m_Profiles.Add("Zoë Åberg", "");
+        for (const char* taken : {" ann  other", "ZOË ÅBERG", "zoë\u00A0åberg"})
+            EXPECT_THROW(state.m_Profiles.Add(taken, ""), std::runtime_error) << taken;
         EXPECT_THROW(state.m_Profiles.Add(" ", ""), std::runtime_error);
     });
     const struct {
@@ -20,7 +22,7 @@ TEST_F(ServerTest, TheSocialNetworkChecksWhoAsks) {
     } cases[] = {
         {"GET", "/social/me", SocialToken("1"), 200},
         {"GET", "/social/me", "1.0000", 403},
-        {"GET", "/social/me", SocialToken("3"), 404},
+        {"GET", "/social/me", SocialToken("4"), 404},
         {"GET", "/social/profiles", SocialToken("1"), 403},  // these three are for the app
         {"POST", "/social/login", SocialToken("1"), 403},
         {"POST", "/social/2/notifications", SocialToken("1"), 403},

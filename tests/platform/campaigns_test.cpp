@@ -84,11 +84,5 @@ TEST_F(CampaignsTest, OneThatWasOpenWhenTheGameEndedComesAgain) {
     EXPECT_EQ(Take(IDLE), "");
 }
 
-TEST_F(CampaignsTest, TheCheckNamesWhatNobodyDeclared) {
-    Ship(
-        R"({"name": "a", "template": "Note", "values": {"Txet": 1, "Tap": "Clsoe"}}, {"name": "b", "template": "Nope"})");
-    EXPECT_EQ(m_Campaigns.Check().size(), 3u);
-}
-
 }  // namespace
 }  // namespace voyage

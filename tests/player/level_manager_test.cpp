@@ -1,4 +1,5 @@
 #include "game/core/windows/window_manager.h"
+#include "game/map/preview/level_preview_popup.h"
 #include "tests/player/level_fixture.h"
 
 namespace voyage {
@@ -7,9 +8,8 @@ namespace {
 class LevelManagerTest : public LevelTest {
 protected:
     /// World, level and "L" for landmarks.
-    std::string Selected() const {
-        return std::to_string(m_Levels->SelectedWorld()) + "." + std::to_string(m_Levels->SelectedLevel()) +
-               (m_Levels->IsAirportMode() ? "L" : "");
+    static std::string Write(const LevelPlace& place) {
+        return std::to_string(place.m_World) + "." + std::to_string(place.m_Level) + (place.m_IsLandmark ? "L" : "");
     }
 };
 
@@ -39,19 +39,20 @@ TEST_F(LevelManagerTest, NumbersLevelsAndCitiesInARow) {
         EXPECT_EQ(m_Levels->CalculateCityIndex(entry), city) << entry;
 }
 
-TEST_F(LevelManagerTest, StartsALevelByItsNumber) {
+TEST_F(LevelManagerTest, PreviewsALevelByItsNumberAndSelectsNone) {
     struct Case {
         int m_Number;
-        const char* m_Selected;
+        const char* m_Previewed;
     };
     const auto check = [&](std::initializer_list<Case> cases) {
         for (const Case& each : cases) {
             m_Levels->StartLevelFromIndex(each.m_Number);
-            EXPECT_EQ(Selected(), each.m_Selected) << each.m_Number;
+            const auto* preview = WindowManager::Instance()->GetWindow<LevelPreviewPopup>();
+            EXPECT_EQ(preview ? Write(preview->GetPlace()) : "", each.m_Previewed) << each.m_Number;
+            EXPECT_EQ(Write(m_Levels->Selected()), "1.-1") << each.m_Number;
             Frames(2);
-            WindowManager::Instance()->RemoveAllWindows();  // without playing
-            EXPECT_EQ(Selected(), "1.-1") << each.m_Number;
-            Frames(2);
+            WindowManager::Instance()->RemoveAllWindows();
+            Frames(60);
         }
     };
     Win(World(1), 1, 40);
@@ -59,7 +60,7 @@ TEST_F(LevelManagerTest, StartsALevelByItsNumber) {
     m_Data.RefreshProgression();
     World(3).m_IsComingSoon = true;
     check({
-        {0, "1.-1"},
+        {0, ""},
         {40, "1.40"},
         {41, "1.1L"},  // the first landmark level
         {45, "1.5L"},  // its whole row is open

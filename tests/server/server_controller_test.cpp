@@ -183,6 +183,7 @@ TEST_F(NewerServerTest, HoldsTheGameAtTheUpdateMessage) {
     EXPECT_EQ(Outcome(InternetReachabilityManager::Instance()->IsServerReachable(), 20), "pending");
     EXPECT_TRUE(WindowManager::Instance()->GetWindow(WindowID::MessagePopup));
     EXPECT_EQ(ShownError(), "");
+    GetRunSettings().m_StorePageURL = "https://store.test/voyage";
     static_cast<MessagePopup*>(WindowManager::Instance()->GetWindow(WindowID::MessagePopup))->OnClickResume();
     Frames(120);
     EXPECT_TRUE(WindowManager::Instance()->GetWindow(WindowID::MessagePopup));

@@ -24,11 +24,16 @@ protected:
     }
 
     /// Starts it again on the same data.
-    void RestartGame() {
-        const Engine::Options options = m_Engine->GetOptions();
+    void RestartGame() { RestartGame(m_Engine->GetOptions().m_Data); }
+    /// The same with another folder, as on another computer. In between comes whatever happens while no game runs.
+    void RestartGame(
+        std::filesystem::path data, const std::function<void()>& meanwhile = [] {}) {
+        Engine::Options options = m_Engine->GetOptions();
         m_Engine->Quit();
         m_Engine.reset();
         m_Device.reset();
+        meanwhile();
+        options.m_Data = std::move(data);
         m_Engine = std::make_unique<Engine>(options);
         RegisterGameComponents(m_Engine->Types());
         StartGame();

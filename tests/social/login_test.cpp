@@ -4,6 +4,7 @@
 #include "game/player/level_manager.h"
 #include "game/server/server_controller.h"
 #include "game/settings/data_bag.h"
+#include "game/settings/privacy/erasure.h"
 #include "game/social/facebook_manager.h"
 #include "game/storage/save_game_manager.h"
 #include "platform/liveops/live_operations.h"
@@ -70,7 +71,7 @@ TEST_F(LoginTest, AGuestTakesHisGameAlong) {
     EXPECT_EQ(Connect("ann"), "done");
     EXPECT_EQ(Login().m_LoginState, LoginState::Facebook);
     EXPECT_EQ(Player().Coins(), 3000);  // with the reward for it
-    EXPECT_TRUE(Login().ShouldHideGuestButton());
+    EXPECT_TRUE(Login().ConnectsByItself());
     EXPECT_EQ(LiveOperations::Get().UserId(), "1");
 
     RestartGame();
@@ -79,21 +80,19 @@ TEST_F(LoginTest, AGuestTakesHisGameAlong) {
     EXPECT_EQ(Player().Coins(), 3000);
 }
 
-TEST_F(LoginTest, AGuestsGameGoesAlongWithOneProfileOnly) {
+TEST_F(LoginTest, AGuestsGameGoesAlongWithTheProfileThatHeGetsInto) {
     LogInAsGuest();
     SaveCoins(1000);
     m_Server.GetFaults().Set("/facebook-login", {.m_Status = 500});
-    EXPECT_NE(Connect("ann"), "done");  // the account is hers by now
+    EXPECT_NE(Connect("ann"), "done");
     EXPECT_EQ(ShownError(), "QV305-500");
     CloseError();
     EXPECT_EQ(Connect("bob"), "done");
-    EXPECT_EQ(Player().Coins(), 22000);
+    EXPECT_EQ(Player().Coins(), 3000);
     Frames(120);
     EXPECT_EQ(Outcome(Login().DisconnectFB({}, {}, false)), "done");
     LogInAsGuest();
-    EXPECT_EQ(Player().Coins(), 1000);
-    EXPECT_EQ(Connect("ann"), "done");
-    EXPECT_EQ(Player().Coins(), 3000);
+    EXPECT_EQ(Player().Coins(), 20000);
 }
 
 TEST_F(LoginTest, AGuestBesideASocialPlayerKeepsHisOwnGame) {
@@ -106,6 +105,7 @@ TEST_F(LoginTest, AGuestBesideASocialPlayerKeepsHisOwnGame) {
     const std::string guest = Login().GetUserID();
     EXPECT_EQ(Connect("ann"), "done");
     EXPECT_NE(Login().GetUserID(), guest);
+    Erasure::Begin();
     Login().EndErasedLogin();
     RestartGame();
     LogInAsGuest();
@@ -237,7 +237,21 @@ TEST_F(LoginTest, AGameOfANewerVersionWaitsForTheUpdate) {
     RestartGame();
     EXPECT_EQ(Outcome(Login().AttemptToLoginAsGuest()), "Save game is more recent than this build's version.");
     EXPECT_EQ(ShownError(), "");
-    EXPECT_TRUE(WindowManager::Instance()->GetWindow(WindowID::MessagePopup));
+    const auto close = [this] {
+        static_cast<MessagePopup*>(WindowManager::Instance()->GetWindow(WindowID::MessagePopup))->OnClickResume();
+        Frames(60);
+    };
+    // Without a page the message only says what to do. Whoever else plays here can go on.
+    std::string page;
+    Device::Get().OpenPagesWith([&](const std::string& address) { page = address; });
+    close();
+    EXPECT_EQ(page, "");
+    EXPECT_FALSE(WindowManager::Instance()->GetWindow(WindowID::MessagePopup));
+
+    GetRunSettings().m_StorePageURL = "https://store.test/voyage";
+    EXPECT_NE(Outcome(Login().AttemptToLoginAsGuest()), "done");
+    close();
+    EXPECT_EQ(page, "https://store.test/voyage");
 }
 
 TEST_F(LoginTest, AFirstStartThatWasCutOffHadNoAccountToLose) {

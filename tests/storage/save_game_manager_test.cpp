@@ -2,6 +2,7 @@
 
 #include <fstream>
 
+#include "engine/base/fatal_error.h"
 #include "engine/data/binary.h"
 #include "engine/data/files.h"
 #include "game/core/values/data_transform.h"
@@ -93,6 +94,28 @@ TEST_F(SaveGameManagerTest, FallsBackToTheBackupThenToDefaults) {
     EXPECT_EQ(CoinsAfterRestart(), 3);
     std::ofstream(Path("Purse.svg"));  // as long as nothing
     EXPECT_EQ(CoinsAfterRestart(), 3);
+}
+
+TEST_F(SaveGameManagerTest, WritesOnlyWhatHasChangedOrIsMissing) {
+    CoinsAfterRestart();
+    SaveCoins(6);
+    const std::filesystem::file_time_type longAgo{};
+    std::filesystem::last_write_time(Path("Purse.svg"), longAgo);
+    SaveGameManager::Instance()->SaveAllData();
+    EXPECT_EQ(std::filesystem::last_write_time(Path("Purse.svg")), longAgo);
+    Damage("Purse.svg");
+    SaveGameManager::Instance()->SaveAllData();
+    EXPECT_EQ(CoinsAfterRestart(), 6);
+    SaveGameManager::Instance()->SaveAllData();
+    EXPECT_TRUE(std::filesystem::exists(Path("Purse.svg")));
+}
+
+TEST_F(SaveGameManagerTest, NeverWritesOverAFileThatCantBeRead) {
+    std::filesystem::create_directories(Path(""));
+    std::filesystem::create_symlink("Purse.svg", Path("Purse.svg"));  // leads to itself
+    EXPECT_THROW(CoinsAfterRestart(), FatalError);
+    SaveGameManager::Instance()->SaveAllData();
+    EXPECT_TRUE(std::filesystem::is_symlink(Path("Purse.svg")));
 }
 
 TEST_F(SaveGameManagerTest, AMissingFolderResetsNobody) {

@@ -32,19 +32,37 @@ GIFTS = {'coin', 'coins', 'joker', 'thunderbolt', 'flyby', 'extratime', 'extraca
 SHOP = re.compile(r'com\.brightfold\.qv\.(tickets|pack|spin)\.(\d+)')
 
 
+class Unreadable(Exception):
+    """A file that is no JSON; says where."""
+
+
+def _read(path):
+    try:
+        return json.loads(path.read_text())
+    except ValueError as error:
+        raise Unreadable(f'{path.name}: {error}') from None
+
+
 def load(root):
-    read = lambda folder: {path.stem: json.loads(path.read_text()) for path in sorted((root / folder).glob('*.json'))}
-    live = read('../liveops')
-    return {'tables': read('Leanplum'), 'worlds': read('leveldata'), 'live': live | {'products': live['store']['products']}}
+    read = lambda folder: {path.stem: _read(path) for path in sorted((root / folder).glob('*.json'))}
+    return {'tables': read('Leanplum'), 'worlds': read('leveldata'), 'live': read('../liveops')}
 
 
 def gifts(text):
-    """Kind and number of each reward in a text."""
+    """Kind and number of each reward in a text; what is no number counts as none."""
     found = []
     for part in text.strip(';').split(';'):
         kind, _, amount = part.partition(',')
-        found.append((kind.lower(), int(amount or 1)))
+        found.append((kind.lower(), int(amount or 1) if (amount or '1').strip().isdecimal() else 0))
     return found
+
+
+def moment(text):
+    """Nothing when it is no date."""
+    try:
+        return datetime.strptime(text, '%m/%d/%Y %H:%M')
+    except ValueError:
+        return None
 
 
 def seconds(text):
@@ -65,11 +83,12 @@ def forms(shipped):
                 expect(isinstance(record[name], kind) and (kind is YES or not isinstance(record[name], bool)), where, name, record[name])
 
     tables, worlds, live = shipped['tables'], shipped['worlds'], shipped['live']
-    _prices(tables, expect, shape)
-    _levels(tables, expect, shape)
-    _given(tables, live, expect, shape)
-    _worlds(worlds, tables, expect)
-    _live(live, expect)
+    for check, given in ((_prices, (tables, expect, shape)), (_levels, (tables, expect, shape)), (_given, (tables, live, expect, shape)),
+                         (_worlds, (worlds, tables, expect)), (_live, (live, expect))):
+        try:
+            check(*given)
+        except Exception as error:      # something that all else stands on is missing or of another kind
+            faults.append(f'{check.__name__.strip("_")}: not checked to the end: {type(error).__name__} {error}')
     return faults
 
 
@@ -208,21 +227,25 @@ def _worlds(worlds, tables, expect):
 
 def _live(live, expect):
     kinds = {'bool': bool, 'integer': int, 'float': float, 'string': str}
-    products = {product['ID']: product for product in live['products']}
+    products = {product['ID']: product for product in live['store']['products']}
     for member in ('ID', 'Name', 'Price', 'Description'):
-        values = [product[member] for product in live['products']]
+        values = [product[member] for product in live['store']['products']]
         expect(member == 'Description' or member == 'Price' or len(set(values)) == len(values), 'products share', member)
-    for product in live['products']:
+    for product in live['store']['products']:
         found = SHOP.fullmatch(product['ID'])
         expect(found and round(int(found[2]) / 100) == product['Price'] and '$' not in product['FormattedCurrency'], product)
 
     name = 'variables'
     values = live[name]
+    usable = True
     for key, value in values.items():
-        if expect(key in VALUES, name, key, 'is read by nobody'):
-            expect(type(value) is kinds[VALUES[key][0]], name, key, 'is of another kind')
-            expect(value != VALUES[key][1], name, key, 'is the default anyway')
-            expect(key not in WORDS, name, key, 'has its words in live_en.txt')
+        usable &= expect(key in VALUES, name, key, 'is read by nobody') and expect(type(value) is kinds[VALUES[key][0]], name, key, 'is of another kind')
+        expect(value != VALUES.get(key, (None, None))[1], name, key, 'is the default anyway')
+        expect(key not in WORDS, name, key, 'has its words in live_en.txt')
+        if isinstance(value, str) and re.match(r'\d+/\d+/\d', value):
+            usable &= expect(moment(value), name, key, 'is no date, month first:', value)
+    if not usable:
+        return
     now = {key: default for key, (_, default) in VALUES.items()} | values
     expect(all(now[f'Worlds.{n} - {city} Is Active'] for n, city in enumerate(NAMES, 1)), name, 'cities')
     _events(now, products, name, expect)
@@ -256,10 +279,8 @@ def _events(now, products, name, expect):
     for key, value in now.items():
         if isinstance(value, str) and re.fullmatch(r'(\d+[dhms],?)+', value):
             expect(seconds(value) < 2 ** 31, name, key, 'is too long')
-        if isinstance(value, str) and re.match(r'\d\d/\d\d/\d{4}', value):
-            datetime.strptime(value, '%m/%d/%Y %H:%M')
     today = datetime(2026, 1, 1)
-    date = lambda key: datetime.strptime(now[key], '%m/%d/%Y %H:%M')
+    date = lambda key: moment(now[key])
     expect(date('Engagement.Meter.Settings.Start Time') < today and date('Engagement.Meter.Settings.End Time').year > 2080, name, 'meter is over')
     expect(date('Quest.Settings.Expiration Date').year > 2080, name, 'quests are over')
 
@@ -311,4 +332,7 @@ def people(groups):
 
 
 if __name__ == '__main__':
-    sys.exit('\n'.join(forms(load(ROOT))) or 0)
+    try:
+        sys.exit('\n'.join(forms(load(ROOT))) or 0)
+    except Unreadable as fault:
+        sys.exit(str(fault))

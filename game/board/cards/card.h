@@ -94,7 +94,7 @@ public:
     void Show(bool i_Show);
     void ShowFront();  ///< as its record says
     void TurnCard(bool i_TurnBack);
-    /// False when the card is free but does not fit.
+    /// False when the card is free but does not fit. While a storm strikes, the tap waits for its card.
     bool OnClickCard();
     bool ShakeIfSuccessMatch(const CardInfos& i_StackCardInfo);
     void Shake();
@@ -220,6 +220,7 @@ private:
 
     // Taps.
     void OnTap() { OnClickCard(); }
+    Routine ClickOnceStormHasStruck();
     void Blast();
     void PlayOnObstacle();
     void PlayOnStack();

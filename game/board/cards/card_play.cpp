@@ -66,6 +66,10 @@ bool Card::OnClickCard() {
     const auto board = GameBoardManager::Instance();
     if (!board->IsPlaying() || !IsPlayable())
         return true;
+    if (board->IsStormStriking()) {
+        StartRoutine(ClickOnceStormHasStruck());
+        return true;
+    }
     TimeManager::Instance()->StartGame();
     if (!board->m_CardsStack->Used() && board->m_CardsStack->HasDefuse()) {
         Blast();
@@ -83,6 +87,11 @@ bool Card::OnClickCard() {
     else
         Shake();
     return fits;
+}
+
+Routine Card::ClickOnceStormHasStruck() {
+    co_await Until([] { return !GameBoardManager::Instance()->IsStormStriking(); });
+    OnClickCard();
 }
 
 void Card::PlayOnObstacle() {

@@ -120,7 +120,7 @@ void ScoreManager::AddCombo(int) {
     if (!GameBoardManager::Exists())
         return;
     const auto board = GameBoardManager::Instance();
-    if (m_Combo % 4 == 0)
+    if (m_Combo == STREAK_OF_LESSON)
         board->AddTutorialToShow(TutorialId::TIMED_MARKERS);
     if (m_Combo % 5 == 0)
         board->m_TimeMarkerToAdd += std::min(m_Combo / 5, 3);

@@ -15,6 +15,8 @@ class ScoreManager : public Singleton<ScoreManager> {
 public:
     using ChangeCallback = Event<int>;
 
+    static constexpr int STREAK_OF_LESSON = 4;  ///< the next card turns one blue
+
     int m_CardScoreValue = 25;       ///< for a card played
     int m_ObstacleScoreValue = 100;  ///< for an obstacle cleared
     int m_PointsPerSec = 5;

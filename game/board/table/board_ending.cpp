@@ -64,8 +64,6 @@ void AddResultAction(Action ofAce, Action ofRezu) {
 }  // namespace
 
 void GameBoardManager::CheckWin(bool i_Force, bool i_ForceTimeOver) {
-    // A link may have opened that of another level, by whose rules this one must not be judged.
-    WindowManager::Instance()->RemoveWindow(WindowID::LevelPreviewPopup);
     if (i_ForceTimeOver)
         TimeManager::Instance()->ForceTimeOver();
     else
@@ -239,7 +237,6 @@ void GameBoardManager::OnGameWin() {
 void GameBoardManager::LoseGame(LoseGameType i_Type) {
     if (m_Level.m_GameOver || m_Level.m_IsQuit)
         return;
-    WindowManager::Instance()->RemoveWindow(WindowID::LevelPreviewPopup);
     m_Level.m_LoseGameType = i_Type;
     SetState(BOARD_STATE::LoseGame);
 }

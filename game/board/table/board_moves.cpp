@@ -82,14 +82,16 @@ bool GameBoardManager::CheckAllPossibleMatch() {
     return hasShaken;
 }
 
-bool GameBoardManager::CanFeedNewPileCard() const {
-    // A storm strikes before its card sets out, and would bury the one that came in between.
-    const auto isMatched = [](const Ref<Card>& card) {
+bool GameBoardManager::IsStormStriking() const {
+    return std::ranges::any_of(m_CardsOnBoard, [](const Ref<Card>& card) {
         const Obstacle* obstacle = card->GetObstacle();
         return obstacle && obstacle->m_Hide && obstacle->GetRemoveType() == Obstacle::REMOVE_TYPE::CardMoveToStack;
-    };
+    });
+}
+
+bool GameBoardManager::CanFeedNewPileCard() const {
     return m_BankSlot->m_CardsMovingToBank.empty() && m_CardsStack->m_CardMovingToStack.empty() &&
-           m_CardsToTurn.empty() && std::ranges::none_of(m_CardsOnBoard, isMatched);
+           m_CardsToTurn.empty() && !IsStormStriking();
 }
 
 bool GameBoardManager::CheckCard(CardInfos::Type i_Type) const {

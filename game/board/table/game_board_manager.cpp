@@ -178,8 +178,7 @@ void GameBoardManager::StartGame() {
     ThankFriendManager::Instance()->OnGameStart();
     MetricsManager::Instance()->AdvanceState(MetricsManager::State::Play);
     const auto data = GameDataManager::Instance();
-    data->m_NextFromLastLevel = false;
-    data->m_ShowNextLevel = -1;
+    data->m_MapNotes.ForgetNextStop();
     data->m_GameInfos.m_UserAttributesData.IncrementValue("LevelStartTotal", 1);
     CardMove = PwrUpUsed = ExtraMoveUsed = ExtraTimeUsed = 0;
     m_Playing = true;
@@ -276,8 +275,13 @@ void GameBoardManager::ShowTutorials() {
     while (!waiting.empty()) {
         const TutorialId id = waiting.back();
         waiting.pop_back();
-        TutorialManager::Instance()->ShowTutorial(id, 0, {}, true, false);
+        if (id != TutorialId::TIMED_MARKERS || CanStreakGoOn())
+            TutorialManager::Instance()->ShowTutorial(id, 0, {}, true, false);
     }
+}
+
+bool GameBoardManager::CanStreakGoOn() const {
+    return ScoreManager::Instance()->GetCombo() == ScoreManager::STREAK_OF_LESSON && IsAnyPossibleMatchOnBoard();
 }
 
 bool GameBoardManager::NoMoreCardMovement() const {

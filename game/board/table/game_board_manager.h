@@ -137,6 +137,8 @@ public:
     bool CardWillTurn(const Card& i_Card) const;
     bool NoMoreCardMovement() const;
     bool CanFeedNewPileCard() const;
+    /// The storm's card has been played, and sets out only when it has struck.
+    bool IsStormStriking() const;
     void AddCardsToFeed(int i_NumCards);
     void AddRezuCardsToFeed(int i_NumCards);
     void RezuFeedNewCards();
@@ -238,6 +240,8 @@ private:
     void FeedBonusCard();
     int BonusCardsComing() const { return m_Level.m_CardsToFeed + m_ExtraCardMovingToPile; }
     void ShowTutorials();
+    /// As the lesson at a streak of four says.
+    bool CanStreakGoOn() const;
 
     // The steps of the deal.
     void InitializeBoard();

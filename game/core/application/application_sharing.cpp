@@ -84,11 +84,11 @@ std::string ApplicationManager::ShareMessage() const {
         case Entry::HighScore:
             return TextOf(LocID::id_Share_HighScoreMessage,
                           {std::to_string(ScoreManager::Instance()->GetCurrentScore()),
-                           std::to_string(levels->SelectedLevel()), world->m_Name});
+                           std::to_string(levels->SelectedLevel()), world->GetName(false)});
         case Entry::NewDeck:
-            return TextOf(LocID::id_Share_NewDeckMessage, {world->m_Name});
+            return TextOf(LocID::id_Share_NewDeckMessage, {world->GetName(false)});
         case Entry::NewFrame:
-            return TextOf(LocID::id_Share_NewFrameMessage, {world->m_Name});
+            return TextOf(LocID::id_Share_NewFrameMessage, {world->GetName(false)});
         case Entry::ExitingAirport:
             return TextOf(LocID::id_Share_ExitingAirportMessage,
                           {std::to_string(world->GetCurrentStarAmount(true)),

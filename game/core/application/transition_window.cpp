@@ -12,12 +12,10 @@
 #include "game/core/windows/error_handler_manager.h"
 #include "game/core/windows/message_popup.h"
 #include "game/core/windows/window_manager.h"
-#include "game/devtools/sandbox.h"
 #include "game/economy/gifts/gift_manager.h"
 #include "game/liveops/inbox/inbox_manager.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/map/bar/hud_manager.h"
-#include "game/player/level_manager.h"
 #include "game/server/internet_reachability_manager.h"
 #include "game/server/server_controller.h"
 #include "game/server/server_manager.h"
@@ -81,12 +79,6 @@ void TransitionWindow::StartLoad() {
     if (request.m_NextScene == SceneID::None)  // a late answer of the server: the time-out has gone on without it
         return;
     WindowManager::Instance()->RemoveScenePopups();
-    const auto levels = LevelManager::Instance();
-    for (int world = 1; !Sandbox::IsOn() && world <= levels->SelectedWorld(); ++world)
-        if (const WorldInfos* infos = levels->GetWorld(world); infos && infos->m_IsComingSoon) {
-            levels->SetSelectedWorld(world - 1);
-            break;
-        }
     if (LoginManager::Instance()->IsLoggedIn())
         GiftManager::Instance()->CheckForNewGiftBox(request.m_NextScene != SceneID::Gameplay);
     StopMusic();

@@ -37,7 +37,7 @@ DateTime ServerTime::NoLaterThanNow(DateTime i_Date) {
 }
 
 DateTime ServerTime::PullBackEnd(DateTime i_Begin, DateTime i_End) {
-    return i_End - (i_Begin - NoLaterThanNow(i_Begin));
+    return i_End < i_Begin ? i_End : i_End - (i_Begin - NoLaterThanNow(i_Begin));
 }
 
 bool ServerTime::IsLocalTimeNight() {

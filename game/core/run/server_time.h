@@ -13,7 +13,8 @@ DateTime UtcNow();
 /// For a stored moment from which something is counted. One that lies ahead was noted by a clock that ran fast, and is
 /// taken for now, so that nobody waits until that day has come.
 DateTime NoLaterThanNow(DateTime i_Date);
-/// For the stored end of something that began at such a moment: it lasts as long as it would have.
+/// For the stored end of something that began at such a moment: it lasts as long as it would have. An earlier end, or
+/// none, is left alone.
 DateTime PullBackEnd(DateTime i_Begin, DateTime i_End);
 
 /// By the device's clock, from 19 to 6 o'clock.

@@ -179,7 +179,7 @@ bool XmlNode::GetAttributeAsBool(const std::string& iName) const {
 }
 
 XmlParser::XmlParser(const std::filesystem::path& iFilePath) {
-    const auto bytes = Files::Read(iFilePath);
+    const auto bytes = Files::TryRead(iFilePath);
     if (!bytes)
         throw std::runtime_error("cannot read " + iFilePath.string());
     Parse(ToUtf8(*bytes));

@@ -202,7 +202,6 @@ void BotManager::LoadLevel() {
     Log::Info("Bot: " + levels->GetSemanticLevelName() + " " + std::to_string(levels->SelectedLevel()) + ", attempt " +
               std::to_string(m_BotData.m_TimeLevelRestarted + 1));
     Sandbox::ShowTable(false);
-    GameDataManager::Instance()->m_ShowNextLevel = -1;
     m_StateMachine.SetState(StartLevel);
 }
 

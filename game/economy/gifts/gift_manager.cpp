@@ -1,7 +1,6 @@
 #include "game/economy/gifts/gift_manager.h"
 
 #include <algorithm>
-#include <sstream>
 
 #include "game/analytics/metrics_manager.h"
 #include "game/economy/gifts/gift_ui.h"
@@ -9,6 +8,7 @@
 #include "game/liveops/leanplum_manager.h"
 #include "game/map/bar/hud_manager.h"
 #include "game/player/game_data_manager.h"
+#include "game/player/id_list.h"
 #include "game/player/level_manager.h"
 #include "game/player/saved_section.h"
 
@@ -162,10 +162,7 @@ Json GiftManager::Serialize() const {
     Json section = Json::Object({{"GiftAmount", static_cast<int>(m_AvailableGift.size())}});
     for (std::size_t i = 0; i < m_AvailableGift.size(); ++i)
         section.Set("Gift" + std::to_string(i), m_AvailableGift[i].Serialize());
-    std::string seen;
-    for (const std::string& uid : m_TrackUIDSeen)
-        seen += uid + ",";
-    section.Set("GiftSeen", seen);
+    section.Set("GiftSeen", IdList::Write(m_TrackUIDSeen, ',') + (m_TrackUIDSeen.empty() ? "" : ","));
     return section;
 }
 
@@ -182,11 +179,7 @@ void GiftManager::DeserializeV2(const Json& dataJson) {
         return;
     std::string seen;
     section.Read("GiftSeen", seen);
-    m_TrackUIDSeen.clear();
-    std::istringstream list(seen);
-    for (std::string uid; std::getline(list, uid, ',');)
-        if (!uid.empty())
-            m_TrackUIDSeen.push_back(uid);
+    m_TrackUIDSeen = IdList::Read(seen, ',');
 }
 
 }  // namespace voyage

@@ -2,51 +2,87 @@
 
 #include <set>
 
-#include "engine/content/content_folder.h"
-#include "engine/data/json.h"
 #include "game/economy/store/store_goods.h"
+#include "game/liveops/check/delivered_text.h"
 
 namespace voyage {
 namespace {
 
-Json ReadJson(const ContentFolder& content, const std::string& path) {
-    return Json::Parse(content.Read(path).value_or("")).value_or(Json());
-}
+constexpr const char* SHELF = "liveops/store.json";
 
-void CollectProducts(const Json& value, std::set<std::string>& products) {
-    for (const Json& item : value.Items())
-        CollectProducts(item, products);
-    for (const auto& [name, member] : value.Members()) {
-        if ((name.ends_with("Product ID Android") || name.ends_with("Product Android ID")) && !member.AsText().empty())
-            products.insert(member.AsText());
-        CollectProducts(member, products);
+class ShelfCheck {
+public:
+    explicit ShelfCheck(const ContentFolder& content) : m_Content(content), m_Shelf(content, SHELF) {}
+
+    std::vector<std::string> FindProblems() {
+        JsonError error;
+        if (!Json::Parse(m_Content.Read(SHELF).value_or(""), &error))
+            return {std::string(SHELF) + ": " + error.Text()};
+        CheckProducts();
+        for (const std::string& name : m_Content.List("liveops"))
+            if (name.ends_with(".json")) {
+                const DeliveredText file(m_Content, "liveops/" + name);
+                CheckValue(file, file.m_Content, "");
+            }
+        CheckOffers();
+        return m_Problems.Take();
     }
-}
 
-/// Those that the files name, and the built-in ones that they leave in force.
-std::set<std::string> WantedProducts(const ContentFolder& content) {
-    using namespace StoreGoods;
-    std::set<std::string> products{ReadStarterPack().m_Id, ReadDeal(OfferPosition::Left).m_PriceProductIDAndroid,
-                                   ReadDeal(OfferPosition::Right).m_PriceProductIDAndroid, SpinProductID()};
-    for (int i = 0; i < static_cast<int>(LP_PackID::PKG_STARTER); ++i)
-        products.insert(ReadCoinPack(static_cast<LP_PackID>(i)).m_Id);
-    for (const std::string& file : content.List("liveops"))
-        if (file.ends_with(".json"))
-            CollectProducts(ReadJson(content, "liveops/" + file), products);
-    return products;
-}
+private:
+    void CheckProducts() {
+        static const Json members = Json::Object({{"vouchers", Json::Object()}, {"products", Json::List()}});
+        static const Json productMembers = Json::Object({{"ID", ""},
+                                                         {"Name", ""},
+                                                         {"Price", 1},
+                                                         {"Currency", ""},
+                                                         {"CurrencyCode", ""},
+                                                         {"FormattedCurrency", ""},
+                                                         {"Description", ""}});
+        m_Shelf.CheckMembers(m_Shelf.m_Content, members, "", "store", m_Problems);
+        const auto& products = m_Shelf.m_Content["products"].Items();
+        for (std::size_t i = 0; i < products.size(); ++i) {
+            const std::string path = "products/" + std::to_string(i) + "/", id = products[i]["ID"].AsText();
+            m_Shelf.CheckMembers(products[i], productMembers, path, id, m_Problems);
+            for (const JsonMember& member : productMembers.Members())
+                if (!products[i].Has(member.m_Name))
+                    m_Problems.Add(m_Shelf.At(path, id), "it needs \"" + member.m_Name + "\", or nobody can buy it");
+            m_Known.insert(id);
+        }
+    }
+
+    /// What remote values and messages want to sell.
+    void CheckValue(const DeliveredText& file, const Json& value, const std::string& path) {
+        for (std::size_t i = 0; i < value.Items().size(); ++i)
+            CheckValue(file, value.Items()[i], path + std::to_string(i) + "/");
+        for (const auto& [name, member] : value.Members())
+            if (!name.ends_with("Product ID Android") && !name.ends_with("Product Android ID"))
+                CheckValue(file, member, path + name + "/");
+            else if (const std::string product = member.AsText(); !product.empty() && m_Known.insert(product).second)
+                m_Problems.Add(file.At(path + name, name), "the shelf has no product \"" + product + "\"");
+    }
+
+    /// Also the built-in ones that the files leave in force.
+    void CheckOffers() {
+        using namespace StoreGoods;
+        std::set<std::string> products{ReadStarterPack().m_Id, ReadDeal(OfferPosition::Left).m_PriceProductIDAndroid,
+                                       ReadDeal(OfferPosition::Right).m_PriceProductIDAndroid, SpinProductID()};
+        for (int i = 0; i < static_cast<int>(LP_PackID::PKG_STARTER); ++i)
+            products.insert(ReadCoinPack(static_cast<LP_PackID>(i)).m_Id);
+        for (const std::string& product : products)
+            if (m_Known.insert(product).second)
+                m_Problems.Add(std::string(SHELF) + ": the shelf has no product \"" + product + "\"");
+    }
+
+    const ContentFolder& m_Content;
+    const DeliveredText m_Shelf;
+    std::set<std::string> m_Known;  ///< those on the shelf, and those that have been reported
+    Problems m_Problems;
+};
 
 }  // namespace
 
 std::vector<std::string> CheckShelf(const ContentFolder& content) {
-    std::set<std::string> missing = WantedProducts(content);
-    const Json store = ReadJson(content, "liveops/store.json");
-    for (const Json& product : store["products"].Items())
-        missing.erase(product["ID"].AsText());
-    std::vector<std::string> problems;
-    for (const std::string& product : missing)
-        problems.push_back("liveops/store.json: the shelf has no product \"" + product + "\"");
-    return problems;
+    return ShelfCheck(content).FindProblems();
 }
 
 }  // namespace voyage

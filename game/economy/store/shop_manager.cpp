@@ -124,9 +124,11 @@ void ShopManager::buyItem(LP_PackID i_PackID, const std::string& i_Entry) {
 void ShopManager::buyItem(const std::string& i_ProductID, const std::string& i_Entry) {
     if (IsBusy())
         return;
-    UpdateCodeVars();
-    Begin(i_ProductID == StoreGoods::SpinProductID() ? Goods{i_ProductID, i_Entry}
-                                                     : GoodsOf(GetAssociatedPackID(i_ProductID), i_Entry));
+    Goods goods = FindGoods(i_ProductID);
+    goods.m_Entry = i_Entry;
+    if (goods.m_PackID == LP_PackID::None && !goods.m_Deal && i_ProductID != StoreGoods::SpinProductID())
+        goods.m_ProductID.clear();  // nobody pays for what nothing is sold as
+    Begin(goods);
 }
 
 void ShopManager::BuyItem(const std::string& i_ProductID, const StoreDealData& i_Deal, const std::string& i_Entry) {

@@ -68,7 +68,7 @@ private:
     };
 
     Goods GoodsOf(LP_PackID pack, const std::string& entry) const;
-    /// For a payment that nobody has asked for in this run.
+    /// What the store offers as that product now.
     Goods FindGoods(const std::string& productID);
     void Begin(const Goods& goods);
     bool AskStore();

@@ -143,15 +143,11 @@ void GameLosePopup::ShowCoinsTrail() {
 }
 
 void GameLosePopup::OnClickRetry() {
-    if (!CanLeave())
-        return;
-    GameDataManager::Instance()->ShowPreview = true;
-    CloseWindow(PlayedLevel().m_Index);
+    CloseWindow(PlayedLevel().m_Index, true);
 }
 
 void GameLosePopup::OnClickQuit() {
-    if (CanLeave())
-        CloseWindow({});
+    CloseWindow(MapNotes::NONE, false);
 }
 
 void GameLosePopup::OnClickSkipWithCurrency() {
@@ -169,14 +165,10 @@ void GameLosePopup::OnClickSkipWithCurrency() {
 }
 
 void GameLosePopup::SkipCurrentLevel() {
-    const auto data = GameDataManager::Instance();
-    const auto levels = LevelManager::Instance();
     LevelInfos& level = PlayedLevel();
     WonLevel::AddStars(level, {LevelInfos::StarFlag::CompletionStar});
-    data->m_NextFromLastLevel = levels->GetSelectedWorld()->IsLastLevel(levels->SelectedLevel());
-    data->ShowPreview = true;
-    data->PromiseSaveGame();
-    CloseWindow(level.m_Index + 1);
+    GameDataManager::Instance()->PromiseSaveGame();
+    CloseWindow(level.m_Index + 1, true);
 }
 
 bool GameLosePopup::OnBackButton() {

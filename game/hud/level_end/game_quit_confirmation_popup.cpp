@@ -1,5 +1,6 @@
 #include "game/hud/level_end/game_quit_confirmation_popup.h"
 
+#include "engine/input/input.h"
 #include "engine/scene/time.h"
 #include "engine/ui/text.h"
 #include "game/analytics/metrics_manager.h"
@@ -11,8 +12,6 @@
 #include "game/board/table/gameplay_event_manager.h"
 #include "game/board/table/touch_manager.h"
 #include "game/core/application/application_manager.h"
-#include "game/core/application/transition_manager.h"
-#include "game/core/managers/scene_id.h"
 #include "game/core/windows/board_pause.h"
 #include "game/core/windows/window_manager.h"
 #include "game/hud/level_end/game_lose_popup.h"
@@ -21,18 +20,11 @@
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
 #include "game/quests/quest_manager.h"
-#include "game/storage/asset_bundle_utility.h"
 #include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
 
 namespace voyage {
 namespace {
-
-void GoTo(SceneID scene, WindowID window) {
-    TransitionManager::Instance()->ShowTransition(scene, window,
-                                                  {WindowID::PausePopup, WindowID::GameQuitConfirmationPopup,
-                                                   WindowID::LevelEditorWindow, WindowID::InGameHUDWindow});
-}
 
 void ShowLosePopup() {
     WindowManager::Instance()->AddWindow<GameLosePopup>(WindowID::GameLosePopup,
@@ -102,7 +94,7 @@ void GameQuitConfirmationPopup::OnClickQuit() {
     }
     StopLevel();
     if (ApplicationManager::Instance()->m_InDesignerMode)
-        GoTo(SceneID::VoyagesSelector, WindowID::WorldSelectorWindow);
+        LevelManager::Instance()->ShowCities();
     else if (m_IsRetry && GameModeManager::IsEditing()) {
         WindowManager::Instance()->RemoveWindow(WindowID::PausePopup);
         GameModeManager::Instance()->DealAgain();
@@ -134,13 +126,9 @@ void GameQuitConfirmationPopup::StopLevel() {
 }
 
 void GameQuitConfirmationPopup::DealAgain() {
-    const auto levels = LevelManager::Instance();
-    const auto data = GameDataManager::Instance();
-    data->m_ShowNextLevel = levels->SelectedLevel();
-    data->ShowPreview = true;
     NoteCoins();
-    GoTo(AssetBundleUtility::GetSceneIDForWorld(levels->SelectedWorld()),
-         levels->IsAirportMode() ? WindowID::AirportWindow : WindowID::VoyageWindow);
+    const auto levels = LevelManager::Instance();
+    levels->GoOn(levels->SelectedLevel(), true);
 }
 
 void GameQuitConfirmationPopup::NoteCoins() {
@@ -155,7 +143,11 @@ void GameQuitConfirmationPopup::Close(bool) {
 }
 
 bool GameQuitConfirmationPopup::OnBackButton() {
-    if (CurrentState() == WindowState::Idle)
+    if (CurrentState() != WindowState::Idle)
+        return true;
+    if (Input::Get().WasKeyPressed("Escape"))
+        OnClickPlayOnButton();
+    else
         OnClickQuit();
     return true;
 }

@@ -6,8 +6,8 @@ namespace voyage {
 
 class Text;
 
-/// Asks whether the player really wants to end the level, to leave it, or to have it dealt again. The back key answers
-/// yes.
+/// Asks whether the player really wants to end the level, to leave it, or to have it dealt again. Escape answers no, as
+/// on every desktop; a phone's back key answers yes.
 class GameQuitConfirmationPopup : public Window {
 public:
     /// `i_IsPause`: it comes from the pause, and is about leaving, or else about a new deal.

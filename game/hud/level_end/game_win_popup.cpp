@@ -187,25 +187,15 @@ void GameWinPopup::ShowCoinsTrail() {
 }
 
 void GameWinPopup::OnClickNext() {
-    const auto levels = LevelManager::Instance();
-    Leave(PlayedLevel().m_Index + 1, true, levels->GetSelectedWorld()->IsLastLevel(levels->SelectedLevel()));
+    CloseWindow(PlayedLevel().m_Index + 1, true);
 }
 
 void GameWinPopup::OnClickRetry() {
-    Leave(PlayedLevel().m_Index, true, false);
+    CloseWindow(PlayedLevel().m_Index, true);
 }
 
 void GameWinPopup::OnClickQuit() {
-    Leave(PlayedLevel().m_Index + 1, false, false);
-}
-
-void GameWinPopup::Leave(int showNextLevel, bool showsPreview, bool isFromLastLevel) {
-    if (!CanLeave())
-        return;
-    const auto data = GameDataManager::Instance();
-    data->ShowPreview = showsPreview;
-    data->m_NextFromLastLevel = isFromLastLevel;
-    CloseWindow(showNextLevel);
+    CloseWindow(PlayedLevel().m_Index + 1, false);
 }
 
 void GameWinPopup::OnClickShare() {

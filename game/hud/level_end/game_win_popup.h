@@ -58,8 +58,6 @@ private:
     /// In the look of a star that the player has, or has not.
     void ShowResult(Text& label, const std::string& text, LevelInfos::StarFlag star) const;
     Routine CountScore();
-    /// Opens what the win has opened, and goes to the map.
-    void Leave(int showNextLevel, bool showsPreview, bool isFromLastLevel);
 
     Ref<EventButton> m_ShareBtn;
     Ref<Text> m_ShareBtnLabel;

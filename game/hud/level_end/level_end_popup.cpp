@@ -6,8 +6,6 @@
 #include "game/board/table/game_mode_manager.h"
 #include "game/board/table/gameplay_event_manager.h"
 #include "game/core/application/application_manager.h"
-#include "game/core/application/transition_manager.h"
-#include "game/core/managers/scene_id.h"
 #include "game/core/widgets/event_button.h"
 #include "game/economy/films/ad_relay_manager.h"
 #include "game/hud/level_end/fx_trail_coins.h"
@@ -104,37 +102,26 @@ void LevelEndPopup::FinishCounting() {
     CheckForLowBalanceTracking();
 }
 
-void LevelEndPopup::CloseWindow(std::optional<int> showNextLevel) {
-    m_ShowNextLevel = showNextLevel;
+void LevelEndPopup::CloseWindow(int nextLevel, bool showPreview) {
+    if (!CanLeave())
+        return;
     DisableButtons();
     FinishCounting();
     if (GameModeManager::Exists())
         GameModeManager::Instance()->HudWindow = nullptr;
-    const auto ads = AdRelayManager::Instance();
     constexpr auto source = AdRelayManager::SourceInterstitial::Level;
+    const auto ads = AdRelayManager::Instance();
+    const auto goOn = [=](bool /*success*/, bool noInterstitial) {
+        ads->IncrementInterstitialShowed(source, noInterstitial);
+        if (ApplicationManager::Instance()->m_InDesignerMode)
+            LevelManager::Instance()->ShowCities();
+        else
+            LevelManager::Instance()->GoOn(nextLevel, showPreview);
+    };
     if (ads->CanViewInsterstitialAdInRegardsToSource(source, false))
-        ads->ShowInterstitialAd(source, {this, &LevelEndPopup::OnInterstitialShowed});
+        ads->ShowInterstitialAd(source, {this, goOn});
     else
-        OnInterstitialShowed(false, true);
-}
-
-void LevelEndPopup::OnInterstitialShowed(bool /*i_Success*/, bool i_NoInterstitial) {
-    AdRelayManager::Instance()->IncrementInterstitialShowed(AdRelayManager::SourceInterstitial::Level,
-                                                            i_NoInterstitial);
-    ReallyCloseTheWindow();
-}
-
-void LevelEndPopup::ReallyCloseTheWindow() {
-    const std::vector<WindowID> windows{WindowID::GameWinPopup, WindowID::GameLosePopup, WindowID::LevelEditorWindow,
-                                        WindowID::InGameHUDWindow};
-    const auto transitions = TransitionManager::Instance();
-    if (ApplicationManager::Instance()->m_InDesignerMode)
-        return transitions->ShowTransition(SceneID::VoyagesSelector, WindowID::WorldSelectorWindow, windows);
-    if (m_ShowNextLevel)
-        GameDataManager::Instance()->m_ShowNextLevel = *m_ShowNextLevel;
-    const auto levels = LevelManager::Instance();
-    transitions->ShowTransition(AssetBundleUtility::GetSceneIDForWorld(levels->SelectedWorld()),
-                                levels->IsAirportMode() ? WindowID::AirportWindow : WindowID::VoyageWindow, windows);
+        goOn(false, true);
 }
 
 }  // namespace voyage

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <optional>
-
 #include "game/core/windows/window.h"
 
 namespace voyage {
@@ -34,8 +32,8 @@ protected:
     void CreateGameBonusSection(const char* animation, bool isStandard);
     /// Coins fly from the total to the player's purse.
     FxTrailCoins& FlyCoins();
-    /// With the number of the level that the map shows; without one it stays as it is.
-    void CloseWindow(std::optional<int> showNextLevel);
+    /// To the map, and from there on, see `LevelManager::GoOn`.
+    void CloseWindow(int nextLevel, bool showPreview);
 
     Ref<SceneObject> m_Popup;
     Ref<SceneObject> m_Sheet;
@@ -48,8 +46,6 @@ protected:
 private:
     /// The player may leave before the coins fly: what would have followed their flight happens now.
     void FinishCounting();
-    void OnInterstitialShowed(bool i_Success, bool i_NoInterstitial);
-    void ReallyCloseTheWindow();
 
     Ref<Text> m_LevelName;
     Ref<SceneObject> m_FacebookAndQuestPanelPrefab;
@@ -58,7 +54,6 @@ private:
     Ref<SceneObject> m_DifficultyMeterPrefab;  ///< for landmark levels
     Ref<SceneObject> m_DifficultyMeterParent;
     bool m_HaveCoinsFlown = false;
-    std::optional<int> m_ShowNextLevel;
 };
 
 }  // namespace voyage

@@ -60,7 +60,7 @@ void CheckItems() {
 void RefreshProgression() {
     const auto levels = LevelManager::Instance();
     const bool hadLandmark = levels->IsAnyAirportUnlocked();
-    GameDataManager::Instance()->m_ShowUnlockVoyage |= levels->m_LevelData.RefreshProgression();
+    NotesForMap().RefreshProgression();
     if (!hadLandmark && levels->IsAnyAirportUnlocked())
         levels->SetJustUnlockedFirstAirport(true);
 }
@@ -97,7 +97,8 @@ const WonLevel& WonLevel::Settle() {
     }
     level.SetScoreTime(newScore, SecondsOfPlay());
 
-    data->m_CanShowProgression |= OpensNextLevel(level);
+    if (OpensNextLevel(level))
+        NotesForMap().OnLevelUnlocked();
     result.CheckUnlockStars(level);
     data->PlayerData().SetATWTuning(true);
     data->m_GameInfos.m_UserAttributesData.IncrementValue("LevelCompleteTotal", 1);

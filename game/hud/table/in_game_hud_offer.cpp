@@ -1,14 +1,17 @@
 #include "game/hud/table/in_game_hud_offer.h"
 
 #include "engine/animation/animator.h"
+#include "engine/input/input.h"
 #include "engine/scene/scene_object.h"
 #include "engine/scene/time.h"
 #include "engine/ui/canvas_group.h"
+#include "engine/ui/event_system.h"
+#include "game/core/widgets/event_button.h"
 
 namespace voyage {
 namespace {
 
-constexpr float BETWEEN_TAPS = 0.7f;  // seconds, for a player in no hurry
+constexpr float PAUSE = 2;  // seconds; even a player in no hurry draws on sooner
 
 }  // namespace
 
@@ -27,16 +30,15 @@ void InGameHUDOffer::Show(bool i_Show) {
     animator.SetTrigger(i_Show ? "IN" : "OUT");
 }
 
-void InGameHUDOffer::UpdateButtons() {
-    const auto sinceTap = static_cast<float>(Time::Now() - m_LastTap);
-    if (m_ShowBtns && sinceTap < BETWEEN_TAPS)
-        return CallLater("UpdateButtons", BETWEEN_TAPS - sinceTap);
-    m_Button->SetInteractable(m_ShowBtns);
-}
-
-bool InGameHUDOffer::PointerPressed(PointerEvent&) {
-    m_LastTap = Time::Now();
-    return true;
+void InGameHUDOffer::FrameStep() {
+    const bool isMeant = m_Button->IsInteractable() && EventSystem::Get().IsHeld(Object());
+    if (Input::Get().WasPressed() && !isMeant)
+        m_LastTap = Time::Now();
+    const bool isReady = m_IsInPlace && Time::Now() - m_LastTap >= PAUSE;
+    if (isReady == m_Button->IsInteractable())
+        return;
+    m_Button->SetInteractable(isReady);
+    m_Button->Object().Get<EventButton>()->SetDisabled(!isReady);
 }
 
 }  // namespace voyage

@@ -8,7 +8,7 @@
 #include "game/hud/tutorials/tutorial_manager.h"
 #include "game/hud/tutorials/tutorial_popup.h"
 #include "game/liveops/leanplum_manager.h"
-#include "game/player/level_manager.h"
+#include "game/player/level_place.h"
 #include "game/player/saved_section.h"
 #include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
@@ -161,9 +161,8 @@ void TutorialManager::SetTutorialDone(TutorialId i_Id, bool i_IsDone) {
         tutorial->m_IsDone = i_IsDone;
 }
 
-bool TutorialManager::IsLevelForBoosterTuto() const {
-    const auto levels = LevelManager::Instance();
-    return !levels->IsAirportMode() && levels->SelectedWorld() == 1 && levels->SelectedLevel() == 3;
+bool TutorialManager::IsLevelForBoosterTuto(const LevelPlace& i_Level) const {
+    return i_Level == LevelPlace{1, 3};
 }
 
 void TutorialManager::Reset() {

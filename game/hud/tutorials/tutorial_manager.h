@@ -14,6 +14,7 @@
 namespace voyage {
 
 enum class TutorialId;
+struct LevelPlace;
 
 /// Knows all tutorials and which of them the player has seen. Anybody may ask for one at any time: it is shown if it is
 /// due and no other is under way, else the request is forgotten. Lives as long as the game.
@@ -99,7 +100,7 @@ public:
     const TutorialInfo* GetTutorial(TutorialId i_ID) const;
     bool IsTutorialDone(TutorialId i_Id) const;
     void SetTutorialDone(TutorialId i_Id, bool i_IsDone);
-    bool IsLevelForBoosterTuto() const;
+    bool IsLevelForBoosterTuto(const LevelPlace& i_Level) const;
 
     void Reset();
     Json Serialize() const;

@@ -67,8 +67,7 @@ bool TravelJournalPassportPanel::HasNews() const {
 void TravelJournalPassportPanel::Setup(TravelJournalPopup& i_Window) {
     TravelJournalBasePanel::Setup(i_Window);
     const auto levels = LevelManager::Instance();
-    m_ActiveWorldCount =
-        static_cast<int>(std::ranges::count(levels->m_LevelData.m_WorldInfos, false, &WorldInfos::m_IsComingSoon));
+    m_ActiveWorldCount = levels->m_LevelData.CountOpenWorlds();
     m_CurrentPageIndex = std::max(std::min(levels->SelectedWorld(), m_ActiveWorldCount) - 1, 0);
 }
 
@@ -133,11 +132,7 @@ void TravelJournalPassportPanel::OnClickVoyage() {
     const auto levels = LevelManager::Instance();
     const bool isThere = levels->SelectedWorld() == World().m_Index && !levels->IsAirportMode() &&
                          !WindowManager::Instance()->GetWindow(WindowID::WorldSelectorWindow);
-    const auto go = [levels, world = World().m_Index] {
-        levels->SetSelectedWorld(world);
-        levels->m_LevelData.RefreshProgression();
-        levels->GoToNormalLevels();
-    };
+    const auto go = [levels, world = World().m_Index] { levels->GoToNormalLevels(world); };
     if (!isThere)
         GameQuitConfirmationPopup::AskBefore({levels.Get(), go});
     m_Window->Close();

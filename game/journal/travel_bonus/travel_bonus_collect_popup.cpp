@@ -26,6 +26,13 @@ constexpr float DELAY_BEFORE_GIVING_UP_VIDEO = 3;
 constexpr auto PORTER = CharactersManager::CHARACTERS_ACTIONS::RezuDailyRewardOrTravelBonus;
 constexpr auto VIDEO_SOURCE = AdRelayManager::Source::TravelBonus;
 
+/// What it pays if it is taken at this moment. Remote values may let it be taken before it is full.
+int CoinsNow() {
+    const auto bonus = TravelBonusManager::Instance();
+    bonus->RefreshTravelBonusData();
+    return bonus->TravelBonusData().m_Bonus;
+}
+
 }  // namespace
 
 void TravelBonusCollectPopup::Describe(Members& members) {
@@ -76,13 +83,12 @@ void TravelBonusCollectPopup::StateIdle_Update() {
 }
 
 void TravelBonusCollectPopup::UpdateTimer() {
-    const auto bonus = TravelBonusManager::Instance();
-    const TimeSpan left = bonus->GetTimeLeftToCollect();
+    ShowAmount(CoinsNow());
+    const TimeSpan left = TravelBonusManager::Instance()->GetTimeLeftToCollect();
     m_IsReady = left <= TimeSpan();
     m_Waiting->SetActive(!m_IsReady);
     m_Ready->SetActive(m_IsReady);
     m_TimerText->SetText(Utility::GetTimeAsString(left));
-    ShowAmount(bonus->GetTotalBonus());
 }
 
 void TravelBonusCollectPopup::ShowAmount(int coins) {
@@ -124,11 +130,11 @@ void TravelBonusCollectPopup::OnShowRewardAdEnded(bool i_Success, bool i_NoVideo
     const auto films = AdRelayManager::Instance();
     if (i_Success) {
         m_BtnWatchVideoCollect->SetDisabled(true);
-        const auto bonus = TravelBonusManager::Instance();
+        const int coins = CoinsNow();
         const bool isDoubled = m_VideoUse == VideoUse::Doubles;
         if (isDoubled)
-            ShowAmount(ClampedSum(bonus->GetTotalBonus(), bonus->GetTotalBonus()));
-        films->TrackRewardReceived({Reward::REWARD_TYPE::coin, 0, bonus->TravelBonusData().m_Bonus}, i_NoVideo);
+            ShowAmount(ClampedSum(coins, coins));
+        films->TrackRewardReceived({Reward::REWARD_TYPE::coin, 0, coins}, i_NoVideo);
         Pay(isDoubled);
         CallLater("OnClickCollect", AUTO_COLLECT_DELAY_AFTER_VIDEO);
     } else {

@@ -121,9 +121,9 @@ void InboxManager::TakeEvent(const ServerEventV2& i_Event, const Callback<>& i_O
 void InboxManager::ConsumePaidEvents() {
     if (HasPlayer() && !PaidEvents().empty())
         GameDataManager::Instance()->PromiseAllSaved().Then(this, [this] {
-            for (const std::string& id : PaidEvents())
-                if (m_ConsumedEvents.insert(id).second)
-                    ConsumeEvent(id);
+            for (const ServerEventV2& event : m_ServerEvents)
+                if (PaidEvents().contains(event._id) && m_ConsumedEvents.insert(event._id).second)
+                    ConsumeEvent(event._id);
         });
 }
 
@@ -131,9 +131,8 @@ void InboxManager::ConsumeEvent(const std::string& id) {
     const Promise<> consumed = ServerController::Instance()->PromiseConsumeEvent(id);
     consumed.Then(this, [this, id] { OnEventConsumed(id); });
     consumed.Catch(this, [this, id](const std::exception& failure) {
-        if (HttpStatusOf(failure) == ServerController::HTTPREQUEST_SEMENTICERROR)  // it waits no more
-            OnEventConsumed(id);
-        else
+        // A server that no longer knows it may list it again all the same: so the game goes on remembering it.
+        if (HttpStatusOf(failure) != ServerController::HTTPREQUEST_SEMENTICERROR)
             m_ConsumedEvents.erase(id);
     });
 }

@@ -6,7 +6,6 @@
 namespace voyage {
 namespace {
 
-constexpr int KIND_ACTION = 1, KIND_MESSAGE = 3;
 constexpr const char* BLACK = "RGBA(0.000, 0.000, 0.000, 1.000)";
 
 /// A template while it is put together.

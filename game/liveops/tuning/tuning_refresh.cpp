@@ -39,6 +39,17 @@ void TuningTables::Refresh(const RemoteVariables& variables, const LiveOperation
     }
 }
 
+std::vector<std::string> TuningTables::FindFaults(const RemoteVariables& variables, const LiveOperations& service) {
+    std::vector<std::string> faults;
+    for (const TuningFile& file : TuningFile::All()) {
+        const std::string delivered = variables.GetText(file.m_Variable);
+        if (const auto text = service.ReadFile(delivered))
+            if (const std::string fault = Apply(file, *text, *this); !fault.empty())
+                faults.push_back(delivered + ": " + fault);
+    }
+    return faults;
+}
+
 bool TuningTables::UseDelivered(const TuningFile& file, const std::string& path,
                                 const std::optional<std::string>& text) {
     const std::string fault = text ? Apply(file, *text, *this) : "it is missing";

@@ -27,6 +27,8 @@ class TuningTables {
 public:
     /// Reads what may have changed. A delivered file that is missing or damaged changes nothing.
     void Refresh(const RemoteVariables& variables, const LiveOperations& service);
+    /// For the content check: the delivered files that can't be used, and why. Puts the others in force.
+    std::vector<std::string> FindFaults(const RemoteVariables& variables, const LiveOperations& service);
 
     /// A tier without prices of its own has those of the one before it, and what comes before all has those of the
     /// first.

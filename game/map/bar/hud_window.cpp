@@ -153,7 +153,8 @@ Vector3 HUDWindow::GetTravelBonusPosition() const {
 }
 
 void HUDWindow::UpdateOptionsNotif() {
-    m_OptionsNotif->SetActive(InboxManager::Instance()->GetInboxAmount() > 0);
+    m_OptionsNotif->SetActive(InboxManager::Instance()->GetInboxAmount() > 0 ||
+                              HelpshiftManager::Instance()->HasUnread());
 }
 
 void HUDWindow::UpdateTravelJournalNotif() {

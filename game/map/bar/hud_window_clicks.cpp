@@ -3,8 +3,6 @@
 #include "engine/ui/text.h"
 #include "game/analytics/metrics_manager.h"
 #include "game/board/table/game_board_manager.h"
-#include "game/core/application/transition_manager.h"
-#include "game/core/managers/scene_id.h"
 #include "game/core/windows/window_manager.h"
 #include "game/economy/daily/prize_game_manager.h"
 #include "game/economy/store/shop_popup.h"
@@ -100,9 +98,7 @@ void HUDWindow::OnClickOfferPack() {
 }
 
 void HUDWindow::OnClickWorldSelector() {
-    GameDataManager::Instance()->m_ShowUnlockVoyage |= LevelManager::Instance()->m_LevelData.RefreshProgression();
-    TransitionManager::Instance()->ShowTransition(SceneID::VoyagesSelector, WindowID::WorldSelectorWindow,
-                                                  {WindowID::VoyageWindow, WindowID::AirportWindow});
+    LevelManager::Instance()->ShowCities();
 }
 
 void HUDWindow::OnClickPassport() {

@@ -74,7 +74,7 @@ bool HUDWindow::CheckForFirstAirportChallengeUnlock(const Callback<>& i_Callback
     if (!Remote<bool>("Levels.Landmark Levels.Enabled") || !levels->IsAnyAirportUnlocked() ||
         !levels->JustUnlockedFirstAirport())
         return false;
-    GameDataManager::Instance()->ShowPreview = false;
+    NotesForMap().CallOffPreview();
     m_LandmarkUnlock.Stop();  // the player may have left the map on which it began
     m_LandmarkUnlock = StartRoutine(UnlockFirstLandmark(i_Callback));
     return true;

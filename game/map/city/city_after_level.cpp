@@ -81,16 +81,16 @@ bool LevelSelectorCity::ShowCompletedCity() {
 }
 
 bool LevelSelectorCity::MoveOn() {
-    const auto data = GameDataManager::Instance();
+    const MapNotes& notes = NotesForMap();
     const auto levels = LevelManager::Instance();
-    if (!m_Next)
-        return false;
     const bool isPastLastLevel = levels->SelectedLevel() > static_cast<int>(m_AllLevelNodes.size());
-    if ((data->m_ShowUnlockVoyage && isPastLastLevel && levels->LastItemUnlockedIndex() < 0) ||
-        data->m_NextFromLastLevel || m_TravelToNextVoyage) {
+    const bool seesNewCity = notes.ShowUnlockVoyage() && isPastLastLevel && levels->LastItemUnlockedIndex() < 0;
+    if (m_TravelToNextVoyage || (m_Next && (notes.NextFromLastLevel() || seesNewCity))) {
         TransitionToNextVoyageLevel();
         return true;
     }
+    if (!m_Next)
+        return false;
     m_Next = levels->SelectedLevel() > 0;
     if (m_Next)
         MoveToSelectedLevel(MOVE_DELAY, MOVE_SPEED);
@@ -98,7 +98,7 @@ bool LevelSelectorCity::MoveOn() {
 }
 
 void LevelSelectorCity::GoToSelectedLevel() {
-    m_Retry = GameDataManager::Instance()->m_NextFromLastLevel = false;
+    m_Retry = false;
     m_Next = true;
     if (!std::exchange(m_IsUnlockLevelDone, false))
         return;
@@ -118,7 +118,7 @@ void LevelSelectorCity::DoPostMoveToNodeAction() {
     const int level = LevelManager::Instance()->SelectedLevel();
     const WorldInfos* world = LevelManager::Instance()->GetSelectedWorld();
     const bool isNewest = world && level == world->GetLevelProgression(false);
-    if (isNewest && GameDataManager::Instance()->m_CanShowProgression)
+    if (isNewest && NotesForMap().CanShowProgression())
         OpenNode(FindNode(level));
     if (m_Next || m_Retry)
         QueuePreview(isNewest && m_Next ? PREVIEW_DELAY : 0);
@@ -133,7 +133,7 @@ void LevelSelectorCity::DoPostMoveToNodeAction() {
 void LevelSelectorCity::OpenNode(LevelNode& node) {
     node.PlayUnlockFx(node.GetLevelInfos()->IsChallengeLevel() ? "Unlocked_Challenge" : "Unlocked_Level");
     AudioManager::Instance()->Play(AudioID_Global::ui_next_node_appear);
-    GameDataManager::Instance()->m_ShowNextLevel = -1;
+    NotesForMap().OnLevelShown();
     RefreshNodes();
 }
 
@@ -171,7 +171,7 @@ void LevelSelectorCity::TutorialeEnded(TutorialId i_Id) {
         case TutorialId::CHALLENGE_PRESENTATION1:
         case TutorialId::CHALLENGE_PRESENTATION2:
         case TutorialId::CHALLENGE_PRESENTATION3:
-            GameDataManager::Instance()->ShowPreview = true;
+            NotesForMap().SetNextStop(MapNotes::NONE, true);
             QueuePreview(0);
             return;
         default:

@@ -58,10 +58,10 @@ CityNode::Look CityNode::FindLook() {
     if (levels->IsAirportMode())
         m_AirportUnlock = m_AirportUnlock || isWon;
     if (!m_AirportUnlock) {
-        const auto data = GameDataManager::Instance();
+        const MapNotes& notes = NotesForMap();
         const int reached = levels->GetSelectedWorld()->GetLevelProgression(false);
         const bool isYetToOpen =
-            data->m_CanShowProgression && data->m_ShowNextLevel == LevelIndex() && reached == LevelIndex();
+            notes.CanShowProgression() && notes.ShowNextLevel() == LevelIndex() && reached == LevelIndex();
         if (isYetToOpen || reached < LevelIndex() || levels->IsAirportMode())
             return Look::LOCKED;
     }

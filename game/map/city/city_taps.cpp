@@ -18,7 +18,7 @@ constexpr int MOST_WINDOWS = 2;  // with more of them open the map belongs to a 
 
 void LevelSelectorCity::TakeTaps() {
     const auto windows = WindowManager::Instance();
-    const bool isResultToCome = GameDataManager::Instance()->m_ShowNextLevel != -1 && !m_MapCheckMove;
+    const bool isResultToCome = NotesForMap().ShowNextLevel() != MapNotes::NONE && !m_MapCheckMove;
     if (!EventSystem::Get().IsEnabled() || isResultToCome || m_Next || !m_LevelSelectorCam->CanScroll() ||
         m_LevelSelectorCam->m_Locked || windows->GetWindowCount() > MOST_WINDOWS ||
         windows->GetWindow(WindowID::LevelPreviewPopup))

@@ -42,11 +42,11 @@ void CompletedVoyagePopup::NoteWonLevel() {
     const bool isLastNew = level.m_Index >= world.LevelCount(isLandmark) &&
                            level.HasStarJustUnlocked(LevelInfos::StarFlag::CompletionStar);
     if (isLastNew || (level.AnyJustUnlockedStar() && world.HasCurrentAmountOfStarReachedMax(isLandmark)))
-        GameDataManager::Instance()->m_FinishedPlace = {world.m_Index, isLandmark, isLastNew};
+        NotesForMap().m_FinishedPlace = {world.m_Index, isLandmark, isLastNew};
 }
 
 bool CompletedVoyagePopup::CanShow() {
-    return GameDataManager::Instance()->m_FinishedPlace.m_World > 0 && Remote<bool>("Levels.Show End of City Summary");
+    return NotesForMap().m_FinishedPlace.m_World > 0 && Remote<bool>("Levels.Show End of City Summary");
 }
 
 void CompletedVoyagePopup::LoadPopup(const Callback<CompletedVoyagePopup*>& i_Loaded) {
@@ -67,8 +67,7 @@ void CompletedVoyagePopup::Describe(Members& members) {
 }
 
 void CompletedVoyagePopup::Started() {
-    m_Place = std::exchange(GameDataManager::Instance()->m_FinishedPlace, {});
-    GameDataManager::Instance()->PromiseSaveGame();
+    m_Place = NotesForMap().m_FinishedPlace;
     const WorldInfos& world = *LevelManager::Instance()->GetWorld(m_Place.m_World);
     const std::string city = StringExtension::ToLower(world.m_Name);
     m_Picture->SetSprite(Sprite::Named(city + "/card"));
@@ -90,19 +89,26 @@ void CompletedVoyagePopup::StateIdle_Enter() {
 
 void CompletedVoyagePopup::StateOutro_Exit() {
     Window::StateOutro_Exit();
-    std::exchange(m_CloseCallback, {})(m_Travel);
+    if (m_Travel)
+        std::exchange(m_CloseCallback, {})(*m_Travel);
+}
+
+/// Whatever else closes it leaves it to the next map.
+void CompletedVoyagePopup::Answer(bool travel) {
+    if (IsClosing())
+        return;
+    m_Travel = travel;
+    NotesForMap().m_FinishedPlace = {};
+    GameDataManager::Instance()->PromiseSaveGame();
+    Close();
 }
 
 void CompletedVoyagePopup::OnClickContinue() {
-    m_Travel = LevelManager::Instance()->SelectedWorld() == m_Place.m_World;  // else he has travelled on already
-    Close();
+    Answer(LevelManager::Instance()->SelectedWorld() == m_Place.m_World);  // else he has travelled on already
 }
 
 void CompletedVoyagePopup::OnClickClose() {
-    if (IsClosing())
-        return;
-    GameDataManager::Instance()->m_NextFromLastLevel = false;
-    Close();
+    Answer(false);
 }
 
 void CompletedVoyagePopup::OnClickShare() {

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <optional>
+
 #include "engine/base/callback.h"
 #include "game/core/windows/window.h"
 #include "game/player/game_data_manager.h"
@@ -15,7 +17,7 @@ class CompletedVoyagePopup : public Window {
 public:
     /// After a win: whether it has finished its city or landmark, or brought the last star there.
     static void NoteWonLevel();
-    /// Until the player has seen it, on whichever map that is.
+    /// Until the player has answered it, on whichever map that is.
     static bool CanShow();
     static void LoadPopup(const Callback<CompletedVoyagePopup*>& i_Loaded);
     /// Is told at the end whether the player travels on.
@@ -29,6 +31,7 @@ protected:
     void StateOutro_Exit() override;
 
 private:
+    void Answer(bool travel);
     void OnClickContinue();
     void OnClickClose() override;
     void OnClickShare();
@@ -39,7 +42,7 @@ private:
     Callback<CompletedVoyagePopup*> m_LoadedCallback;
     Callback<bool> m_CloseCallback;
     FinishedPlace m_Place;
-    bool m_Travel = false;
+    std::optional<bool> m_Travel;  ///< his answer
 };
 
 }  // namespace voyage

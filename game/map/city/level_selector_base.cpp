@@ -2,8 +2,6 @@
 
 #include "engine/scene/scene_object.h"
 #include "game/core/application/popup_queue.h"
-#include "game/core/application/transition_manager.h"
-#include "game/core/managers/scene_id.h"
 #include "game/core/values/string_extension.h"
 #include "game/core/windows/window_manager.h"
 #include "game/devtools/bot_manager.h"
@@ -93,13 +91,10 @@ void LevelSelectorBase::CheckInitMoveCameraOnMap() {
         return;
     HoldPopups();
     const auto levels = LevelManager::Instance();
-    const auto data = GameDataManager::Instance();
-    const int selected = levels->SelectedLevel(), next = data->m_ShowNextLevel;
-    const bool isBackFromLevel = next != -1;
+    const int selected = levels->SelectedLevel(), next = NotesForMap().ShowNextLevel();
+    const bool isBackFromLevel = next != MapNotes::NONE;
     m_Retry = isBackFromLevel && selected == next;
     m_Next = isBackFromLevel && selected != next;
-    if (isBackFromLevel)
-        levels->SetReplayed(m_Retry);
 
     const LevelInfos* level = levels->GetSelectedLevel();
     const bool hasNewStars = level && level->AnyJustUnlockedStar();
@@ -137,7 +132,7 @@ Routine LevelSelectorBase::UntilSettled() {
 void LevelSelectorBase::QueuePreview(float delay) {
     const auto queue = PopupQueue::Instance();
     queue->Add(PopupQueue::Turn::LevelPreview, {this, [=, this] {
-                                                    if (GameDataManager::Instance()->ShowPreview)
+                                                    if (NotesForMap().ShowPreview())
                                                         queue->WaitFor(StartRoutine(PreviewCurrentLevel(delay)));
                                                 }});
 }
@@ -156,37 +151,25 @@ Routine LevelSelectorBase::OnPostLevelFinishedUnlocksDone(float) {
 }
 
 void LevelSelectorBase::Settle() {
-    const auto data = GameDataManager::Instance();
-    data->m_ShowNextLevel = -1;
-    data->m_CanShowProgression = false;
+    NotesForMap().OnMapSettled();
     m_Next = false;
     WindowManager::Instance()->EnableEventSyst(true);
 }
 
 void LevelSelectorBase::TransitionToNextVoyageLevel() {
     const auto levels = LevelManager::Instance();
-    const auto data = GameDataManager::Instance();
+    MapNotes& notes = NotesForMap();
     if (WorldInfos* world = levels->GetSelectedWorld())
         world->ResetJustUnlockedStar();
+    const bool wasOpenBefore = notes.NextFromLastLevel() && !notes.ShowUnlockVoyage();
     Settle();
-    levels->SetSelectedLevel(1);
-    levels->SetIsAirportMode(false);
-    data->ShowPreview = true;
-    const bool wasOpenBefore = data->m_NextFromLastLevel && !data->m_ShowUnlockVoyage;
     if (wasOpenBefore)
-        data->m_NextFromLastLevel = false;
-    const WorldInfos* next = levels->GetNextWorld();
-    if (!wasOpenBefore || !next || next->m_IsComingSoon) {
-        levels->SetSelectedWorld(levels->m_LevelData.m_WorldProgression);
-        TransitionManager::Instance()->ShowTransition(
-            SceneID::VoyagesSelector, WindowID::WorldSelectorWindow,
-            {WindowID::GameWinPopup, WindowID::VoyageWindow, WindowID::AirportWindow, WindowID::HUDWindow});
-        return;
-    }
-    levels->SetSelectedWorld(levels->SelectedWorld() + 1);
-    TransitionManager::Instance()->ShowTransition(
-        AssetBundleUtility::GetSceneIDForWorld(levels->SelectedWorld()), WindowID::VoyageWindow,
-        {WindowID::GameWinPopup, WindowID::VoyageWindow, WindowID::AirportWindow});
+        notes.ForgetNextStop();  // else the choice of cities opens the next one, and leads him there
+    const int next = levels->SelectedWorld() + 1;
+    if (wasOpenBefore && !m_TravelToNextVoyage && next <= levels->m_LevelData.CountOpenWorlds())
+        return levels->TravelTo({next, 1});
+    levels->SetSelectedWorld(levels->m_LevelData.m_WorldProgression);
+    levels->ShowCities();
 }
 
 }  // namespace voyage

@@ -29,6 +29,8 @@ public:
     virtual bool HasSettled() const { return true; }
     /// Whether a popup tells of friends whom the player has overtaken; it goes on from there.
     bool CheckPassFriends();
+    /// Once nothing else is shown.
+    void QueuePassedFriends();
     void SetNodeTutoFx(int i_Index, bool i_On);
 
     /// What happens to a level that the player taps.

@@ -45,14 +45,20 @@ void LevelSelectorCity::Started() {
     if (WorldInfos* world = levels->GetSelectedWorld())
         world->m_HasVisitedNormalLevels = true;
     // A new city fills the travel bonus, also for whoever came by another way than the choice of cities.
-    if (levels->SelectedWorld() == levels->m_LevelData.m_WorldProgression &&
-        std::exchange(GameDataManager::Instance()->m_ShowUnlockVoyage, false))
+    if (levels->SelectedWorld() == levels->m_LevelData.m_WorldProgression && NotesForMap().ShowUnlockVoyage()) {
+        NotesForMap().OnCityShown();
         TravelBonusManager::Instance()->ForceTimeLeft(0);
+    }
     MakeNodes();
     MakeAvatar();
     MakeFriendAvatars();
-    FacebookManager::Instance()->m_FriendInfosRefreshed.Add({this, &LevelSelectorCity::MakeFriendAvatars});
+    FacebookManager::Instance()->m_FriendInfosRefreshed.Add({this, &LevelSelectorCity::OnFriendsCome});
     EnableGiftBox();
+}
+
+void LevelSelectorCity::OnFriendsCome() {
+    MakeFriendAvatars();
+    QueuePassedFriends();
 }
 
 void LevelSelectorCity::MakeNodes() {

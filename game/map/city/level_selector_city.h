@@ -50,8 +50,8 @@ protected:
 private:
     void MakeNodes();
     void MakeAvatar();
-    /// Anew whenever the friends' saves have come.
     void MakeFriendAvatars();
+    void OnFriendsCome();
     LevelNode& FindNode(int i_Level) const;  ///< the nearest, where there is none
     /// False when there is nothing to congratulate on.
     bool ShowCompletedCity();

@@ -1,4 +1,5 @@
 #include "engine/scene/scene_object.h"
+#include "game/core/application/popup_queue.h"
 #include "game/core/windows/window_manager.h"
 #include "game/hud/tutorials/tutorial_id.h"
 #include "game/hud/tutorials/tutorial_manager.h"
@@ -109,6 +110,10 @@ bool LevelSelectorBase::CheckPassFriends() {
     return true;
 }
 
+void LevelSelectorBase::QueuePassedFriends() {
+    PopupQueue::Instance()->Add(PopupQueue::Turn::LevelResult, {this, [this] { CheckPassFriends(); }});
+}
+
 void LevelSelectorBase::CompletedVoyageLoadedCallback(CompletedVoyagePopup* i_Popup) {
     if (Window* preview = WindowManager::Instance()->GetWindow(WindowID::LevelPreviewPopup))
         preview->Close();
@@ -116,23 +121,15 @@ void LevelSelectorBase::CompletedVoyageLoadedCallback(CompletedVoyagePopup* i_Po
 }
 
 void LevelSelectorBase::CompletedVoyageCloseCallback(bool i_Travel) {
-    const auto levels = LevelManager::Instance();
-    const auto data = GameDataManager::Instance();
     m_TravelToNextVoyage = i_Travel;
-    if (WorldInfos* world = levels->GetSelectedWorld()) {
-        const bool leadsAway = data->m_ShowNextLevel > world->LevelCount(levels->IsAirportMode());
-        m_Next = i_Travel || (m_Next && !leadsAway);  // who stays still goes to the level that he has chosen
+    if (WorldInfos* world = LevelManager::Instance()->GetSelectedWorld()) {
+        if (!i_Travel && NotesForMap().ShowNextLevel() > world->LevelCount()) {  // he stays in the finished city
+            NotesForMap().ForgetNextStop();
+            m_Next = false;
+        }
         for (const bool isAirport : {false, true})
             for (LevelInfos& level : world->GetLevelInfos(isAirport))
                 level.ResetJustUnlockedStar();
-    }
-    if (i_Travel) {
-        data->ShowPreview = true;
-        data->m_NextFromLastLevel &= data->m_ShowUnlockVoyage;  // else there is no new city to enter
-        data->m_ShowNextLevel = 1;
-        levels->SetIsAirportMode(false);
-        levels->SetSelectedWorld(levels->m_LevelData.m_WorldProgression);
-        m_Retry = false;
     }
     WindowManager::Instance()->EnableEventSyst(!i_Travel);
     StartRoutine(OnPostLevelFinishedUnlocksDone(0));

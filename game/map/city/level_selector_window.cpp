@@ -2,8 +2,6 @@
 
 #include "game/board/table/touch_manager.h"
 #include "game/core/application/popup_queue.h"
-#include "game/core/application/transition_manager.h"
-#include "game/core/managers/scene_id.h"
 #include "game/core/windows/window_manager.h"
 #include "game/hud/tutorials/tutorial_id.h"
 #include "game/hud/tutorials/tutorial_manager.h"
@@ -11,6 +9,7 @@
 #include "game/map/city/level_selector_city.h"
 #include "game/map/landmark/level_selector_airport.h"
 #include "game/player/game_data_manager.h"
+#include "game/player/level_manager.h"
 #include "game/quests/quest_manager.h"
 
 namespace voyage {
@@ -63,14 +62,13 @@ void LevelSelectorWindow::ShowQuestTutorials() {
     if ((ofQuests && ShowsTutorial(TutorialId::UNLOCK_QUEST, ofQuests)) ||
         (ofEvents && (ShowsTutorial(TutorialId::UNLOCK_SPECIAL_QUEST, ofEvents) ||
                       ShowsTutorial(TutorialId::SPECIAL_QUEST_NEW, ofEvents))))
-        GameDataManager::Instance()->ShowPreview = false;
+        NotesForMap().CallOffPreview();
 }
 
 bool LevelSelectorWindow::OnBackButton() {
-    if (GameDataManager::Instance()->m_CanShowProgression)
+    if (NotesForMap().CanShowProgression())
         return false;
-    TransitionManager::Instance()->ShowTransition(SceneID::VoyagesSelector, WindowID::WorldSelectorWindow,
-                                                  {WindowID::VoyageWindow, WindowID::AirportWindow});
+    LevelManager::Instance()->ShowCities();
     return true;
 }
 

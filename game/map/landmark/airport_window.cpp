@@ -7,8 +7,6 @@
 #include "engine/base/log.h"
 #include "engine/scene/scene_object.h"
 #include "engine/ui/text.h"
-#include "game/core/application/transition_manager.h"
-#include "game/core/managers/scene_id.h"
 #include "game/core/values/enum_utils.h"
 #include "game/core/widgets/event_button.h"
 #include "game/liveops/leanplum_manager.h"
@@ -102,12 +100,7 @@ void AirportWindow::GoToNextAirport(int step) {
     const auto levels = LevelManager::Instance();
     LevelSelector::World().ResetJustUnlockedStar();
     const int count = static_cast<int>(levels->m_LevelData.m_WorldInfos.size());
-    levels->SetSelectedWorld(std::clamp(levels->SelectedWorld() + step, 1, count));
-    levels->SetIsAirportMode(true);
-    levels->SetSelectedLevel(1);
-    GameDataManager::Instance()->ShowPreview = false;
-    TransitionManager::Instance()->ShowTransition(SceneID::LevelSelector_Airport, WindowID::AirportWindow,
-                                                  {WindowID::AirportWindow});
+    levels->TravelTo({std::clamp(levels->SelectedWorld() + step, 1, count), 1, true});
 }
 
 void AirportWindow::EnableTutoFx(bool i_Enable, int i_Row) {

@@ -81,7 +81,7 @@ void LevelPreviewBoosterPanel::CreateBtns() {
     if (Remote<bool>("Economy.Booster Manager.Extra Cards.Enabled"))
         CreateBoosterBtn(BoosterType::ExtraCard);
     UpdateEarnBoosterBtn();
-    if (TutorialManager::Instance()->IsLevelForBoosterTuto())
+    if (TutorialManager::Instance()->IsLevelForBoosterTuto(Object().GetAbove<LevelPreviewPopup>()->GetPlace()))
         StartRoutine(GlowBoosterSequential());
 }
 

@@ -1,7 +1,7 @@
 #include "game/map/preview/level_preview_popup.h"
 
 #include <algorithm>
-#include <utility>
+#include <stdexcept>
 
 #include "engine/scene/scene_object.h"
 #include "engine/ui/text.h"
@@ -54,9 +54,8 @@ constexpr Visit VISITS[] = {
     {Sister::SisterNewCard, People::CHARACTER::Selma, People::CHARACTERS_ACTIONS::SelmaPreview},
     {Sister::SisterObstacle, People::CHARACTER::Sandra, People::CHARACTERS_ACTIONS::SandraPreview}};
 
-void SetupTierDebug() {
+void SetupTierDebug(const std::string& tier) {
     const auto liveops = LeanplumManager::Instance();
-    const std::string& tier = PlayedLevel().m_Tier;
     DebugLogBox::ClearLogs();
     DebugLogBox::AddLog("Tier  " + tier + "\nCost  " + liveops->GetTuningCost(tier).GetDebugInfo() + "\nGains  " +
                         liveops->GetTuningGain(tier).GetDebugInfo());
@@ -64,8 +63,15 @@ void SetupTierDebug() {
 
 }  // namespace
 
+void LevelPreviewPopup::Open(const LevelPlace& i_Place) {
+    WindowManager::Instance()->AddWindow<LevelPreviewPopup>(WindowID::LevelPreviewPopup,
+                                                            [=](auto& popup) { popup.m_Place = i_Place; });
+}
+
 void LevelPreviewPopup::Describe(Members& members) {
     Window::Describe(members);
+    members.State("m_World", m_Place.m_World);
+    members.State("m_Level", m_Place.m_Level);
     members.Field("m_TitleText", m_TitleText);
     members.Field("m_ProgressionPanel", m_ProgressionPanel);
     members.Field("m_BoosterPanel", m_BoosterPanel);
@@ -90,34 +96,43 @@ void LevelPreviewPopup::Describe(Members& members) {
     members.Method("OnClickStart", &LevelPreviewPopup::OnClickStart);
 }
 
+void LevelPreviewPopup::Created() {
+    Window::Created();
+    m_Place = LevelManager::Instance()->Selected();
+}
+
+LevelInfos& LevelPreviewPopup::GetLevel() const {
+    if (LevelInfos* level = LevelManager::Instance()->FindLevel(m_Place))
+        return *level;
+    throw std::runtime_error("there is no such level");
+}
+
 void LevelPreviewPopup::Started() {
     m_StartBtnFx->SetActive(false);
     m_StartText->SetText(TextOf(LocID::id_LevelPreview_Start));
     MetricsManager::Instance()->AdvanceState(MetricsManager::State::PreLevel);
-    SetupTierDebug();
+    SetupTierDebug(GetLevel().m_Tier);
     CheckLevelObjective();
     Refresh();
     ShowPrice();
     SetObjectives();
-    GameDataManager::Instance()->ShowPreview = false;
-    if (PlayedLevel().IsChallengeLevel())
+    NotesForMap().CallOffPreview();
+    if (GetLevel().IsChallengeLevel())
         AnnounceSisters();
-    if (!LevelSelector::AirportExist())
+    if (!m_Place.m_IsLandmark)
         return;
     TutorialManager::Instance()->ShowTutorial(TutorialId::AIRPORT_CHALLENGE, 0, {}, false, true);
     Instantiate(*m_DifficultyPrefab, m_DifficultyParent.Get())
         .Get<DifficultyMeter>()
-        ->SetupDifficulty(PlayedLevel().m_DifficultyLevel);
+        ->SetupDifficulty(GetLevel().m_DifficultyLevel);
 }
 
 /// The layout tells what wins the level.
 void LevelPreviewPopup::CheckLevelObjective() const {
-    LevelInfos& level = PlayedLevel();
-    const auto levels = LevelManager::Instance();
+    LevelInfos& level = GetLevel();
     bool isGolden = level.IsChallengeLevel();
     if (!isGolden) {
-        const std::string name =
-            LevelCardInfos::GetName(levels->SelectedWorld(), level.m_Index, levels->IsAirportMode());
+        const std::string name = LevelCardInfos::GetName(m_Place.m_World, m_Place.m_Level, m_Place.m_IsLandmark);
         std::vector<std::string> problems;  // whoever deals the cards reports them
         const auto layout = LevelCardInfos::Read(ApplicationManager::Instance()->LoadLevelJson(name), problems);
         isGolden = std::ranges::any_of(layout.m_BoardCardsInfo, &CardInfos::m_IsGoldCard);
@@ -127,29 +142,27 @@ void LevelPreviewPopup::CheckLevelObjective() const {
 
 void LevelPreviewPopup::SetObjectives() {
     const auto objective =
-        LevelChallengeBase::Create(LeanplumManager::Instance()->GetAirportChallenge(PlayedLevel().m_ChallengeName));
+        LevelChallengeBase::Create(LeanplumManager::Instance()->GetAirportChallenge(GetLevel().m_ChallengeName));
     m_Objectives->SetActive(objective != nullptr);
     if (objective)
         m_Challenge1.SetText(objective->GetDescription());
 }
 
 void LevelPreviewPopup::Refresh() {
-    m_ProgressionPanel->RefreshStars();
-    const auto levels = LevelManager::Instance();
-    const LevelInfos& level = PlayedLevel();
+    const LevelInfos& level = GetLevel();
+    m_ProgressionPanel->RefreshStars(level);
     const std::string number = (level.m_Index < 10 ? "0" : "") + std::to_string(level.m_Index);
-    m_TitleText->SetText(level.IsChallengeLevel()
-                             ? TextOf(LocID::id_LevelPreview_Title_Challenge)
-                             : levels->GetSelectedWorld()->GetName(levels->IsAirportMode()) + " - " + number);
+    const WorldInfos& world = *LevelManager::Instance()->GetWorld(m_Place.m_World);
+    m_TitleText->SetText(level.IsChallengeLevel() ? TextOf(LocID::id_LevelPreview_Title_Challenge)
+                                                  : world.GetName(m_Place.m_IsLandmark) + " - " + number);
     m_BoosterPanel->RefreshBtns();
 }
 
 void LevelPreviewPopup::ShowPrice() {
-    const int price = LeanplumManager::Instance()->GetTuningCost(PlayedLevel().m_Tier).m_Play;
     m_FreeGames = Player().FreeGames();
     const bool isFree = m_FreeGames > 0;
     m_PriceText->SetText(
-        isFree ? "" : TextOf(LocID::id_Lose_SkipCurrencyPrice, {"<sprite=9>", Utility::GetAmountAsString(price)}));
+        isFree ? "" : TextOf(LocID::id_Lose_SkipCurrencyPrice, {"<sprite=9>", Utility::GetAmountAsString(Price())}));
     m_FreeGameIcon->SetActive(isFree);
     m_FreemGameAmount->SetText(std::to_string(m_FreeGames));
     m_ButtonParent->SetPosition(isFree ? m_ButtonFreeGamePosition : m_ButtonNoFreeGamePosition);
@@ -160,7 +173,7 @@ void LevelPreviewPopup::AnnounceSisters() {
         m_StopMusicDelayedRoutine = StartRoutine(StopMusicDelayed(STOP_MUSIC_DELAY));
     AudioManager::Instance()->Play(AudioID_Global::mus_challenge_intro);
     for (const Visit& visit : VISITS)
-        if (PlayedLevel().IsSisterActive(visit.m_Flag))
+        if (GetLevel().IsSisterActive(visit.m_Flag))
             People::Instance()->AddAction(visit.m_Who, visit.m_Action);
 }
 
@@ -176,15 +189,15 @@ void LevelPreviewPopup::CreateBoosterBtns() {
 void LevelPreviewPopup::CreateFacebookAndQuestPanel() {
     Instantiate(*m_FacebookAndQuestPanelPrefab, m_FacebookAndQuestPanelParent.Get())
         .GetBelow<FacebookPanel>(true)
-        ->Init();
+        ->Init(m_Place);
 }
 
 void LevelPreviewPopup::StateIdle_Enter() {
     Window::StateIdle_Enter();
-    if (LevelSelectorCity* city = LevelSelector::City(); city && !m_GoBack)
-        city->RefreshAvatarPosition(LevelManager::Instance()->SelectedLevel() - 1, false);
+    if (LevelSelectorCity* city = LevelSelector::City(); city && m_Place == LevelManager::Instance()->Selected())
+        city->RefreshAvatarPosition(m_Place.m_Level - 1, false);
     ShowTutorials();
-    if (!TutorialManager::Instance()->IsLevelForBoosterTuto())  // there the boosters come first
+    if (!TutorialManager::Instance()->IsLevelForBoosterTuto(m_Place))  // there the boosters come first
         StartRoutine(StartDelayedStartBtnFX(START_BTN_FX_DELAY));
 }
 
@@ -195,9 +208,11 @@ void LevelPreviewPopup::StateIdle_Update() {
 }
 
 void LevelPreviewPopup::ShowTutorials() {
+    if (m_Place.m_IsLandmark)
+        return;
     const auto tutorials = TutorialManager::Instance();
-    for (const auto& tutorial : tutorials->GetTutorialAtLevelWithTrigger(
-             LevelManager::Instance()->SelectedWorld(), PlayedLevel().m_Index, {TutorialManager::Trigger::inpreview}))
+    for (const auto& tutorial : tutorials->GetTutorialAtLevelWithTrigger(m_Place.m_World, m_Place.m_Level,
+                                                                         {TutorialManager::Trigger::inpreview}))
         if (tutorial.m_Id != TutorialId::BOOSTERS &&
             tutorials->ShowTutorial(tutorial.m_Id, 0, {this, &LevelPreviewPopup::OnTutorialDone}, true, false))
             m_StartBtnTutoFx->SetActive(false);
@@ -227,7 +242,7 @@ Routine LevelPreviewPopup::StartDelayedStartBtnFX(float i_Delay) {
 }
 
 void LevelPreviewPopup::OnExtraTimeBoosterActivated() {
-    m_ProgressionPanel->StartExtraTimeAnim();
+    m_ProgressionPanel->StartExtraTimeAnim(GetLevel());
 }
 
 void LevelPreviewPopup::OnClickClose() {
@@ -242,11 +257,9 @@ void LevelPreviewPopup::Close(bool i_Instant) {
     m_StopMusicDelayedRoutine.Stop();
     for (const Visit& visit : VISITS)
         People::Instance()->CallOff(visit.m_Action);
-    if (!m_HasStarted && !WindowManager::Instance()->GetWindow(WindowID::TransitionWindow)) {
-        std::exchange(m_GoBack, {})();
-        if (LevelSelector::CityExist() || LevelSelector::AirportExist())
-            DynamicLoadManager::Instance()->LoadCityMusic();  // the map's own, which the sisters had silenced
-    }
+    if (!m_HasStarted && !WindowManager::Instance()->GetWindow(WindowID::TransitionWindow) &&
+        (LevelSelector::CityExist() || LevelSelector::AirportExist()))
+        DynamicLoadManager::Instance()->LoadCityMusic();  // which the sisters had silenced
     Window::Close(i_Instant);
 }
 

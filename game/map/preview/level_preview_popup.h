@@ -2,6 +2,7 @@
 
 #include "game/core/widgets/tmpro_checkbox.h"
 #include "game/core/windows/window.h"
+#include "game/player/level_place.h"
 
 namespace voyage {
 
@@ -12,10 +13,13 @@ class LevelPreviewBoosterPanel;
 class LevelPreviewProgressionPanel;
 class Text;
 
-/// Opens before a level: shows what its stars ask for and what it costs. Its start button pays and begins the level,
-/// once; the others lead back to the map.
+/// Opens before a level: shows what its stars ask for and what it costs. Its start button pays for the level, selects
+/// and begins it, once; until then the player is where he was, and the other buttons lead back there.
 class LevelPreviewPopup : public Window {
 public:
+    static void Open(const LevelPlace& i_Place);
+    const LevelPlace& GetPlace() const { return m_Place; }
+
     /// Stars, title and boosters; again when a tutorial has changed them.
     void Refresh();
     /// `i_Price` has been paid, 0 for a free game.
@@ -32,19 +36,19 @@ public:
     void OnTutorialDone(TutorialId i_Id);
     void OnClickStart();
 
-    /// For a level from elsewhere: selects again what was selected before, when the player leaves it without playing.
-    Callback<> m_GoBack;
-
     void Close(bool i_Instant = false) override;
     void Describe(Members& members) override;
 
 protected:
+    void Created() override;
     void Started() override;
     void StateIdle_Enter() override;
     void StateIdle_Update() override;
     void PlaySoundOnOut() override {}
 
 private:
+    LevelInfos& GetLevel() const;
+    int Price() const;
     void PayAndStart();
     void CheckLevelObjective() const;
     void SetObjectives();
@@ -56,6 +60,8 @@ private:
     void OnClickClose() override;
     Routine StopMusicDelayed(float delay);
     Routine StartDelayedStartBtnFX(float i_Delay);
+
+    LevelPlace m_Place;  ///< the selected level's, unless it has been opened for another
 
     Ref<Text> m_TitleText;
     Ref<LevelPreviewProgressionPanel> m_ProgressionPanel;

@@ -5,7 +5,7 @@
 #include "game/core/values/utility.h"
 #include "game/map/preview/star_panel.h"
 #include "game/player/game_data_manager.h"
-#include "game/player/level_manager.h"
+#include "game/player/level_infos.h"
 #include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
 
@@ -20,14 +20,13 @@ void LevelPreviewProgressionPanel::Describe(Members& members) {
     members.Field("m_TimeAnimator", m_TimeAnimator);
 }
 
-void LevelPreviewProgressionPanel::RefreshStars() {
+void LevelPreviewProgressionPanel::RefreshStars(const LevelInfos& i_Level) {
     for (const auto& star : m_StarsPanel)
-        star->UpdateUnlockState(m_UnlockedStar, m_LockedStar, *m_FxStar);
-    RefreshValues();
+        star->UpdateUnlockState(i_Level, m_UnlockedStar, m_LockedStar, *m_FxStar);
+    RefreshValues(i_Level);
 }
 
-void LevelPreviewProgressionPanel::RefreshValues() {
-    const LevelInfos& level = PlayedLevel();
+void LevelPreviewProgressionPanel::RefreshValues(const LevelInfos& level) {
     const bool isGolden = level.m_WinCondition == LevelInfos::WinCondition::GoldCard;
     const auto icon = static_cast<std::size_t>(isGolden ? StarIcon::GoldenCard : StarIcon::Flag);
     GetStar(Star::Completion)->SetStarIcon(m_StarIcons.at(icon));
@@ -40,9 +39,9 @@ void LevelPreviewProgressionPanel::RefreshValues() {
     GetStar(Star::Time)->UpdateText(Utility::GetTimeAsStringMinutesSeconds(TimeSpan::FromSeconds(seconds), true));
 }
 
-void LevelPreviewProgressionPanel::StartExtraTimeAnim() {
+void LevelPreviewProgressionPanel::StartExtraTimeAnim(const LevelInfos& i_Level) {
     m_TimeAnimator->SetTrigger("Booster");
-    RefreshValues();
+    RefreshValues(i_Level);
 }
 
 }  // namespace voyage

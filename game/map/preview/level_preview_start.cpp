@@ -2,6 +2,7 @@
 #include "game/board/table/gameplay_event_manager.h"
 #include "game/core/application/application_manager.h"
 #include "game/core/application/transition_manager.h"
+#include "game/core/application/transition_window.h"
 #include "game/core/managers/scene_id.h"
 #include "game/economy/store/shop_popup.h"
 #include "game/hud/level_end/game_quit_confirmation_popup.h"
@@ -12,13 +13,10 @@
 #include "game/player/level_manager.h"
 
 namespace voyage {
-namespace {
 
-int Price() {
-    return LeanplumManager::Instance()->GetTuningCost(PlayedLevel().m_Tier).m_Play;
+int LevelPreviewPopup::Price() const {
+    return LeanplumManager::Instance()->GetTuningCost(GetLevel().m_Tier).m_Play;
 }
-
-}  // namespace
 
 void LevelPreviewPopup::OnClickStart() {
     if (CurrentState() != WindowState::Idle || m_HasStarted)
@@ -35,6 +33,9 @@ void LevelPreviewPopup::OnClickStart() {
 }
 
 void LevelPreviewPopup::PayAndStart() {
+    const auto levels = LevelManager::Instance();
+    TransitionWindow::Request().m_ForceGameplay = m_Place.m_World != levels->SelectedWorld();
+    levels->SelectToPlay(m_Place);
     PlayerData& player = Player();
     player.m_IsUsedFreeGame = player.FreeGames() > 0;
     if (player.m_IsUsedFreeGame) {
@@ -43,8 +44,7 @@ void LevelPreviewPopup::PayAndStart() {
     }
     const int price = Price();
     player.RefreshCoinsValue(-price, "Level", "Level Cost");
-    player.AddCoinsChangeInfo("START LEVEL" + std::to_string(LevelManager::Instance()->CurrentSelectedLevelCount()),
-                              -price);
+    player.AddCoinsChangeInfo("START LEVEL" + std::to_string(levels->CurrentSelectedLevelCount()), -price);
     StartGame(price);
 }
 

@@ -3,7 +3,6 @@
 #include "engine/scene/scene_object.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
-#include "game/player/level_manager.h"
 
 namespace voyage {
 
@@ -24,11 +23,11 @@ void StarPanel::ActivateStarFX(bool i_IsActive) {
     m_StarFx->SetActive(i_IsActive);
 }
 
-void StarPanel::UpdateUnlockState(const Sprite& i_Earned, const Sprite& i_Missing, SceneObject& i_Fx) {
+void StarPanel::UpdateUnlockState(const LevelInfos& i_Level, const Sprite& i_Earned, const Sprite& i_Missing,
+                                  SceneObject& i_Fx) {
     if (m_Unlocked)
         return;
-    const LevelInfos* level = LevelManager::Instance()->GetSelectedLevel();
-    m_Unlocked = level && level->IsStarUnlocked(m_StarFlag);
+    m_Unlocked = i_Level.IsStarUnlocked(m_StarFlag);
     m_StarIcon->SetSprite(m_Unlocked ? i_Earned : i_Missing);
     if (m_Unlocked)
         i_Fx.SetActive(true);

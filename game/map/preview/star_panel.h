@@ -18,7 +18,8 @@ public:
     void SetStarIcon(const Sprite& i_Icon);
     void ActivateStarFX(bool i_IsActive);
     /// A star that was shown as earned stays so. The effect is shown with the first one.
-    void UpdateUnlockState(const Sprite& i_Earned, const Sprite& i_Missing, SceneObject& i_Fx);
+    void UpdateUnlockState(const LevelInfos& i_Level, const Sprite& i_Earned, const Sprite& i_Missing,
+                           SceneObject& i_Fx);
     void UpdateText(const std::string& i_Text);
 
     void Describe(Members& members) override;

@@ -7,7 +7,6 @@
 #include "engine/ui/text.h"
 #include "game/analytics/metrics_manager.h"
 #include "game/audio/audio_manager.h"
-#include "game/core/application/transition_manager.h"
 #include "game/core/values/enum_utils.h"
 #include "game/core/windows/coming_soon_popup.h"
 #include "game/core/windows/window_manager.h"
@@ -143,7 +142,7 @@ bool VoyagePanel::IsComingSoon() const {
 
 /// The city that was just reached looks closed until the player has seen it open. The force leaves that out.
 bool VoyagePanel::IsUnlocked(bool i_Force) const {
-    const bool isToOpen = GameDataManager::Instance()->m_ShowUnlockVoyage &&
+    const bool isToOpen = NotesForMap().ShowUnlockVoyage() &&
                           m_WorldInfos->m_Index == LevelManager::Instance()->m_LevelData.m_WorldProgression;
     return !IsComingSoon() && m_WorldInfos->IsWorldUnlocked() && (i_Force || !isToOpen);
 }
@@ -224,15 +223,8 @@ void VoyagePanel::GoToAirport() {
 }
 
 void VoyagePanel::EnterMap(bool i_IsAirport) {
-    const auto levels = LevelManager::Instance();
-    levels->SetIsAirportMode(i_IsAirport);
-    levels->SetSelectedWorld(m_WorldInfos->m_Index);
-    levels->m_LevelData.RefreshProgression();
-    levels->SetSelectedLevel(m_WorldInfos->GetLevelProgression(i_IsAirport));
-    TransitionManager::Instance()->ShowTransition(AssetBundleUtility::GetSceneIDForWorld(m_WorldInfos->m_Index),
-                                                  i_IsAirport ? WindowID::AirportWindow : WindowID::VoyageWindow,
-                                                  {WindowID::WorldSelectorWindow});
-    GameDataManager::Instance()->m_ShowNextLevel = -1;
+    LevelManager::Instance()->TravelTo(
+        {m_WorldInfos->m_Index, m_WorldInfos->GetLevelProgression(i_IsAirport), i_IsAirport});
 }
 
 }  // namespace voyage

@@ -105,14 +105,14 @@ void WorldSelectorWindow::Started() {
 
 void WorldSelectorWindow::InitScroll() {
     const auto levels = LevelManager::Instance();
-    for (const WorldInfos& world : levels->m_LevelData.m_WorldInfos)
-        CreatePanel(world);
+    for (int number = 1; number <= levels->m_LevelData.CountOpenWorlds(); ++number)
+        CreatePanel(*levels->GetWorld(number));
     m_ComingSoon.m_Index = static_cast<int>(m_Panels.size()) + 1;
     m_ComingSoon.m_IsComingSoon = true;
     CreatePanel(m_ComingSoon);
     m_ScrollRectHelper->Setup();
 
-    if (GameDataManager::Instance()->m_ShowUnlockVoyage) {
+    if (NotesForMap().ShowUnlockVoyage()) {
         m_ScrollRectHelper->SetPanel(std::max(ReachedPanel() - 1, 0), true);
         SetScrollLocked(true);
         const auto queue = PopupQueue::Instance();
@@ -122,7 +122,8 @@ void WorldSelectorWindow::InitScroll() {
         SetScrollLocked(true);
         StartRoutine(ScrollToFirstWorldDelayed());
     } else {
-        m_ScrollRectHelper->SetPanel(levels->SelectedWorld() - 1, true);
+        m_ScrollRectHelper->SetPanel(std::min(levels->SelectedWorld(), levels->m_LevelData.CountOpenWorlds()) - 1,
+                                     true);
     }
     levels->SetShowFirstWorld(false);
 }
@@ -188,7 +189,7 @@ int WorldSelectorWindow::ReachedPanel() const {
 }
 
 Routine WorldSelectorWindow::ScrollToNextWorld() {
-    const auto data = GameDataManager::Instance();
+    MapNotes& notes = NotesForMap();
     const int reached = ReachedPanel();
     const Ref<VoyagePanel> panel = m_Panels[reached];
     co_await Seconds(DELAY_BEFORE_SCROLLING);
@@ -197,13 +198,15 @@ Routine WorldSelectorWindow::ScrollToNextWorld() {
     m_ScrollRectHelper->SetPanel(reached, false);
     co_await Seconds(DELAY_TO_BEFORE_UNLOCKING);
 
-    data->m_ShowUnlockVoyage = false;
+    notes.OnCityShown();
     if (!panel->IsComingSoon())
         OpenCity(*panel, reached + 1);
     co_await Seconds(DELAY_TO_UNLOCK);
 
     SetScrollLocked(false);
-    if (!std::exchange(data->m_NextFromLastLevel, false))
+    const bool entersCity = notes.NextFromLastLevel();
+    notes.ForgetNextStop();
+    if (!entersCity)
         co_return;
     // The player may have opened the store meanwhile.
     co_await Until([] { return WindowManager::Instance()->GetTopPopup() == WindowID::None; });

@@ -6,7 +6,6 @@
 #include "engine/data/random.h"
 #include "game/analytics/metrics_manager.h"
 #include "game/analytics/quest_record.h"
-#include "game/core/application/transition_manager.h"
 #include "game/core/run/server_time.h"
 #include "game/core/values/enum_utils.h"
 #include "game/core/values/string_extension.h"
@@ -115,10 +114,8 @@ bool BaseQuest::GoToVoyage() {
         GoToLevel(world->m_Index, level);
         return true;
     }
-    const auto data = GameDataManager::Instance();
     levels->SetSelectedLevel(level);
-    data->m_ShowNextLevel = levels->SelectedLevel();
-    data->ShowPreview = true;
+    NotesForMap().SetNextStop(level, true);
     if (LevelSelectorCity* map = LevelSelector::City())
         map->GoToSelectedLevel();
     return true;
@@ -136,17 +133,7 @@ int BaseQuest::GetLevelToPlay(const WorldInfos& world) const {
 
 void BaseQuest::GoToLevel(int i_WorldIndex, int i_LevelIndex) {
     const auto levels = LevelManager::Instance();
-    const auto go = [=] {
-        levels->SetIsAirportMode(false);
-        levels->SetSelectedWorld(i_WorldIndex);
-        levels->m_LevelData.RefreshProgression();
-        levels->SetSelectedLevel(i_LevelIndex);
-        GameDataManager::Instance()->m_ShowNextLevel = i_LevelIndex;
-        TransitionManager::Instance()->ShowTransition(
-            AssetBundleUtility::GetSceneIDForWorld(levels->SelectedWorld()), WindowID::VoyageWindow,
-            {WindowID::WorldSelectorWindow, WindowID::VoyageWindow, WindowID::AirportWindow});
-    };
-    GameQuitConfirmationPopup::AskBefore({levels.Get(), go});
+    GameQuitConfirmationPopup::AskBefore({levels.Get(), [=] { levels->TravelTo({i_WorldIndex, i_LevelIndex}, true); }});
 }
 
 float BaseQuest::PartOfGoal(int count) const {

@@ -78,13 +78,14 @@ public:
     int GetChance() const;
     /// The path of the token's picture among the delivered files.
     std::string ObjectImage() const;
+    /// The name of its tokens, which tells them from others.
     std::string GetCollectableType() const;
     QuestRecord GetRecord() const override;
 
     int m_Chance = 0;
     int m_NewLevelChance = 0;
     std::string m_ObjectImage;
-    std::string m_ObjectName;  ///< tells tokens apart
+    std::string m_ObjectName;  ///< as delivered; without one there is another, see `GetCollectableType`
 
 private:
     /// A remote value of its difficulty.

@@ -4,9 +4,9 @@
 #include <utility>
 
 #include "game/core/run/server_time.h"
-#include "game/core/values/string_extension.h"
-#include "game/core/values/utility.h"
 #include "game/liveops/leanplum_manager.h"
+#include "game/player/game_data_manager.h"
+#include "game/player/id_list.h"
 #include "game/player/saved_section.h"
 #include "game/quests/kinds/table_quests.h"
 #include "game/quests/meter/dynamic_meter_popup.h"
@@ -71,7 +71,7 @@ const CollectQuest* DynamicMeter::Collect(const std::string& i_TokenId) {
     auto* step = m_CurrentDynamicMeterQuest
                      ? dynamic_cast<CollectQuest*>(m_CurrentDynamicMeterQuest->GetActiveQuestStep().get())
                      : nullptr;
-    return step && step->m_ObjectName == i_TokenId && step->Collect() ? step : nullptr;
+    return step && step->GetCollectableType() == i_TokenId && step->Collect() ? step : nullptr;
 }
 
 bool DynamicMeter::HasBeenStarted(const std::string& trackingUID) const {
@@ -118,6 +118,7 @@ bool DynamicMeter::PrepareToShow() {
         return event->IsExpired() || (event->IsCompleted() && !event->IsViewedStepUpToDate(true));
     event->StartDynamicMeterQuest();
     AddStartedQuestTrackingUID(event->m_TrackingUID);
+    GameDataManager::Instance()->PromiseSaveGame();
     return true;
 }
 
@@ -145,7 +146,7 @@ Json DynamicMeter::Serialize() {
     if (HasValidQuest())
         json.Set(TOKEN_DYNAMIC_METER_QUEST, m_CurrentDynamicMeterQuest->Serialize());
     if (!m_StartedQuestsTrackingUID.empty())
-        json.Set(TOKEN_STARTED_METER_QUESTS_TRACKINGUID, Utility::CreateSemiColonList(m_StartedQuestsTrackingUID));
+        json.Set(TOKEN_STARTED_METER_QUESTS_TRACKINGUID, IdList::Write(m_StartedQuestsTrackingUID, ';'));
     return json;
 }
 
@@ -154,7 +155,7 @@ void DynamicMeter::DeserializeV2(const Json& i_Json) {
     const SavedSection section(i_Json);
     std::string started;
     section.Read(TOKEN_STARTED_METER_QUESTS_TRACKINGUID, started);
-    for (const std::string& trackingUID : StringExtension::Split(started, ';'))
+    for (const std::string& trackingUID : IdList::Read(started, ';'))
         AddStartedQuestTrackingUID(trackingUID);
     if (const Json* event = section.Find(TOKEN_DYNAMIC_METER_QUEST); event && event->IsObject())
         m_CurrentDynamicMeterQuest.emplace().DeserializeV2(*event);

@@ -3,7 +3,9 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/input/input.h"
 #include "engine/scene/scene_object.h"
+#include "engine/scene/time.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
 #include "game/core/widgets/progress_bar.h"
@@ -109,7 +111,8 @@ void DynamicMeterPopup::Started() {
     if (const QuestPtr viewed = event->GetCurrentViewedQuestStep()) {
         m_ProgressBar->SetUpdateProgressInstant(
             GetProgressBarPercent(event->m_CurrentViewedQuestStep, viewed->GetProgressionStartLevel()));
-        StartRoutine(ShowProgress());
+        if (!event->IsViewedStepUpToDate(true))
+            StartRoutine(ShowProgress());
     }
     UpdateBadge();
 }
@@ -133,19 +136,23 @@ float DynamicMeterPopup::GetProgressBarPercent(int slot, float progress) const {
     return std::lerp(PlaceOfGoal(slot - 1, count), PlaceOfGoal(slot, count), std::clamp(progress, 0.0f, 1.0f));
 }
 
+Wait DynamicMeterPopup::Watch(float seconds) {
+    return Until([this, end = Time::Now() + seconds] { return m_HasSeenEnough || Time::Now() >= end; });
+}
+
 Routine DynamicMeterPopup::ShowProgress() {
     m_IsUpdatingProgressBar = true;
-    co_await Seconds(PROGRESS_BAR_BEFORE_DELAY);
+    co_await Watch(PROGRESS_BAR_BEFORE_DELAY);
     std::vector<Reward> granted;
     while (CurrentMeterQuest() && !CurrentMeterQuest()->IsViewedStepUpToDate(true)) {
         const int slot = CurrentMeterQuest()->m_CurrentViewedQuestStep;
         const QuestPtr step = CurrentMeterQuest()->m_Quests.at(slot);
         m_ProgressBar->SetUpdateProgressFromTo(GetProgressBarPercent(slot, step->GetProgressionStartLevel()),
                                                GetProgressBarPercent(slot, step->GetProgression()));
-        co_await Seconds(PROGRESS_BAR_UPDATE_DELAY);
+        co_await Watch(PROGRESS_BAR_UPDATE_DELAY);
         PassViewedStep(granted);
         if (step->IsCompleted())
-            co_await Seconds(PROGRESS_BAR_REACH_GOAL_DELAY);
+            co_await Watch(PROGRESS_BAR_REACH_GOAL_DELAY);
     }
     GameDataManager::Instance()->PromiseSaveGame();
     UpdateBadge();
@@ -178,11 +185,13 @@ void DynamicMeterPopup::RewardGivenPopupCallback() {
 
 void DynamicMeterPopup::FrameStep() {
     Window::FrameStep();
+    m_HasSeenEnough |= m_IsUpdatingProgressBar && Input::Get().WasPressed();
     if (const DynamicMeterQuest* event = CurrentMeterQuest())
         m_TimeLeftLabel->SetText(GetTimeLeftText(*event));
 }
 
 void DynamicMeterPopup::OnClickClose() {
+    m_HasSeenEnough |= m_IsUpdatingProgressBar;
     if (IsBusy() || IsClosing())
         return;
     DynamicMeter& meter = QuestManager::Instance()->DynamicMeter();

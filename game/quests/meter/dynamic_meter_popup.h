@@ -31,7 +31,7 @@ private:
 };
 
 /// Shows the meter. Its bar runs through what the player has found since he last looked, and each goal that it passes
-/// is paid. It cannot be closed until that is over.
+/// is paid. Whoever taps, or wants to close it, has seen enough: the rest is paid at once.
 class DynamicMeterPopup : public Window {
 public:
     /// The callback runs when the popup has gone.
@@ -52,6 +52,8 @@ private:
     /// Where the bar stands at that progress of that step.
     float GetProgressBarPercent(int slot, float progress) const;
     Routine ShowProgress();
+    /// For so many seconds, or until the player has seen enough.
+    Wait Watch(float seconds);
     /// Counts the step as watched, and credits its rewards if it is completed.
     void PassViewedStep(std::vector<Reward>& granted);
     void RewardGivenPopupCallback();
@@ -66,6 +68,7 @@ private:
 
     std::vector<Ref<DynamicMeterGoalView>> m_GoalViews;
     bool m_IsUpdatingProgressBar = false;
+    bool m_HasSeenEnough = false;
     bool m_IsGivingRewardPopup = false;
     Callback<bool> m_EndedCallback;
 };

@@ -37,9 +37,15 @@ std::string& CompletedEvents() {
     return SavedGame().m_UserAttributesData.m_TrackingUIDListCustomQuest;
 }
 
+/// Each id in the list is followed by a semicolon.
+bool HasBeenCompleted(const std::string& trackingUID) {
+    return (";" + CompletedEvents()).find(";" + trackingUID + ";") != std::string::npos;
+}
+
 void Credit(const std::vector<Reward>& rewards) {
     for (const Reward& reward : rewards)
         Reward::GiveReward(reward, GameLocation::ID::None, {}, {}, false, true);
+    MetricsManager::Instance()->TrackSpecialQuestReward("CollectQuest", Utility::SerializeRewards(rewards));
     GameDataManager::Instance()->PromiseSaveGame();
 }
 
@@ -109,7 +115,7 @@ bool SpecialQuest::IsAnnounced() const {
 
 bool SpecialQuest::HasSuccessor() const {
     const auto uid = Remote<std::string>(ChallengeKey("Tracking UID"));
-    return uid != m_TrackingUID && CompletedEvents().find(uid) == std::string::npos;
+    return uid != m_TrackingUID && !HasBeenCompleted(uid);
 }
 
 void SpecialQuest::UpdateSettings() {
@@ -136,6 +142,8 @@ void SpecialQuest::UpdateStep(SpecialQuestStep& step, DateTime start) const {
     auto* quest = dynamic_cast<CollectQuest*>(step.m_Quest.get());
     if (!quest)
         return;
+    quest->m_StartingTime = step.m_StartActiveAt;
+    quest->m_EndingTime = m_Kind == Kind::day ? step.ClosesAt() : ServerTime::ConvertToPST(EndDate);
     step.m_LayoutImage = Remote<std::string>(StepKey(index, "Layout Image"));
     step.m_LayoutGift = Remote<std::string>(StepKey(index, "Layout Gift"));
     quest->m_TrackingUID = Remote<std::string>(StepKey(index, "Tracking UID"));
@@ -248,7 +256,7 @@ const CollectQuest* SpecialQuest::Collect(const std::string& i_TokenId) {
         return nullptr;
     for (const QuestPtr& open : GetActiveStep()) {
         const auto quest = std::dynamic_pointer_cast<CollectQuest>(open);
-        if (!quest || !quest->CanCollect() || quest->m_ObjectName != i_TokenId)
+        if (!quest || !quest->CanCollect() || quest->GetCollectableType() != i_TokenId)
             continue;
         if (quest->m_RequestLevelSuccess)
             m_ToProcessOnSuccess = quest;
@@ -269,9 +277,8 @@ void SpecialQuest::LevelEnd(bool i_Win) {
 }
 
 void SpecialQuest::CheckProgression() {
-    std::string& completed = CompletedEvents();
-    if (IsCompleted() && std::ranges::count(StringExtension::Split(completed, ';'), m_TrackingUID) == 0)
-        completed = Utility::AddToCommaList(m_TrackingUID, completed, REMEMBERED_EVENTS);
+    if (IsCompleted() && !HasBeenCompleted(m_TrackingUID))
+        CompletedEvents() = Utility::AddToCommaList(m_TrackingUID, CompletedEvents(), REMEMBERED_EVENTS);
 }
 
 bool SpecialQuest::HasFailed(const SpecialQuestStep& step) const {

@@ -252,14 +252,11 @@ void QuestView::ShowTimeUntilNextQuest() {
 void QuestView::OnClick_BtnGo() {
     if (!CanClick())
         return;
-    const auto data = GameDataManager::Instance();
-    data->m_CanShowProgression = false;
+    NotesForMap().OnMapSettled();
     if (LevelSelectorCity* map = LevelSelector::City())
         map->RefreshNodes();
-    if (!m_Quest->GoToVoyage())
-        return;
-    data->ShowPreview = true;
-    m_Panel->Close();
+    if (m_Quest->GoToVoyage())
+        m_Panel->Close();
 }
 
 void QuestView::OnCompletedAnimAtPercentage() {

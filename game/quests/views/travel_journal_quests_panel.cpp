@@ -71,7 +71,7 @@ void TravelJournalQuestsPanel::Unload() {
 
 void TravelJournalQuestsPanel::Destroyed() {
     if (LevelSelectorCity* map = LevelSelector::City(); map && PopupQueue::Exists())
-        PopupQueue::Instance()->Add(PopupQueue::Turn::LevelResult, {map, [map] { map->CheckPassFriends(); }});
+        map->QueuePassedFriends();
     if (GameDataManager::Exists())
         GameDataManager::Instance()->PromiseSaveGame();
 }

@@ -11,7 +11,7 @@ public:
     explicit AccountApi(const ApiClient& client) : m_ApiClient(client) {}
 
     void CreateFacebookAccount(const FacebookCreationParams& i_CreationParams, const std::string& i_xHashcash,
-                               ApiSuccess<> i_SuccessCallback, ApiAnswer i_ErrorCallback) const;
+                               ApiSuccess<FacebookCreation> i_SuccessCallback, ApiAnswer i_ErrorCallback) const;
     void CreateGuestAccount(const std::string& i_xHashcash, ApiSuccess<GuestCredentials> i_SuccessCallback,
                             ApiAnswer i_ErrorCallback) const;
 

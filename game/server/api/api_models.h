@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <optional>
 #include <string>
 
 #include "engine/data/json.h"
@@ -27,6 +28,12 @@ struct FacebookCredentials : Record {
 struct FacebookCreationParams {
     std::string fbToken;
     std::string baseLoginKey;  ///< of the guest account that becomes a social one; may be empty
+};
+
+/// What the server made of them.
+struct FacebookCreation {
+    bool isNew = false;                 ///< nobody has saved a game under the profile yet
+    std::optional<bool> hasGuestsGame;  ///< whether the guest's game is the profile's now; older servers don't say
 };
 
 /// What a login gives, and every later call proves itself with.

@@ -14,7 +14,7 @@ std::string SaveGame::ToJsonString() const {
 std::optional<SaveGame> SaveGame::Read(const Json& json) {
     if (!json["data"].IsObject())
         return {};
-    return SaveGame{json["data"], json["userId"].AsText(), json["deviceIDFV"].AsText()};
+    return SaveGame{json["data"], json["userId"].AsText(), json["deviceIDFV"].AsText(), json["revision"].AsText()};
 }
 
 void SaveGame::CleanDuplicateCoinLedgerData() {

@@ -12,6 +12,7 @@ struct SaveGame {
     Json data = Json::Object();  ///< the sections
     std::string userId;
     std::string deviceIDFV;  ///< which device wrote it
+    std::string revision{};  ///< of a document that the server has sent; older servers name none
 
     /// Members in the order in which they stand here.
     std::string ToJsonString() const;

@@ -46,8 +46,15 @@ void SaveGameApi::MeGetSaveGame(const std::string& i_Authorization, ApiSuccess<S
             i_SuccessCallback(*save);
         return save.has_value();
     };
-    m_ApiClient.CallApi("/me.get-save-game", "GET", {}, "", {{"Authorization", i_Authorization}},
+    m_ApiClient.CallApi("/me.get-save-game", "GET", {{"beginsLater", "true"}}, "", {{"Authorization", i_Authorization}},
                         OnJson(read, Reported("StoreSaveGame", "me.store-save-game", 10000, i_ErrorCallback)));
+}
+
+void SaveGameApi::MeBeginToPlay(const std::string& i_Revision, const std::string& i_Authorization,
+                                ApiSuccess<> i_SuccessCallback, ApiAnswer i_ErrorCallback) const {
+    Require(i_Authorization, "authorization", "MeBeginToPlay");
+    m_ApiClient.CallApi("/me.begin-to-play", "POST", {}, Json::Object({{"revision", i_Revision}}).Write(),
+                        {{"Authorization", i_Authorization}}, OnStatus(i_SuccessCallback, i_ErrorCallback));
 }
 
 void SaveGameApi::MeStoreRefusedSaveLog(const std::string& i_RefusedSaveLog, const std::string& i_Authorization,

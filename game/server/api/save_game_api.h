@@ -16,8 +16,11 @@ public:
     void GetPublicSaveGamesByFbids(const std::vector<std::string>& i_Fbids, const std::string& i_Authorization,
                                    ApiSuccess<std::vector<PublicSaveGame>> i_SuccessCallback,
                                    ApiAnswer i_ErrorCallback) const;
+    /// A device that plays elsewhere goes on until `MeBeginToPlay`.
     void MeGetSaveGame(const std::string& i_Authorization, ApiSuccess<SaveGame> i_SuccessCallback,
                        ApiAnswer i_ErrorCallback) const;
+    void MeBeginToPlay(const std::string& i_Revision, const std::string& i_Authorization,
+                       ApiSuccess<> i_SuccessCallback, ApiAnswer i_ErrorCallback) const;
     void MeStoreRefusedSaveLog(const std::string& i_RefusedSaveLog, const std::string& i_Authorization,
                                ApiSuccess<> i_SuccessCallback, ApiAnswer i_ErrorCallback) const;
     /// The text of a `SaveGame`.

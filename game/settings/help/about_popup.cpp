@@ -6,12 +6,12 @@
 #include "game/analytics/metrics_manager.h"
 #include "game/core/application/application_manager.h"
 #include "game/core/run/application_settings.h"
+#include "game/core/run/device_utils.h"
 #include "game/core/run/run_settings.h"
 #include "game/core/windows/window_manager.h"
 #include "game/hud/level_end/game_quit_confirmation_popup.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/map/bar/hud_window.h"
-#include "game/server/server_request_manager.h"
 #include "game/settings/gdpr_util.h"
 #include "game/settings/help/page_sheet.h"
 #include "game/social/login_manager.h"
@@ -103,7 +103,7 @@ void AboutPopup::OnClickToggleDebug() {
 
 void AboutPopup::OnClickCopyIDFV() {
     ApplicationManager::SendToClipboard("PlayerID: " + LoginManager::Instance()->GetUserID() +
-                                        " IDFV: " + ServerRequestManager::GetSafeDeviceID());
+                                        " IDFV: " + DeviceUtils::IDFV());
 }
 
 }  // namespace voyage

@@ -1,5 +1,6 @@
 #include "game/settings/privacy/erasure.h"
 
+#include <algorithm>
 #include <filesystem>
 
 #include "engine/data/preferences.h"
@@ -8,20 +9,39 @@
 #include "game/settings/data_values.h"
 #include "game/social/login_manager.h"
 #include "platform/analytics/event_files.h"
+#include "platform/liveops/live_operations.h"
 
 namespace voyage {
+namespace {
 
 using namespace DataBag::GDPR;
 
+constexpr const char* PLAYS_HERE = "PlaysHere ";
+
+bool HasOthers(const std::string& player) {
+    return std::ranges::any_of(Preferences::Get().Keys(), [&](const std::string& key) {
+        return key.starts_with(PLAYS_HERE) && key != PLAYS_HERE + player;
+    });
+}
+
+}  // namespace
+
+void Erasure::NotePlayer(const std::string& id) {
+    Preferences::Get().Set(PLAYS_HERE + id, 1);
+}
+
 void Erasure::Begin() {
     const auto login = LoginManager::Instance();
-    ErasureLeavesGuest().SetBool(login->IsLoggedInWithFacebook() && !login->m_LoginData.GuestKey().empty());
+    const bool isProfile = login->IsLoggedInWithFacebook();
+    const bool leavesGuest = isProfile && !login->m_LoginData.GuestKey().empty();
+    const Extent ownPart = isProfile ? Extent::PROFILE : Extent::GUEST;
+    ErasureExtent().SetInt(static_cast<int>(leavesGuest || HasOthers(login->GetUserID()) ? ownPart : Extent::ALL));
     ErasureOf().SetText(login->GetUserID());
 }
 
 void Erasure::CallOff() {
     ErasureOf().SetText("");
-    ErasureLeavesGuest().SetBool(false);
+    ErasureExtent().SetText("");
 }
 
 bool Erasure::IsLeftOver() {
@@ -32,28 +52,40 @@ bool Erasure::IsLeftOver() {
     return true;
 }
 
-void Erasure::EraseDevice() {
-    const bool leavesGuest = ErasureLeavesGuest().AsBool();
-    const auto& saves = Engine::Get().GetOptions().m_Data / "savegame";
-    std::error_code error;  // the folder may be gone already
-    for (const auto& file : std::filesystem::directory_iterator(saves, error))
-        if (!leavesGuest || file.path().stem() != "LoginManager")
-            std::filesystem::remove(file.path());
-    std::filesystem::remove_all(EventFiles::Folder());
-    DeletePreferences();
-    ErasureLeavesGuest().SetBool(leavesGuest);
+Erasure::Extent Erasure::GetExtent() {
+    return static_cast<Extent>(ErasureExtent().AsInt());
 }
 
-bool Erasure::TakeGuestLeft() {
-    const bool isLeft = ErasureOf().Text().empty() && ErasureLeavesGuest().AsBool();
-    if (isLeft)
-        ErasureLeavesGuest().SetBool(false);
-    return isLeft;
-}
-
-void Erasure::DeletePreferences() {
+/// What they hold of one player only ends with his id.
+void Erasure::ErasePreferences() {
+    Preferences& preferences = Preferences::Get();
+    const std::string player = ErasureOf().Text();
+    const bool erasesAll = GetExtent() == Extent::ALL;
     DataBag::ResetAll(false);
-    Preferences::Get().RemoveAll();
+    if (erasesAll)
+        return preferences.RemoveAll();
+    LiveOperations::ForgetFirstStart();
+    for (const std::string& key : preferences.Keys())
+        if (key.ends_with(" " + player))
+            preferences.Remove(key);
+}
+
+void Erasure::EraseDevice() {
+    const Extent extent = GetExtent();
+    if (extent == Extent::ALL)
+        std::filesystem::remove_all(Engine::Get().GetOptions().m_Data / "savegame");
+    std::filesystem::remove_all(EventFiles::Folder());
+    ErasePreferences();
+    if (extent != Extent::ALL)
+        ErasureExtent().SetInt(static_cast<int>(extent));
+}
+
+std::optional<Erasure::Extent> Erasure::TakeLoginLeft() {
+    const Extent extent = GetExtent();
+    if (!ErasureOf().Text().empty() || extent == Extent::ALL)
+        return {};
+    ErasureExtent().SetText("");
+    return extent;
 }
 
 }  // namespace voyage

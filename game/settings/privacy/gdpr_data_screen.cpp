@@ -16,6 +16,7 @@
 #include "game/settings/gdpr_util.h"
 #include "game/settings/privacy/erasure.h"
 #include "game/settings/privacy/privacy_requests.h"
+#include "game/social/facebook_manager.h"
 #include "game/social/login_manager.h"
 #include "game/storage/localization_manager.h"
 #include "platform/analytics/event_files.h"
@@ -77,7 +78,7 @@ void gdprDataScreen::FrameStep() {
 /// Also when the player closes the window instead, and after what the managers write when the game ends.
 void gdprDataScreen::Destroyed() {
     if (m_Erasure == Step::DONE)
-        Erasure::DeletePreferences();
+        Erasure::ErasePreferences();
 }
 
 void gdprDataScreen::SetLastClaimCode(const std::string& code) {
@@ -110,7 +111,7 @@ void gdprDataScreen::ProcessUserIntent() {
     const std::string& text = DataBag::UserIntent().Text();
     const std::string intent = text.substr(0, text.find(','));
     if (m_Erasure == Step::DONE && intent == "ButtonMode23ExitGame")
-        GDPR_DeleteLocalDataAndQuit();
+        Engine::Get().Quit();
     else if (m_Erasure != Step::NONE)
         return;
     else if (intent == "Home")
@@ -143,6 +144,7 @@ void gdprDataScreen::SelectMode(const std::string& mode) {
 }
 
 void gdprDataScreen::SelectStart() {
+    Erasure::CallOff();
     DataScreenHeader().SetText(Words("#GDPR_DATA_HEADER"));
     SelectMode("Mode1");
 }
@@ -198,6 +200,15 @@ void gdprDataScreen::AttemptRequestDataProcess() {
     GDPRRequestPortability::StartPortability({}, {this, &gdprDataScreen::SelectModeErrorInternetConnection});
 }
 
+void gdprDataScreen::AskBeforeDeletion() {
+    std::string question = Words("#GDPR_MODE20_BODY");
+    if (LoginManager::Instance()->IsLoggedInWithFacebook())
+        question = StringExtension::Format(Words("#GDPR_MODE20_BODY_PROFILE"),
+                                           {FacebookManager::Instance()->GetMyUser()->GetFullName()});
+    ErasureQuestion().SetText(question);
+    SelectMode("Mode20");
+}
+
 void gdprDataScreen::AttemptDeletionProcess() {
     m_Erasure = Step::ASKED;
     SelectMode("Mode22");
@@ -207,7 +218,16 @@ void gdprDataScreen::AttemptDeletionProcess() {
         Erasure::CallOff();
         SelectModeErrorInternetConnection(reason);
     };
-    GDPRRTBF::StartRTBF({this, &gdprDataScreen::GDPR_TerminateUser}, {this, onFailure});
+    GDPRRTBF::StartRTBF({this, &gdprDataScreen::GDPR_TerminateUser}, {this, onFailure},
+                        {this, &gdprDataScreen::OnErasureUnanswered});
+}
+
+/// Whoever closes the game now has his data erased at the next start; whoever goes back has thought better of it.
+void gdprDataScreen::OnErasureUnanswered(std::string) {
+    m_Erasure = Step::NONE;
+    ModeError_Title().SetText(Words("#NO_CONNECTION_HEADER"));
+    ModeError_Reason().SetText(Words("#GDPR_MODEERROR_UNANSWERED"));
+    SelectMode("ModeError");
 }
 
 void gdprDataScreen::GDPR_TerminateUser() {
@@ -219,11 +239,6 @@ void gdprDataScreen::GDPR_TerminateUser() {
     SelectMode("Mode23");
     Guarded("erasing the analytics files", EventFiles::Erase);
     std::filesystem::remove(Engine::Get().GetOptions().m_Data / LogFile::NAME);
-}
-
-void gdprDataScreen::GDPR_DeleteLocalDataAndQuit() {
-    Erasure::DeletePreferences();
-    Engine::Get().Quit();
 }
 
 }  // namespace voyage

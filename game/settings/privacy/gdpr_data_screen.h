@@ -44,10 +44,11 @@ private:
     void StartFreshPortabilityRequest();
     void AttemptRequestDataProcess();
 
-    void AskBeforeDeletion() { SelectMode("Mode20"); }
+    /// Names whose game it is: a profile may still be signed in that somebody else has played with.
+    void AskBeforeDeletion();
     void AttemptDeletionProcess();
+    void OnErasureUnanswered(std::string reason);
     void GDPR_TerminateUser();
-    void GDPR_DeleteLocalDataAndQuit();
 
     Step m_Erasure = Step::NONE;
 };

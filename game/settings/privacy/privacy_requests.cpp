@@ -12,7 +12,7 @@ namespace {
 
 constexpr int ResponseCodeSuccess = 200, FIRST_ERROR_STATUS = 400, ResponseCodeNotFound = 404;
 constexpr std::size_t SHORTEST_IDENTIFIER = 11;
-constexpr float ERASURE_TIME_LIMIT = 10;
+constexpr float ERASURE_TIME_LIMITS[] = {10, 20, 40};  ///< of one request after the other
 
 Json CreateIdentifiers() {
     using namespace DataBag::PlayerState;
@@ -100,16 +100,24 @@ bool GDPRCheckPortabilityStatus::Take(const HttpCall& answer) {
     return true;
 }
 
-void GDPRRTBF::StartRTBF(const Callback<>& onSuccess, const Failure& onFailure) {
+void GDPRRTBF::Ask(std::size_t time, const Callback<>& onSuccess, const Failure& onFailure,
+                   const Failure& onUnanswered) {
     auto& request = SceneObject::Make("GDPRRTBF.StartRTBF();").AddComponent<GDPRRTBF>();
     request.OnSuccess = onSuccess;
-    request.Start("POST", "api/rtbf", onFailure, ERASURE_TIME_LIMIT);
+    request.OnUnanswered = onUnanswered;
+    request.m_Time = time;
+    request.Start("POST", "api/rtbf", onFailure, ERASURE_TIME_LIMITS[time]);
 }
 
 bool GDPRRTBF::Take(const HttpCall& answer) {
-    if (answer.Status() != ResponseCodeSuccess)
+    if (answer.Status() == ResponseCodeSuccess)
+        OnSuccess();
+    else if (answer.Status() > 0)
         return false;
-    OnSuccess();
+    else if (m_Time + 1 == std::size(ERASURE_TIME_LIMITS))
+        OnUnanswered(answer.Error());
+    else  // from now on even a refusal doesn't tell what became of the first request
+        Ask(m_Time + 1, OnSuccess, OnUnanswered, OnUnanswered);
     return true;
 }
 

@@ -56,15 +56,22 @@ private:
     Callback<std::string> OnSuccess;
 };
 
-/// Has the player's data erased.
+/// Has the player's data erased. When no answer comes it may be done all the same: so it asks again, and the service,
+/// which knows, says so. `OnFailure` means that nothing has been erased, `OnUnanswered` that nobody can tell.
 class GDPRRTBF : public PrivacyRequest {
 public:
-    static void StartRTBF(const Callback<>& onSuccess, const Failure& onFailure);
+    static void StartRTBF(const Callback<>& onSuccess, const Failure& onFailure, const Failure& onUnanswered) {
+        Ask(0, onSuccess, onFailure, onUnanswered);
+    }
 
 private:
+    static void Ask(std::size_t time, const Callback<>& onSuccess, const Failure& onFailure,
+                    const Failure& onUnanswered);
     bool Take(const HttpCall& answer) override;
 
+    std::size_t m_Time = 0;  ///< how often it has asked before
     Callback<> OnSuccess;
+    Failure OnUnanswered;
 };
 
 }  // namespace voyage

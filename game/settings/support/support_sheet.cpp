@@ -3,6 +3,7 @@
 #include "engine/data/bytes.h"
 #include "engine/data/date.h"
 #include "engine/data/markup.h"
+#include "engine/data/utf.h"
 #include "engine/engine.h"
 #include "engine/scene/scene_object.h"
 #include "engine/ui/scroll_view.h"
@@ -24,9 +25,28 @@ namespace {
 constexpr const char* ANSWERS[] = {"id_Support_Saved_Answer", "id_Support_Store_Answer", "id_Support_Friends_Answer",
                                    "id_Support_Erase_Answer"};
 constexpr float ANY_HEIGHT = 10000;
+constexpr int LONGEST_WORD = 30;  // so many of the widest letters fill a line
 
 std::string Words(std::string_view id, const std::vector<std::string>& values = {}) {
     return StringExtension::Format(TextOf(id), values);
+}
+
+/// As it was written. Addresses and some languages have no blanks at which a line could end, so they get ends.
+std::string LinesOf(const std::string& letter) {
+    std::string lines;
+    int length = 0;
+    for (std::string_view rest = letter; !rest.empty();) {
+        char32_t sign = Utf::Next(rest);
+        if (sign < U' ' && sign != U'\n')
+            sign = U' ';
+        length = sign == U' ' || sign == U'\n' ? 0 : length + 1;
+        if (length > LONGEST_WORD) {
+            lines += '\n';
+            length = 1;
+        }
+        Utf::Append(lines, sign);
+    }
+    return Markup::Quote(lines);
 }
 
 }  // namespace
@@ -40,7 +60,7 @@ void LetterView::Show(const Json& letter) {
     const DateTime time = DateTime::FromUnixMilliseconds(letter["time"].AsLong()).ToLocal();
     m_Heading->SetText(
         Words(letter["isAnswer"].AsBool() ? "id_Support_Them" : "id_Support_You", {time.Text("yyyy-MM-dd HH:mm")}));
-    m_Words->SetText(Markup::Strip(letter["text"].AsText()));
+    m_Words->SetText(LinesOf(letter["text"].AsText()));
     LayoutRect layout = Object().Layout();
     layout.m_Size.y += m_Words->Lines({m_Words->Object().Layout().m_Size.x, ANY_HEIGHT}).m_Size.y;
     Object().SetLayout(layout);
@@ -82,7 +102,7 @@ void SupportSheet::ShowAnswer(int question) {
     for (int i = 0; i < std::ssize(m_Marks); ++i)
         m_Marks[i]->SetActive(i == question);
     const std::string folder = std::filesystem::absolute(Engine::Get().GetOptions().m_Data).string();
-    m_Answer->SetText(Words(ANSWERS[question], {Markup::Strip(folder)}));
+    m_Answer->SetText(Words(ANSWERS[question], {Markup::Quote(folder)}));
 }
 
 void SupportSheet::ShowConversation(bool isShown) {
@@ -90,6 +110,8 @@ void SupportSheet::ShowConversation(bool isShown) {
     m_ConversationPage->SetActive(isShown);
     if (!isShown)
         return;
+    if (SupportLetter::Kept().IsNone())  // it has gone out by itself since the sheet came
+        m_Field->SetText({});
     m_Field->SetFocused(true);
     RefreshField();
     Read();

@@ -28,14 +28,11 @@ std::shared_ptr<const T> Live(const T& record) {
 Promise<ResultData> Login::Request() {
     if (!Network().IsInitialized())
         return Promise<ResultData>::Rejected(std::runtime_error("FacebookManager: Facebook SDK is not initialized"));
-    return Network().IsLoggedIn() ? Promise<ResultData>::Resolved({}) : Queue(std::make_shared<Login>());
+    return Queue(std::make_shared<Login>());
 }
 
 void Login::Send() {
-    if (Network().IsLoggedIn())
-        Finish({});
-    else
-        Network().LogInWithReadPermissions(FacebookManager::Instance()->GetReadPermissions(), Answer());
+    Network().LogInWithReadPermissions(FacebookManager::Instance()->GetReadPermissions(), Answer());
 }
 
 void Login::OnAnswer(const SocialResult& result) {

@@ -18,7 +18,7 @@ namespace Facebook {
 
 // Who the player is, and who his friends are: account_requests.cpp
 
-/// One that fails or is cancelled rejects its promise and empties the queue.
+/// Asks who is playing. One that fails or is cancelled rejects its promise and empties the queue.
 class Login : public BaseRequest {
 public:
     static Promise<ResultData> Request();

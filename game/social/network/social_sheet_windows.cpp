@@ -1,17 +1,16 @@
 #include "game/social/network/social_sheet_windows.h"
 
 #include <algorithm>
-#include <sstream>
 
 #include "engine/content/content.h"
 #include "engine/data/markup.h"
+#include "engine/data/names.h"
 #include "engine/draw/picture.h"
 #include "engine/input/input.h"
 #include "engine/scene/scene_object.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
 #include "engine/ui/text_input.h"
-#include "game/core/values/string_extension.h"
 #include "game/core/widgets/event_button.h"
 #include "game/player/level_manager.h"
 #include "game/social/facebook_manager.h"
@@ -27,20 +26,11 @@ Linked* Asker() {
     return FacebookManager::Instance().Get();
 }
 
-/// Names that differ only in blanks and capitals count as the same.
-std::string Plain(const std::string& name) {
-    std::istringstream words(StringExtension::ToLower(Markup::Strip(name)));
-    std::string plain;
-    for (std::string word; words >> word;)
-        plain += word + " ";
-    return plain;
-}
-
 /// Where the game of this device's guest stands, which becomes the game of a new profile. Empty without one.
 std::string GameThatComesAlong() {
     const auto login = LoginManager::Instance();
     const Json* progression = login->m_GuestSaveGame.Find("ProgressionData");
-    if (!progression || !login->m_LoginData.IsGuestFree())
+    if (!progression || login->m_LoginData.GuestKey().empty())
         return {};
     const auto levels = LevelManager::Instance();
     LevelData saved;
@@ -141,7 +131,7 @@ void SignInSheet::Show(const std::vector<SocialProfile>& profiles,
     m_Answer = answer;
     List(profiles);
     for (const SocialProfile& profile : profiles)
-        m_TakenNames.push_back(Plain(profile.m_Name));
+        m_TakenNames.push_back(NameAsRead(profile.m_Name));
     m_NameField->m_ValueChanged.Add({this, &SignInSheet::OnNameChanged});
     OnNameChanged({});
     m_ComesAlong->SetText(GameThatComesAlong());
@@ -161,9 +151,10 @@ void SignInSheet::OnClickPortrait(int index) {
 }
 
 void SignInSheet::OnNameChanged(std::string name) {
-    const bool isTaken = std::ranges::count(m_TakenNames, Plain(name)) > 0;
+    const std::string read = NameAsRead(Markup::Strip(name));
+    const bool isTaken = std::ranges::count(m_TakenNames, read) > 0;
     m_Taken->Object().SetActive(isTaken);
-    m_CreateButton->SetDisabled(Plain(name).empty() || isTaken);
+    m_CreateButton->SetDisabled(read.empty() || isTaken);
 }
 
 void SignInSheet::FrameStep() {

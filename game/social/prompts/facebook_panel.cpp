@@ -22,13 +22,13 @@ void FacebookPanel::Describe(Members& members) {
     members.Method("OnClickConnectToFacebook", &FacebookPanel::OnClickConnectToFacebook);
 }
 
-void FacebookPanel::Init() {
+void FacebookPanel::Init(const LevelPlace& i_Level) {
     const bool isConnected = LoginManager::Instance()->IsLoggedInWithFacebook();
     Object().SetActive(true);
     m_LeaderboardPanel->SetActive(isConnected);
     m_LeaderboardConnectPanel->SetActive(!isConnected);
     if (isConnected)
-        LeaderboardManager::Instance()->CreateLeaderboard(m_PlayerViewPrefab, *m_LeaderboardPanel);
+        LeaderboardManager::Instance()->CreateLeaderboard(i_Level, m_PlayerViewPrefab, *m_LeaderboardPanel);
     RefreshConnectReward();
 }
 

@@ -6,13 +6,14 @@ namespace voyage {
 
 class EventButton;
 class LeaderboardLine;
+struct LevelPlace;
 class Text;
 
 /// The friends' half of the strip below a level's preview: their best scores, or the button that connects a guest.
 class FacebookPanel : public Component {
 public:
     /// It is not active before.
-    void Init();
+    void Init(const LevelPlace& i_Level);
 
     void Describe(Members& members) override;
 

@@ -223,6 +223,20 @@ TEST_F(ObstacleTest, AThunderboltWaitsUntilTheStormHasPassed) {
     EXPECT_TRUE(m_Board->m_CardsStack->HasDefuse());
 }
 
+TEST_F(ObstacleTest, ACardTappedDuringAStormWaitsForTheStormsCard) {
+    Start({{0, Storm}});
+    m_Cards[1]->SetNewInfos(Type::Seven, Symbol::Heart);
+    m_Cards[2]->SetNewInfos(Type::Four, Symbol::Heart);
+    Draw(Type::Six);
+    for (const int card : {0, 1, 2}) {
+        m_Cards[card]->OnClickCard();
+        Frames(5);
+    }
+    Rest();
+    EXPECT_EQ(Top(), Type::Four);
+    EXPECT_TRUE(IsOnBoard(1));
+}
+
 TEST_F(ObstacleTest, NoHouseCardIsDrawnUnderAStormsCard) {
     Start({{0, Storm}});
     Draw(Type::Six);

@@ -19,7 +19,7 @@ TEST_F(StoreTest, AProductIsItsFirstPackOrATurnOfTheWheel) {
     Pay();
     EXPECT_EQ(m_Player.Coins(), 10000);
 
-    m_Shop->buyItem(PRODUCT + "pack.199", "offer");  // only a deal has it
+    m_Shop->buyItem(PRODUCT + "deck.199", "offer");  // nothing is sold as that
     EXPECT_FALSE(Open(WindowID::StoreSheet));
 
     m_Shop->buyItem(PRODUCT + "spin.199", "PrizeWheel");  // the wheel is gone by the time it is paid

@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include "engine/base/fatal_error.h"
 #include "engine/base/log.h"
 #include "engine/data/bytes.h"
 #include "engine/data/files.h"
@@ -29,6 +30,16 @@ TEST_F(StorageTest, FilesTakeTheirPlaceWhole) {
     EXPECT_EQ(std::distance(std::filesystem::directory_iterator(path.parent_path()), {}), 1);
     std::filesystem::create_directory(m_Folder / "taken");
     EXPECT_THROW(Files::Write(m_Folder / "taken", ""), std::exception);
+}
+
+TEST_F(StorageTest, AFileThatCantBeReadIsNotMissing) {
+    const auto path = m_Folder / "preferences.json";
+    std::filesystem::create_directories(m_Folder);
+    std::filesystem::create_symlink(path, path);  // the disk gives nothing, whoever asks
+    EXPECT_THROW(Files::Read(path), FatalError);
+    EXPECT_THROW(Guarded("a start", [&] { Preferences{path}; }), FatalError);
+    EXPECT_FALSE(Files::TryRead(path));
+    EXPECT_TRUE(std::filesystem::is_symlink(path));
 }
 
 TEST_F(StorageTest, PreferencesOutliveTheRun) {

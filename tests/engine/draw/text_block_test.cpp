@@ -1,5 +1,6 @@
 #include "engine/draw/text_block.h"
 
+#include "engine/data/markup.h"
 #include "tests/engine/engine_fixture.h"
 
 namespace voyage {
@@ -37,7 +38,7 @@ protected:
 
 TEST_F(TextBlockTest, BreaksBalancesAndShrinks) {
     const struct {
-        const char* m_Text;
+        std::string m_Text;
         const char* m_Style;
         Vector2 m_Place;
         const char* m_Words;
@@ -56,6 +57,7 @@ TEST_F(TextBlockTest, BreaksBalancesAndShrinks) {
         {"Play on and on", "button", {120, 40}, "Play on and on", 18, true},
         {"Much longer than any button", "button", {60, 40}, "Much longer than any button", 16.1f, false},
         {"1 < 2 <i>", "text", {0, 0}, "1 < 2 <i>", 20, true},
+        {Markup::Quote("a <b1>b</b1>\nc <sprite=9>"), "text", {0, 0}, "a <b1>b</b1>|c <sprite=9>", 20, true},
         {"", "text", {100, 30}, "", 20, true},
     };
     for (const auto& [text, style, place, words, fontSize, fits] : cases) {
@@ -68,10 +70,8 @@ TEST_F(TextBlockTest, BreaksBalancesAndShrinks) {
 
 TEST_F(TextBlockTest, ScriptsFromRightToLeftStandAsTheyAreRead) {
     const std::pair<const char*, const char*> cases[] = {
-        {"שלום (דוד)!", "!(דוד) םולש"},
-        {"דוד won <sprite=9> 50, (שלום)!", "דוד won # 50, (םולש)!"},
-        {"סמ 2026", "2026 מס"},
-        {"<b1>אב</b1>גד", "דגבא"},
+        {"שלום (דוד)!", "!(דוד) םולש"}, {"דוד won <sprite=9> 50, (שלום)!", "דוד won # 50, (םולש)!"},
+        {"סמ 2026", "2026 מס"},         {"<b1>אב</b1>גד", "דגבא"},
         {"سلام", "\uFEE1\uFEFC\uFEB3"},  // joined, and two of them in one
         {"2026 / 3", "2026 / 3"},
     };

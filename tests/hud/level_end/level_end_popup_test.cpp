@@ -15,7 +15,7 @@ namespace {
 
 class LevelEndPopupTest : public BoardTest {
 protected:
-    LevelEndPopupTest() : BoardTest(20) { m_Data->m_ShowNextLevel = NONE; }
+    LevelEndPopupTest() : BoardTest(20) {}
 
     template <class Popup>
     Popup& Open(WindowID id) {
@@ -44,7 +44,6 @@ protected:
         return popup.Object().Find(name)->GetBelow<Text>()->GetText();
     }
 
-    static constexpr int NONE = -1;
     Ref<GameDataManager> m_Data = GameDataManager::Instance();
     PlayerData& m_Player = m_Data->PlayerData();
 };
@@ -57,11 +56,11 @@ TEST_F(LevelEndPopupTest, OnlyTheFirstWayOutCounts) {
     Seconds(1);
     popup.OnClickQuit();
     EXPECT_TRUE(IsLeaving());
-    EXPECT_EQ(m_Data->m_ShowNextLevel, 21);
+    EXPECT_EQ(NotesForMap().ShowNextLevel(), 21);
     popup.OnClickRetry();
     popup.OnBackButton();
-    EXPECT_EQ(m_Data->m_ShowNextLevel, 21);
-    EXPECT_FALSE(m_Data->ShowPreview);
+    EXPECT_EQ(NotesForMap().ShowNextLevel(), 21);
+    EXPECT_FALSE(NotesForMap().ShowPreview());
     EXPECT_EQ(WindowManager::Instance()->GetWindows(WindowID::TransitionWindow).size(), 1u);
 }
 
@@ -136,7 +135,7 @@ TEST_F(LevelEndPopupTest, SkippingALevelIsPaidOnce) {
     popup.OnClickSkipWithCurrency();
     EXPECT_TRUE(IsLeaving());
     EXPECT_EQ(m_Player.Coins(), 2 * price);
-    EXPECT_EQ(m_Data->m_ShowNextLevel, 21);
+    EXPECT_EQ(NotesForMap().ShowNextLevel(), 21);
     EXPECT_TRUE(m_Levels->GetSelectedLevel()->HasStarJustUnlocked(LevelInfos::StarFlag::CompletionStar));
 }
 

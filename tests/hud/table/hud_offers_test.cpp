@@ -77,6 +77,7 @@ TEST_F(HudOffersTest, EachPurchaseOfCardsCostsMoreUpToACap) {
     for (const int increments : {0, 1, 1}) {
         const int price = cost.m_ExtraCard + increments * cost.m_ExtraCardIncrement;
         m_Hud->ShowExtraCards(true);
+        Seconds(2.5f);
         m_Player.SetCoinsValue(price - 1);
         button.ApplyClick();
         EXPECT_EQ(m_Player.Coins(), price - 1);
@@ -130,14 +131,15 @@ TEST_F(HudOffersTest, OffersAreThereWhileTheHousePileIsEmpty) {
     DrawAll();
     EXPECT_TRUE(inSight(offer) && inSight(way));
     m_Player.SetCoinsValue(5000);
-    for (int tap = 0; tap < 10; ++tap) {  // still meant for the pile
-        Input::Get().Press({-90, -196});
-        Input::Get().Release({-90, -196});
-        Seconds(0.25f);
+    for (const float rhythm : {0.25f, 0.25f, 0.75f, 1.0f, 1.5f}) {  // still meant for the pile, or for other cards
+        const Vector2 place{-90, rhythm == 1 ? 0.0f : -196.0f};
+        Input::Get().Press(place);
+        Input::Get().Release(place);
+        Seconds(rhythm);
         EXPECT_FALSE(IsInteractable(offer));
     }
     EXPECT_EQ(m_Player.Coins(), 5000);
-    Seconds(1);
+    Seconds(2);
     EXPECT_TRUE(IsInteractable(offer) && IsInteractable(way));
     m_Board->AddCardsToFeed(2);
     Seconds(2);

@@ -85,9 +85,8 @@ TEST_F(PauseTest, ANewDealLeadsOverThePreviewOfTheSameLevel) {
     question.SetRetry();
     question.Setup(true);
     question.OnClickQuit();
-    const auto data = GameDataManager::Instance();
-    EXPECT_EQ(data->m_ShowNextLevel, 1);
-    EXPECT_TRUE(data->ShowPreview);
+    EXPECT_EQ(NotesForMap().ShowNextLevel(), 1);
+    EXPECT_TRUE(NotesForMap().ShowPreview());
     EXPECT_TRUE(WindowManager::Instance()->GetWindow(WindowID::TransitionWindow));
 }
 

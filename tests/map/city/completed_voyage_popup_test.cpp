@@ -26,16 +26,17 @@ TEST_F(CompletedVoyagePopupTest, ComesOnceForTheLastLevelAndOnceForTheLastStar) 
         paris.FindLevel(number, false)->UnlockStar(star);
         paris.FindLevel(number, false)->SetStarJustUnlocked(star, true);
         levels->SetSelectedLevel(number);
-        GameDataManager::Instance()->m_FinishedPlace = {};
+        NotesForMap().m_FinishedPlace = {};
         CompletedVoyagePopup::NoteWonLevel();
         return CompletedVoyagePopup::CanShow();
     };
     for (int number = 1; number <= 39; ++number)
         ASSERT_FALSE(isShownAfter(number, CompletionStar));
     EXPECT_TRUE(isShownAfter(40, CompletionStar));
-    EXPECT_TRUE(CompletedVoyagePopup::CanShow());  // until it has been seen
     CompletedVoyagePopup::LoadPopup({});
     Frames(2);
+    EXPECT_TRUE(CompletedVoyagePopup::CanShow());  // until it has been answered
+    WindowManager::Instance()->GetWindow<CompletedVoyagePopup>()->Call("OnClickContinue");
     EXPECT_FALSE(CompletedVoyagePopup::CanShow());
     for (int number = 40; number >= 1; --number) {
         ASSERT_FALSE(isShownAfter(number, TimeStar));

@@ -12,10 +12,7 @@ namespace {
 
 class WorldSelectorTest : public MapTest {
 protected:
-    /// Only Paris can be played.
     WorldSelectorTest() {
-        for (WorldInfos& world : m_Data.m_WorldInfos)
-            world.m_IsComingSoon = world.m_Index > 1;
         LiveOperations::Get().Change("Store.Offer Pack.Enabled", false);
         Frames(2);
     }
@@ -44,7 +41,6 @@ protected:
 };
 
 TEST_F(WorldSelectorTest, ShowsAllCitiesAndPromisesMore) {
-    World(2).m_IsComingSoon = false;
     Open();
     ASSERT_EQ(m_Cards.size(), 19u);
     EXPECT_EQ(Middle(), 0);
@@ -83,6 +79,7 @@ TEST_F(WorldSelectorTest, ALinkLeadsToItsCity) {
 
 TEST_F(WorldSelectorTest, OnlyOpenCitiesLetThePlayerIn) {
     Win(World(1), 1, 6);
+    m_Data.RefreshProgression();
     Open();
     m_Cards[1]->OnClickPanel();
     EXPECT_TRUE(IsShown(*m_Cards[1], "m_LockToastBubble"));
@@ -102,11 +99,9 @@ TEST_F(WorldSelectorTest, OnlyOpenCitiesLetThePlayerIn) {
 }
 
 TEST_F(WorldSelectorTest, ACityOpensBeforeTheEyesOfThePlayer) {
-    World(2).m_IsComingSoon = false;
     Win(World(1), 1, 40);
-    const auto data = GameDataManager::Instance();
-    data->m_ShowUnlockVoyage = m_Data.RefreshProgression();
-    data->m_NextFromLastLevel = true;
+    NotesForMap().RefreshProgression();
+    NotesForMap().SetNextStop(41, true);
     Open();
     EXPECT_EQ(Middle(), 0);
     EXPECT_TRUE(m_Selector->IsScrollRectLock());
@@ -124,14 +119,15 @@ TEST_F(WorldSelectorTest, ACityOpensBeforeTheEyesOfThePlayer) {
     EXPECT_EQ(TransitionWindow::Request().m_NextScene, SceneID::LevelSelector_Rio);
 }
 
-TEST_F(WorldSelectorTest, AfterTheLastCityThereIsMoreToCome) {
+TEST_F(WorldSelectorTest, BehindTheLastOpenCityThereIsMoreToCome) {
+    World(2).m_IsComingSoon = true;
     Win(World(1), 1, 40);
-    const auto data = GameDataManager::Instance();
-    data->m_ShowUnlockVoyage = m_Data.RefreshProgression();
-    data->m_NextFromLastLevel = true;
+    NotesForMap().RefreshProgression();
+    NotesForMap().SetNextStop(41, true);
     Open();
     Seconds(3.2f);
-    EXPECT_TRUE(IsShown(*m_Cards[1], "m_LockAnimator"));
+    ASSERT_EQ(m_Cards.size(), 2u);
+    EXPECT_TRUE(IsShown(*m_Cards[1], "m_ComingSoonLabel"));
     EXPECT_FALSE(m_Selector->IsScrollRectLock());
     EXPECT_TRUE(WindowManager::Instance()->GetWindow(WindowID::ComingSoonPopup));
 }

@@ -1,0 +1,11 @@
+# Puts content/ into the place of an older version's, from which a game may be playing: it has to find its pictures at all times.
+set(content ${CMAKE_INSTALL_PREFIX}/share/games/voyage-solitaire/content)
+set(place $ENV{DESTDIR}${content})
+file(REMOVE_RECURSE ${place}.new ${place}.old)
+file(INSTALL ${CMAKE_CURRENT_LIST_DIR}/../../content/ DESTINATION ${content}.new PATTERN source EXCLUDE PATTERN *.md EXCLUDE)
+if(EXISTS ${place})
+  file(RENAME ${place} ${place}.old)
+endif()
+file(RENAME ${place}.new ${place})
+file(REMOVE_RECURSE ${place}.old)
+list(TRANSFORM CMAKE_INSTALL_MANIFEST_FILES REPLACE "/content\\.new/" "/content/")

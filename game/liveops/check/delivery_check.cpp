@@ -1,0 +1,101 @@
+#include "game/liveops/check/delivery_check.h"
+
+#include <algorithm>
+
+#include "engine/base/number_text.h"
+#include "engine/content/text_file.h"
+#include "game/liveops/check/delivered_text.h"
+#include "game/liveops/check/message_check.h"
+#include "game/liveops/remote_variables.h"
+#include "game/liveops/tuning/tuning_tables.h"
+#include "platform/liveops/live_operations.h"
+#include "platform/liveops/seasons.h"
+
+namespace voyage {
+namespace {
+
+constexpr const char* WORDS = "texts/live_en.txt";
+constexpr const char* VALUES = "liveops/variables.json";
+constexpr const char* MESSAGES = "liveops/messages.json";
+
+/// An icon on the map opens nothing but the message that answers its tap.
+struct Icon {
+    const char* m_Switch;
+    const char* m_Event;
+};
+constexpr Icon ICONS[] = {{"Engagement.Event.Hud Icon.Enabled", "Event Icon Clicked"},
+                          {"Engagement.Event.Hud Icon2.Enabled", "Event Icon2 Clicked"},
+                          {"Engagement.Event.Hud Icon3.Enabled", "Event Icon3 Clicked"},
+                          {"Engagement.Event.Daily Challenge HUD.Enabled", "Event Daily Challenge Clicked"}};
+
+void CheckIcons(const DeliveredText& values, const Json& messages, Problems& problems) {
+    for (const auto& [isOn, event] : ICONS)
+        if (values.m_Content[isOn].AsBool() &&
+            std::ranges::none_of(messages.Items(), [&](const Json& message) { return message["answers"] == event; }))
+            problems.Add(values.At(isOn, isOn),
+                         "no message answers \"" + std::string(event) + "\", so the icon does nothing");
+}
+
+void CheckValue(const RemoteVariables& variables, const Source& source, const Json& value, Problems& problems) {
+    if (const std::string fault = variables.FindFault(source.m_Tag, value); !fault.empty())
+        problems.Add(source, fault);
+}
+
+void CheckWords(const RemoteVariables& variables, const std::string& text, Problems& problems) {
+    int number = 0;
+    for (const std::string_view line : Split(text, '\n')) {
+        const auto words = ReadTextFile(line);
+        const Source source{WORDS, ++number, words.empty() ? "" : words[0].m_Key};
+        if (!words.empty())
+            CheckValue(variables, source, words[0].m_Text, problems);
+        else if (!line.empty() && !line.starts_with('#'))
+            problems.Add(source, "a line is \"key = words\", or a remark that begins with #");
+    }
+}
+
+/// Their texts may name the turn and its dates.
+void CheckSeasons(const RemoteVariables& variables, const DeliveredText& file, Problems& problems) {
+    const Json fileMembers = Json::Object({{"about", ""}, {"days", 7}, {"turns", Json::List()}});
+    const Json turnMembers = Json::Object({{"name", ""}, {"variables", Json::Object()}});
+    const DateTime today = DeviceClock::UtcNow();
+    const Json facts = GetSeasonFacts(file.m_Content, today, today);
+    file.CheckMembers(file.m_Content, fileMembers, "", "seasons", problems);
+    const auto& turns = file.m_Content["turns"].Items();
+    for (std::size_t turn = 0; turn < turns.size(); ++turn) {
+        const std::string path = "turns/" + std::to_string(turn) + "/";
+        file.CheckMembers(turns[turn], turnMembers, path, turns[turn]["name"].AsText(), problems);
+        for (const auto& [key, value] : turns[turn]["variables"].Members()) {
+            const Source source = file.At(path + "variables/" + key, key);
+            const Json filled = value.IsText() ? Json(FillIn(value.AsText(), facts)) : value;
+            CheckValue(variables, source, filled, problems);
+            if (filled.AsText().find('{') != std::string::npos)
+                problems.Add(source, filled.Write() + " names in braces what no season has");
+        }
+    }
+}
+
+}  // namespace
+
+std::vector<std::string> CheckDeliveries(const ContentFolder& content) {
+    Problems problems;
+    const LiveOperations& service = LiveOperations::Get();
+    const RemoteVariables variables(service);
+    for (const char* file : {WORDS, VALUES, MESSAGES})
+        if (!content.Has(file))
+            problems.Add(std::string(file) + ": it is missing");
+    CheckWords(variables, content.Read(WORDS).value_or(""), problems);
+
+    const DeliveredText values(content, VALUES);
+    for (const auto& [key, value] : values.m_Content.Members())
+        CheckValue(variables, values.At(key, key), value, problems);
+
+    CheckSeasons(variables, DeliveredText(content, "liveops/seasons.json"), problems);
+    for (const std::string& fault : TuningTables().FindFaults(variables, service))
+        problems.Add("liveops/files/" + fault);
+    const DeliveredText messages(content, MESSAGES);
+    CheckMessages(messages, problems);
+    CheckIcons(values, messages.m_Content["messages"], problems);
+    return problems.Take();
+}
+
+}  // namespace voyage

@@ -1,0 +1,77 @@
+#include "game/liveops/check/delivery_check.h"
+
+#include <gmock/gmock.h>
+
+#include "engine/content/content_folder.h"
+#include "engine/data/files.h"
+#include "game/core/values/string_extension.h"
+#include "game/liveops/leanplum_manager.h"
+#include "tests/core/game_fixture.h"
+
+namespace voyage {
+namespace {
+
+class DeliveryCheckTest : public GameTest {
+protected:
+    /// The shipped files, but for one mistake.
+    std::vector<std::string> CheckWith(const std::string& file, const std::string& text, const std::string& mistake) {
+        const auto folder = m_Engine->GetOptions().m_Data / "content";
+        for (const char* name :
+             {"liveops/variables.json", "liveops/seasons.json", "liveops/messages.json", "texts/live_en.txt"}) {
+            const std::string shipped = Files::Read(std::filesystem::path("content") / name).value();
+            EXPECT_TRUE(name != file || shipped.find(text) != shipped.npos) << "the file has changed: " << text;
+            Files::Write(folder / name, name == file ? StringExtension::Replace(shipped, text, mistake) : shipped);
+        }
+        return CheckDeliveries(ContentFolder(folder));
+    }
+
+    Ref<LeanplumManager> m_Manager = LeanplumManager::Instance();
+};
+
+TEST_F(DeliveryCheckTest, NamesWhatCannotWork) {
+    const struct {
+        const char *m_File, *m_Text, *m_Mistake, *m_Told;
+    } cases[] = {
+        {"liveops/messages.json", "letter_captain.svg", "letter_capitain.svg", "no \"letter_capitain.svg\""},
+        {"liveops/messages.json", "Joker,1", "Jokerr,1", "goods such as"},
+        {"liveops/messages.json", "\"after\": \"Level: Complete\"", "\"after\": \"Level: Completed\"",
+         "no event \"Level: Completed\", did you mean \"Level: Complete\"?"},
+        {"liveops/messages.json", "\"times\": 1", "\"time\": 1", "did you mean \"times\"?"},
+        {"liveops/messages.json", "{\"Current Progression\": {\"least\": 35}}", "{\"Progress\": {\"least\": 35}}",
+         "no fact \"Progress\""},
+        {"liveops/messages.json", "{\"least\": 35}", "35", "needs \"is\", \"least\" or \"most\""},
+        {"liveops/messages.json", "\"least\": 35", "\"lest\": 35", "did you mean \"least\"?"},
+        {"liveops/messages.json", "\"Game Location\": \"map\"", "\"Game Location\": \"mapp\"", "a location such as"},
+        {"liveops/messages.json", "{Current Daily Streak}", "{Daily Streak}", "no fact \"Daily Streak\""},
+        {"liveops/messages.json", "\"Act Reward\"", "\"Act Gift\"", "no action \"Act Gift\""},
+        {"liveops/messages.json", "\"Title.Text\"", "\"Titel.Text\"", "did you mean \"Title.Text\"?"},
+        {"liveops/messages.json", "\"IAMItemsSale\"", "\"IAMItemSale\"", "did you mean \"IAMItemsSale\"?"},
+        {"liveops/variables.json", "\"Worlds.2 - Rio Is Active\": true", "\"Worlds.2 - Rio Is Active\": \"true\"",
+         "true or false, without quotes"},
+        {"liveops/variables.json", "\"Worlds.2 - Rio Is Active\"", "\"Worlds.2 - Rio Active\"", "no such variable"},
+        {"liveops/variables.json", "Coins Multiplier\": ", "Coins Multiplier\": -", "0 or more"},
+        {"liveops/variables.json", "01/01/2090 00:00", "31/12/2090 00:00", "a date, month first"},
+        {"liveops/variables.json", "3h,0m", "3 hours", "a time such as"},
+        {"liveops/variables.json", "tile_passport.svg", "tile_passprot.svg", "no \"tile_passprot.svg\""},
+        {"liveops/variables.json", "Paris,12", "Pariss,12", "a level such as"},
+        {"liveops/seasons.json", "hunt_suitcase_{n}", "hunt_suitcase_{m}", "what no season has"},
+        {"liveops/seasons.json", "tokens/postcards.svg", "tokens/postcard.svg", "no \"tokens/postcard.svg\""},
+        {"liveops/variables.json", "\"Engagement.Event.Hud Icon.Enabled\"", "\"Engagement.Event.Hud Icon2.Enabled\"",
+         "no message answers \"Event Icon2 Clicked\""},
+        {"texts/live_en.txt", "Help.Title =", "Help.Title:", "key = words"},
+        {"texts/live_en.txt", "Help.Title =", "Help.Titel =", "did you mean \"Help.Title\"?"},
+    };
+    for (const auto& [file, text, mistake, told] : cases)
+        EXPECT_THAT(CheckWith(file, text, mistake),
+                    testing::Contains(testing::AllOf(testing::StartsWith(file), testing::HasSubstr(told))))
+            << mistake;
+    EXPECT_THAT(CheckWith("", "", ""), testing::IsEmpty());
+}
+
+TEST_F(DeliveryCheckTest, TellsTheLine) {
+    EXPECT_THAT(CheckWith("liveops/variables.json", "{\n", "{\n\n\"Ads.Cooldown\": 5,\n"),
+                testing::ElementsAre(testing::StartsWith("liveops/variables.json:3 Ads.Cooldown: ")));
+}
+
+}  // namespace
+}  // namespace voyage
