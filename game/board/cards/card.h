@@ -8,9 +8,9 @@
 #include "game/board/cards/card_flight.h"
 #include "game/board/cards/card_infos.h"
 #include "game/board/piles/undo_manager.h"
-#include "game/board/rules/bonus_cards.h"
 #include "game/board/rules/plain_card.h"
 #include "game/core/managers/state_machine.h"
+#include "game/liveops/tuning/bonus_cards.h"
 
 namespace voyage {
 

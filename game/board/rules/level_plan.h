@@ -4,11 +4,11 @@
 #include <vector>
 
 #include "game/board/levels/level_card_infos.h"
-#include "game/board/rules/bonus_cards.h"
 #include "game/board/rules/level_tuning.h"
 #include "game/board/rules/obstacles/obstacle_rule.h"
 #include "game/board/rules/special_cards.h"
 #include "game/liveops/tuning/airport_challenge.h"
+#include "game/liveops/tuning/bonus_cards.h"
 #include "game/player/level_infos.h"
 
 namespace voyage {

@@ -6,7 +6,6 @@
 #include "game/board/rules/order.h"
 #include "game/board/rules/picking.h"
 #include "game/board/rules/scoring.h"
-#include "game/economy/boosters/booster_data.h"
 
 namespace voyage {
 namespace {
@@ -105,9 +104,9 @@ PlainLevel::End PlainLevel::PlayToTheEnd(float slips) {
     return m_HasExploded ? End::EXPLODED : HasOpenObjective() ? End::TASK_MISSED : End::WON;
 }
 
-void PlainLevel::BuyCards() {
-    m_HouseCards += BoosterData::ExtraCard_Amount;
-    m_BoughtCards += BoosterData::ExtraCard_Amount;
+void PlainLevel::BuyCards(int count) {
+    m_HouseCards += count;
+    m_BoughtCards += count;
 }
 
 void PlainLevel::Play(int card) {

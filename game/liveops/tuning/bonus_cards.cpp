@@ -1,4 +1,4 @@
-#include "game/board/rules/bonus_cards.h"
+#include "game/liveops/tuning/bonus_cards.h"
 
 #include <string>
 
