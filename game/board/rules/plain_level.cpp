@@ -212,9 +212,11 @@ void PlainLevel::Uncover(int card) {
 
 void PlainLevel::Show(int card) {
     const ObstacleRule* obstacle = ObstacleOf(card);
+    m_Cards[card].m_IsFaceUp = true;
+    if (PlainOf(card).m_Obstacle == CardInfos::Obstacle::Spotlight)
+        CountSpotlights(+1);
     if (!obstacle || obstacle->KeepsRank())
         DealFace(card);
-    m_Cards[card].m_IsFaceUp = true;
     if (obstacle)
         ShowObstacle(card);
     Refresh(card);
