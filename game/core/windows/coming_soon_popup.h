@@ -12,6 +12,7 @@ public:
     static bool LoadPopup();
 
     void OnClickResume();
+    bool PausesBoard() const override { return true; }
     bool OnBackButton() override;
 
     void Describe(Members& members) override;

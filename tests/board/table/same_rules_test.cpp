@@ -174,10 +174,7 @@ TEST_F(SameRulesTest, ForAllObstaclesAndTasks) {
     const auto rollObstacle = [&](int card) { return Laid{card, Kind(m_Dice.Int(1, static_cast<int>(Kind::Count)))}; };
     for (int round = 0; round < 3; ++round)
         for (const std::string& task : tasks) {
-            std::vector<Laid> obstacles{rollObstacle(0), rollObstacle(2), rollObstacle(4), rollObstacle(9)};
-            // Several winds move in the order in which they came, or lie.
-            while (std::ranges::count(obstacles, Kind::Windy, &Laid::m_Kind) > 1)
-                obstacles.pop_back();
+            const std::vector<Laid> obstacles{rollObstacle(0), rollObstacle(2), rollObstacle(4), rollObstacle(9)};
             std::string names = task;
             for (const Laid& laid : obstacles)
                 names += ", " + EnumUtils::GetName(laid.m_Kind);
