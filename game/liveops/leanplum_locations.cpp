@@ -4,7 +4,6 @@
 #include "engine/scene/scene_object.h"
 #include "engine/scene/scenes.h"
 #include "game/core/application/application_manager.h"
-#include "game/core/application/transition_manager.h"
 #include "game/core/application/transition_window.h"
 #include "game/core/values/enum_utils.h"
 #include "game/core/values/string_extension.h"

@@ -12,7 +12,6 @@
 #include "game/liveops/leanplum_manager.h"
 #include "game/map/bar/hud_window.h"
 #include "game/map/selector/world_selector_window.h"
-#include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
 #include "game/quests/quest_manager.h"
 #include "game/settings/option_popup.h"

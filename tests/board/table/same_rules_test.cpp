@@ -72,12 +72,7 @@ protected:
 
 private:
     void DealTable(int world, int level) {
-        WindowManager::Instance()->RemoveAllWindows();
-        CharactersManager::Instance()->ResetAllCharacters();
-        LevelManager::Instance()->SetSelectedWorld(world);
-        LevelManager::Instance()->SetSelectedLevel(level);
-        Scenes::Load("Gameplay");
-        Frames(2);
+        OpenTable(level, world);
         m_Board = GameBoardManager::Instance();
         m_Board->m_TimedMarker = 1e6f;
         for (const Ref<Card>& card : m_Board->m_CardsOnBoard)
