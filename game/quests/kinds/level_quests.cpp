@@ -44,11 +44,10 @@ std::vector<LevelPlace> LevelsAhead() {
     constexpr int EVENING = 10;
     const LevelData& data = LevelManager::Instance()->m_LevelData;
     std::vector<LevelPlace> ahead;
-    for (int number = data.m_WorldProgression; const WorldInfos* world = data.FindWorld(number); ++number) {
-        if (world->m_IsComingSoon)
-            break;
-        for (int level = world->GetLevelProgression(false);
-             level <= world->LevelCount(false) && std::ssize(ahead) < EVENING; ++level)
+    for (int number = data.m_WorldProgression; number <= data.CountOpenWorlds(); ++number) {
+        const WorldInfos& world = *data.FindWorld(number);
+        for (int level = world.GetLevelProgression(false);
+             level <= world.LevelCount(false) && std::ssize(ahead) < EVENING; ++level)
             ahead.push_back({number, level});
     }
     return ahead;
