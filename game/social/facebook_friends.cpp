@@ -98,9 +98,11 @@ FacebookUser* FacebookManager::GetBeatenFriendWithLowestScore(int i_WorldIndex, 
 }
 
 FacebookUsers FacebookManager::GetPassedFriends() {
+    if (!GetConnectedUser() || !CheckPassedFriends)
+        return {};
     FacebookUsers passed = m_FriendList;
     std::erase_if(passed, [](const FacebookUserPtr& user) { return !user->m_LevelData; });
-    if (!GetConnectedUser() || !CheckPassedFriends || passed.empty())  // after a login their saves come late
+    if (passed.empty())  // after a login their saves come late
         return {};
     const int own = LevelManager::Instance()->CurrentProgressionCount();
     std::erase_if(passed, [own](const FacebookUserPtr& user) {
