@@ -23,6 +23,8 @@ public:
     void OnFirstChallengeCompleted();
     /// Calls back once the player has seen it.
     void SetResult(bool i_Win, const Callback<>& i_Callback);
+    bool IsSheetOpen() const { return m_Sheet != Sheet::None; }
+    void OnClickContinue();
 
     void Describe(Members& members) override;
 
@@ -36,7 +38,6 @@ private:
     void WriteObjectives() const;
     void CreateShare();
     void OnClickShare();
-    void OnClickContinue();
 
     Ref<SceneObject> m_FxRayPrefab, m_FxRayParent;
     Ref<SceneObject> m_Stand;

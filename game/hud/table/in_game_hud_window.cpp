@@ -124,7 +124,10 @@ void InGameHUDWindow::OnClickCheatBtn() {
 }
 
 bool InGameHUDWindow::OnBackButton() {
-    OnClickPause();
+    if (m_ChallengeView->IsSheetOpen())
+        m_ChallengeView->OnClickContinue();
+    else
+        OnClickPause();
     return true;
 }
 
