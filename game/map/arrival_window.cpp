@@ -4,6 +4,7 @@
 #include "game/core/application/popup_queue.h"
 #include "game/core/windows/window_manager.h"
 #include "game/economy/daily/daily_reward_manager.h"
+#include "game/economy/rewards/reward_manager.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/map/bar/hud_window.h"
 #include "game/player/game_data_manager.h"
@@ -30,6 +31,8 @@ void ArrivalWindow::Started() {
     infos.m_UserAttributesData.IncrementValue(visits + "SessionCount", 1);
     infos.m_UserAttributesData.IncrementValue(visits + "DailyCount", 1);
     infos.UpdateRewardsAvailable(true);
+    if (!RewardManager::Instance()->IsShowing())
+        infos.m_PlayerData.ShowUnseenCoins();
     GameDataManager::Instance()->PromiseSaveGame();  // the next start leads here again
     ApplicationManager::Instance()->CheckConsumeDeepLink();
 }
