@@ -136,7 +136,7 @@ void WorldSelectorWindow::CreatePanel(const WorldInfos& i_World) {
 }
 
 void WorldSelectorWindow::FrameStep() {
-    Window::FrameStep();
+    ArrivalWindow::FrameStep();
     if (IsScrollRectLock() && WorldMap::Exists())
         WorldMap::Instance()->ScrollChange(m_ScrollRect->NormalizedPosition().x);
     for (int i = 0; i < static_cast<int>(m_Panels.size()); ++i)
