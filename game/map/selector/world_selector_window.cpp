@@ -15,6 +15,7 @@
 #include "game/hud/tutorials/tutorial_id.h"
 #include "game/hud/tutorials/tutorial_manager.h"
 #include "game/liveops/leanplum_manager.h"
+#include "game/map/selector/coming_soon_popup.h"
 #include "game/map/selector/voyage_panel.h"
 #include "game/map/selector/world_map.h"
 #include "game/player/game_data_manager.h"
@@ -175,6 +176,7 @@ void WorldSelectorWindow::PopupFlow() {
         return;
     TutorialEnded(TutorialId::CONVERT_COINS);
     QueueNews();
+    PopupQueue::Instance()->Add(Turn::EndOfJourney, {this, &ComingSoonPopup::LoadOnce});
     QueueFirstLandmark();
 }
 
