@@ -8,6 +8,7 @@
 
 #include "engine/animation/animation_components.h"
 #include "engine/animation/animators.h"
+#include "engine/base/fatal_error.h"
 #include "engine/base/log_file.h"
 #include "engine/base/per_run.h"
 #include "engine/content/content.h"
@@ -75,6 +76,7 @@ struct Engine::Parts {
     Lifecycle m_Lifecycle;
     LoadedScenes m_Scenes;
     std::unique_ptr<Screen> m_Screen = OpenScreen();
+    bool m_HasFailed = false;  ///< by a `FatalError`, perhaps in the midst of making the game's objects
 };
 
 Engine::Engine(Options options) : m_Options(std::move(options)) {
@@ -97,7 +99,8 @@ Engine::Engine(Options options) : m_Options(std::move(options)) {
 }
 
 Engine::~Engine() {
-    m_Parts->m_Lifecycle.TellQuit();
+    if (!m_Parts->m_HasFailed)
+        m_Parts->m_Lifecycle.TellQuit();
     m_Parts->m_Scenes.Clear();
 }
 
@@ -140,7 +143,7 @@ void Engine::RunUntil(std::chrono::steady_clock::time_point end) {
     }
 }
 
-void Engine::Frame(float seconds) {
+void Engine::Frame(float seconds) try {
     Parts& parts = *m_Parts;
     parts.m_Clock.BeginFrame(seconds);
     parts.m_Screen->TakeEvents();
@@ -176,6 +179,9 @@ void Engine::Frame(float seconds) {
         parts.m_Screen->DrawIfChanged();
     if (std::exchange(m_OpensSound, false))
         parts.m_Sound.SetOutput(SoundPlayer::Output::DEVICE);
+} catch (const FatalError&) {
+    m_Parts->m_HasFailed = true;
+    throw;
 }
 
 void Engine::Quit() {

@@ -1,5 +1,7 @@
 #include "engine/ui/text_input.h"
 
+#include <hb.h>
+
 #include "engine/data/markup.h"
 #include "engine/data/utf.h"
 #include "engine/draw/screen.h"
@@ -20,6 +22,23 @@ std::size_t Next(std::string_view text, std::size_t place, int way) {
         place += way;
     while (isInLetter());
     return place;
+}
+
+/// Pasted text may have a letter and its accent apart. Readers see one letter, and so does the game.
+std::string JoinAccents(std::string_view text) {
+    std::u32string letters;
+    while (!text.empty()) {
+        const char32_t letter = Utf::Next(text);
+        hb_codepoint_t both = 0;
+        if (!letters.empty() && hb_unicode_compose(hb_unicode_funcs_get_default(), letters.back(), letter, &both))
+            letters.back() = both;
+        else
+            letters += letter;
+    }
+    std::string joined;
+    for (const char32_t letter : letters)
+        Utf::Append(joined, letter);
+    return joined;
 }
 
 }  // namespace
@@ -82,7 +101,7 @@ void TextInput::FrameStep() {
     if (input.WasPressed() && !EventSystem::Get().IsHeld(Object()))
         return SetFocused(false);
     const std::string before = m_Value;
-    Take(input.TypedText());
+    Take(JoinAccents(input.TypedText()));
     Strike(input.StruckKey());
     Show();
     if (m_Value != before)

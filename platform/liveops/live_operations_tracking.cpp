@@ -35,7 +35,7 @@ void LiveOperations::PauseState(bool isPaused) {
 }
 
 Json LiveOperations::StoredAttributes() {
-    const auto stored = Json::Parse(Files::Read(AttributesFile()).value_or(""));
+    const auto stored = Json::Parse(Files::TryRead(AttributesFile()).value_or(""));
     return stored && stored->IsObject() ? *stored : Json::Object();
 }
 

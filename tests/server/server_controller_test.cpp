@@ -184,9 +184,14 @@ TEST_F(NewerServerTest, HoldsTheGameAtTheUpdateMessage) {
     EXPECT_TRUE(WindowManager::Instance()->GetWindow(WindowID::MessagePopup));
     EXPECT_EQ(ShownError(), "");
     GetRunSettings().m_StorePageURL = "https://store.test/voyage";
-    static_cast<MessagePopup*>(WindowManager::Instance()->GetWindow(WindowID::MessagePopup))->OnClickResume();
+    CloseError();
     Frames(120);
     EXPECT_TRUE(WindowManager::Instance()->GetWindow(WindowID::MessagePopup));
+
+    GetRunSettings().m_StorePageURL = "";  // then only the way out is left
+    EXPECT_FALSE(m_Engine->IsQuitting());
+    CloseError();
+    EXPECT_TRUE(m_Engine->IsQuitting());
 }
 
 }  // namespace

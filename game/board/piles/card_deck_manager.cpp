@@ -21,6 +21,11 @@ CardWish WishOf(const Card& card) {
     return CardWish::ForRanks(CardSets::Neighbours(card.m_CardInfos.m_Type));
 }
 
+/// One that has no rank yet is no spade, though its record says so.
+CardInfos::Symbol SuitOf(const CardInfos& infos) {
+    return infos.m_Type == CardInfos::Type::None ? CardInfos::Symbol::Random : infos.m_Symbol;
+}
+
 }  // namespace
 
 void CardDeckManager::Started() {
@@ -40,7 +45,7 @@ Table CardDeckManager::MakeTable() {
     const auto board = GameBoardManager::Instance();
     for (const Ref<Card>& card : board->m_CardsOnBoard)
         table.m_Cards.push_back(
-            {card->m_CardInfos.m_Type, card->m_CardInfos.m_Symbol, card->IsPlayable(), WishOf(*card)});
+            {card->m_CardInfos.m_Type, SuitOf(card->m_CardInfos), card->IsPlayable(), WishOf(*card)});
     const CardInfos* top = board->m_CardsStack ? board->m_CardsStack->GetTopCard() : nullptr;
     if (top && top->m_Type != CardInfos::Type::Random)
         table.m_TopCard = top->m_Type;

@@ -49,6 +49,7 @@ LevelPlan::LevelPlan(const LevelCardInfos& layout) {
         Card& card = m_Cards.emplace_back();
         card.m_Face = {EnumUtils::GetValueOrDefault(infos.m_Serialized_Symbol, CardInfos::Symbol::Random),
                        EnumUtils::GetValueOrDefault(infos.m_Serialized_Type, CardInfos::Type::Random)};
+        card.m_Place = infos.m_CardPos;
         card.m_IsFaceUp = infos.m_LockFaceUp;
         card.m_IsGold = infos.m_IsGoldCard;
         card.m_IsTarget = infos.m_IsGoldCard || !hasGold;
@@ -70,6 +71,7 @@ LevelPlan::LevelPlan(const LevelInfos& challenge) : m_Challenge(challenge) {
     for (int column = 0; column < std::ssize(challenge.m_Columns); ++column)
         for (int place = 0; place < challenge.m_Columns[column].m_NumCard; ++place) {
             Card card;
+            card.m_Place = {column, -place};
             card.m_IsFaceUp = true;
             card.m_IsGold = card.m_IsTarget = place == 0 && challenge.m_Columns[column].m_HasGoldCard;
             card.m_Column = column;

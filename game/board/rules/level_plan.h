@@ -22,7 +22,8 @@ struct LevelPlan {
         int m_Under;
     };
     struct Card {
-        CardFace m_Face;           ///< as far as the layout fixes it
+        CardFace m_Face;  ///< as far as the layout fixes it
+        Vector2 m_Place{0, 0};
         std::vector<int> m_Under;  ///< the cards that it covers
         int m_CountAbove = 0;      ///< how many cover it
         bool m_IsFaceUp = false;   ///< even while it is covered

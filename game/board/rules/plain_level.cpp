@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <utility>
 
+#include "game/board/rules/order.h"
 #include "game/board/rules/picking.h"
 
 namespace voyage {
@@ -11,7 +12,7 @@ namespace {
 using Type = CardInfos::Type;
 using Special = CardInfos::Special;
 
-constexpr int MOVES_OF_MARKER = 5;  ///< while it flies to its card and lasts its ten seconds
+constexpr int MOVES_OF_MARKER = 6;  ///< the one that earns it, and those of its ten seconds
 constexpr int COMBO_OF_MARKERS = 5;
 constexpr int CARDS_OF_PURCHASE = 5;
 constexpr int POINTS_OF_CARD = 25, POINTS_OF_OBSTACLE = 100;
@@ -35,7 +36,9 @@ PlainLevel::PlainLevel(const LevelPlan& plan, Dealer& dealer)
     for (int card = 0; card < CardCount(); ++card)
         if (plan.m_Cards[card].m_CountAbove == 0)
             Widen(card);
-    for (int card = 0; card < CardCount(); ++card)
+    std::vector<int> cards = Select([](int) { return true; });
+    SortFromLeft(cards);
+    for (const int card : cards)
         if (m_Cards[card].m_CountAbove == 0)
             Uncover(card);
         else if (plan.m_Cards[card].m_IsFaceUp)
@@ -95,7 +98,7 @@ int PlainLevel::CountFreed(int card) const {
 }
 
 PlainLevel::End PlainLevel::PlayToTheEnd(float slips) {
-    while (m_TargetsLeft > 0 && !m_HasExploded) {
+    while (!IsOver()) {
         const int card = ChooseNextCard(*this, slips);
         if (card != DRAW)
             Play(card);
@@ -158,6 +161,7 @@ void PlainLevel::Settle() {
         for (std::size_t i = 0; i < m_Leaving.size(); ++i)  // one may bring on the next
             RemoveObstacle(m_Leaving[i]);
         m_Leaving.clear();
+        SortFromLeft(m_Uncovered);
         for (const int card : m_Uncovered)
             Uncover(card);
         m_Uncovered.clear();
@@ -170,12 +174,20 @@ void PlainLevel::EndMove() {
     for (; m_ActionsToCount > 0 && m_TargetsLeft > 0; --m_ActionsToCount)
         for (const SisterTurns::Sister sister : m_Sisters.CountAction())
             TakeTurn(sister);
+    m_HouseCards += std::exchange(m_CardsToFeed, 0);
+    for (Card& card : m_Cards)
+        card.m_MarkedFor = std::max(card.m_MarkedFor - 1, 0);
 }
 
 // Cards.
 
+void PlainLevel::SortFromLeft(std::vector<int>& cards) const {
+    std::ranges::stable_sort(cards, {}, [this](int card) { return FromLeft(m_Cards[card].m_Place); });
+}
+
 void PlainLevel::Add(const LevelPlan::Card& card) {
     m_Cards.push_back({.m_Plan = &card,
+                       .m_Place = card.m_Place,
                        .m_Obstacle = card.m_MakeObstacle ? card.m_MakeObstacle() : nullptr,
                        .m_CountAbove = card.m_CountAbove,
                        .m_Column = card.m_Column,
@@ -186,7 +198,10 @@ void PlainLevel::Add(const LevelPlan::Card& card) {
 }
 
 void PlainLevel::DealFace(int card) {
-    m_Cards[card].m_Face = m_Dealer.Deal(m_Cards[card].m_Plan->m_Face, CardGroup::LevelCard, m_Table, *this);
+    const CardFace& planned = m_Cards[card].m_Plan->m_Face;
+    m_Table.m_Cards[card].m_Type = planned.m_Type;  // what a sister has put into a box is another card afterwards
+    m_Table.m_Cards[card].m_Symbol = planned.m_Symbol;
+    m_Cards[card].m_Face = m_Dealer.Deal(planned, CardGroup::LevelCard, m_Table, *this);
 }
 
 void PlainLevel::Uncover(int card) {
@@ -259,7 +274,7 @@ void PlainLevel::Score(int scored) {
 
 void PlainLevel::Remove(int place) {
     Card& card = m_Cards[place];
-    m_HouseCards += m_Plan.m_CardsOfMarker * (IsMarked(place) + card.m_IsBonus);
+    m_CardsToFeed += m_Plan.m_CardsOfMarker * (IsMarked(place) + card.m_IsBonus);
     card.m_IsGone = true;
     ForgetObstacle(place);
     --m_CardsLeft;
@@ -279,7 +294,7 @@ void PlainLevel::MarkCards(int count) {
         return;
     const std::vector<int> free = Select([this](int card) { return PlainOf(card).CanTakeMarker(); });
     for (; count > 0 && !free.empty(); --count)
-        m_Cards[PickOne(free)].m_MarkedUntil = m_Moves + MOVES_OF_MARKER;
+        m_Cards[PickOne(free)].m_MarkedFor = MOVES_OF_MARKER;
 }
 
 // The discard stack, and the special cards on it.
@@ -322,7 +337,9 @@ void PlainLevel::ClearColour(SuitSet colour) {
         return card.m_Obstacle ? card.m_Obstacle->IsColorClearable(card.m_Face, colour)
                                : (CardSets::SuitOf(card.m_Face) & colour) != 0;
     };
-    for (const int card : Select([&](int place) { return IsOpen(place) && isClearable(place); })) {
+    std::vector<int> cards = Select([&](int place) { return IsOpen(place) && isClearable(place); });
+    SortFromLeft(cards);
+    for (const int card : cards) {
         if (ObstacleRule* obstacle = m_Cards[card].m_Obstacle.get()) {
             Apply(card, obstacle->ColorClear(colour));
         } else {
@@ -335,7 +352,9 @@ void PlainLevel::ClearColour(SuitSet colour) {
 
 void PlainLevel::FlyBy() {
     TakeTopCard();
-    for (const int card : Select([this](int place) { return PlainOf(place).IsOpen(); })) {
+    std::vector<int> cards = Select([this](int place) { return PlainOf(place).IsOpen(); });
+    SortFromLeft(cards);
+    for (const int card : cards) {
         if (m_Cards[card].m_IsGone)  // baggage, with the cards before it
             continue;
         Score(card);

@@ -37,6 +37,7 @@ public:
         int m_CardsLeft = 0;
         int m_TargetsLeft = 0;
         int m_HouseCards = 0;
+        int m_Combo = 0;
     };
 
     /// As far as such a person comes without help. It goes on after `BuyCards`.
@@ -46,9 +47,12 @@ public:
     /// A tap on a card that `CanPlay`.
     void Play(int card);
     void Draw();
-    bool IsWon() const { return m_TargetsLeft == 0 && !m_HasExploded && !HasOpenObjective(); }
+    /// For lack of cards it is not: more can be bought.
+    bool IsOver() const { return m_TargetsLeft == 0 || m_HasExploded; }
+    /// The discard stack, the top card last.
+    const std::vector<CardFace>& Stack() const { return m_Stack; }
     Tally GetTally() const {
-        return {m_Moves, m_Matches, m_Streaks, m_Points, m_CardsLeft, m_TargetsLeft, m_HouseCards};
+        return {m_Moves, m_Matches, m_Streaks, m_Points, m_CardsLeft, m_TargetsLeft, m_HouseCards, m_Combo};
     }
 
     // Cards by their place in the layout, also after they are gone. Those that a sister throws follow.
@@ -56,7 +60,7 @@ public:
     bool IsGone(int card) const override { return m_Cards[card].m_IsGone; }
     CardFace FaceOf(int card) const override { return {m_Table.m_Cards[card].m_Symbol, m_Table.m_Cards[card].m_Type}; }
     bool IsOpen(int card) const override { return m_Table.m_Cards[card].m_IsPlayable; }
-    bool IsMarked(int card) const override { return m_Cards[card].m_MarkedUntil >= m_Moves; }
+    bool IsMarked(int card) const override { return m_Cards[card].m_MarkedFor > 0; }
     bool IsInTheWay(int card) const override { return m_Cards[card].m_IsInTheWay; }
     const ObstacleRule* ObstacleOf(int card) const override { return m_Cards[card].m_Obstacle.get(); }
     bool CanPlay(int card) const override;
@@ -69,10 +73,11 @@ private:
     struct Card {
         const LevelPlan::Card* m_Plan;
         CardFace m_Face{};
+        Vector2 m_Place{0, 0};
         std::unique_ptr<ObstacleRule> m_Obstacle{};
         int m_CountAbove = 0;
         int m_Column = -1;
-        int m_MarkedUntil = -1;  ///< the last move at which its marker counts
+        int m_MarkedFor = 0;  ///< moves at which its marker still counts
         bool m_IsInTheWay = false;
         bool m_IsBonus = false;
         bool m_IsFaceUp = false;
@@ -98,6 +103,8 @@ private:
                 cards.push_back(card);
         return cards;
     }
+
+    void SortFromLeft(std::vector<int>& cards) const;
 
     // Cards.
     void Add(const LevelPlan::Card& card);
@@ -177,6 +184,7 @@ private:
     std::vector<int> m_Uncovered;
     std::vector<int> m_Winds;
     int m_MarkersToAdd = 0;
+    int m_CardsToFeed = 0;  ///< into the pile
     int m_ActionsToCount = 0;
 };
 

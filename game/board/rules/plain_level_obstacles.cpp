@@ -42,14 +42,17 @@ void PlainLevel::CountSpotlights(int change) {
 void PlainLevel::Apply(int card, const Outcome& outcome) {
     if (!outcome.m_HasChanged)
         return;
+    if (outcome.m_IsDone) {
+        m_Cards[card].m_IsLeaving = true;
+        m_Leaving.push_back(card);
+        if (ObstacleOf(card)->Kind() == Kind::Spotlight)  // what lay in the dark sees it being played
+            CountSpotlights(-1);
+    }
     Do(card, outcome.m_Deed);
     Refresh(card);
     if (outcome.m_TakesTopCard)
         TakeTopCard();
-    if (outcome.m_IsDone) {
-        m_Cards[card].m_IsLeaving = true;
-        m_Leaving.push_back(card);
-    } else if (outcome.m_DropsCard) {
+    if (outcome.m_DropsCard) {
         Score(card);
         Remove(card);
     }
@@ -131,11 +134,11 @@ void PlainLevel::RemoveObstacle(int card) {
 
 void PlainLevel::ForgetObstacle(int card) {
     const Kind kind = PlainOf(card).m_Obstacle;
+    const bool wasLeaving = std::exchange(m_Cards[card].m_IsLeaving, false);
     m_Cards[card].m_Obstacle = nullptr;
-    m_Cards[card].m_IsLeaving = false;
     if (kind == Kind::Oil)
         m_Snowmen.Leave(card);
-    if (kind == Kind::Spotlight)
+    if (kind == Kind::Spotlight && !wasLeaving)
         CountSpotlights(-1);
     Refresh(card);
 }

@@ -19,11 +19,13 @@ void PlainLevel::RollColumns() {
 }
 
 std::vector<int> PlainLevel::FindColumnEnds() const {
-    return Select([this](int end) {
+    std::vector<int> ends = Select([this](int end) {
         const auto isAbove = [&](const Card& card) { return !card.m_IsGone && card.m_Column == m_Cards[end].m_Column; };
         return m_Cards[end].m_CountAbove == 0 &&
                IsEligibleColumn(*m_Plan.m_Challenge, static_cast<int>(std::ranges::count_if(m_Cards, isAbove)));
     });
+    SortFromLeft(ends);
+    return ends;
 }
 
 void PlainLevel::TakeTurn(SisterTurns::Sister sister) {
@@ -43,6 +45,7 @@ void PlainLevel::ThrowCardOnto(int end) {
     static const LevelPlan::Card thrown{};
     const int card = CardCount();
     Add(thrown);
+    m_Cards[card].m_Place = m_Cards[end].m_Place - Vector2(0, 1);
     m_Cards[card].m_Column = m_Cards[end].m_Column;
     m_Cards[card].m_IsInTheWay = m_Cards[end].m_IsInTheWay;
     AddCover({card, end});

@@ -1,5 +1,4 @@
 #include <algorithm>
-#include <tuple>
 
 #include "engine/draw/world/world_renderer.h"
 #include "engine/scene/scene_object.h"
@@ -9,6 +8,7 @@
 #include "game/board/piles/bank_slot.h"
 #include "game/board/piles/card_pile.h"
 #include "game/board/piles/card_stack.h"
+#include "game/board/rules/order.h"
 #include "game/board/table/game_board_manager.h"
 #include "game/core/application/application_manager.h"
 #include "game/hud/table/in_game_hud_window.h"
@@ -81,10 +81,7 @@ void GameBoardManager::AddCardToTurn(Card& i_Card) {
 }
 
 void GameBoardManager::SortFromLeft(std::vector<Ref<Card>>& cards) {
-    std::ranges::stable_sort(cards, {}, [](const Ref<Card>& card) {
-        const Vector3 place = card->Object().WorldPosition();
-        return std::tuple(place.x, -place.y);
-    });
+    std::ranges::stable_sort(cards, {}, [](const Ref<Card>& card) { return FromLeft(card->Object().WorldPosition()); });
 }
 
 void GameBoardManager::RemoveTurnCard(Card& i_Card) {

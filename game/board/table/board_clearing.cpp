@@ -1,6 +1,9 @@
+#include <algorithm>
+
 #include "engine/scene/scene_object.h"
 #include "game/board/cards/card.h"
 #include "game/board/challenges/challenge_mode_manager.h"
+#include "game/board/obstacles/obstacle.h"
 #include "game/board/piles/card_stack.h"
 #include "game/board/table/game_board_manager.h"
 #include "game/board/table/touch_manager.h"
@@ -14,6 +17,15 @@ constexpr float FLASH = 1;
 constexpr float AFTER_THE_LAST = 1;
 
 using Special = CardInfos::Special;
+
+/// Its obstacle has been cleared, and takes its time.
+bool IsGoing(const Card& card) {
+    return card.GetObstacle() && card.GetObstacle()->m_Hide;
+}
+
+bool HasFaceDown(const std::vector<Ref<Card>>& cards) {
+    return std::ranges::any_of(cards, [](const Ref<Card>& card) { return !card->IsCardFaceUp(); });
+}
 
 }  // namespace
 
@@ -43,6 +55,9 @@ Routine GameBoardManager::ClearOneByOne(Special type) {
             m_CardsToClear.erase(m_CardsToClear.begin());
             card->Clear(type);
             co_await Seconds(m_TimeBetweenClearCards);
+            // A lock that opens scores before the next card, and baggage that turns up counts that one.
+            while (m_Playing && (IsGoing(*card) || !m_CardsToTurn.empty() || HasFaceDown(m_TurningCards)))
+                co_await NextFrame();
         }
         co_await Seconds(AFTER_THE_LAST);
     }

@@ -291,7 +291,6 @@ private:
     void FillSortClearCards(CardInfos::Special type);
     void FinishClearCards();
     Card& CreateEditorCard(Card* i_Card);
-    /// By place: from left to right, the upper ones first.
     static void SortFromLeft(std::vector<Ref<Card>>& cards);
     static bool IsInSpotlight(const Card& i_Card);
 

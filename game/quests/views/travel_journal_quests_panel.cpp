@@ -39,13 +39,13 @@ void TravelJournalQuestsPanel::Setup(TravelJournalPopup& i_Window) {
 
 void TravelJournalQuestsPanel::Load() {
     const auto quests = QuestManager::Instance();
-    quests->QuestCompleted = false;
     const Status status = quests->GetAllQuestsExpirationStatus();
     m_Timer->SetActive(status == Status::ToBeExpired);
     if (status == Status::AllExpired)
         quests->RemoveAllIncompletedQuest();
     quests->CheckForMinQuests();
     ShowQuests();
+    NoteCompletedQuests();
     quests->m_QuestsChangeCallback.Add({this, &TravelJournalQuestsPanel::OnQuestsChange});
     quests->m_OnAnyQuestExpiredByLeanplumCallback.Add({this, &TravelJournalQuestsPanel::OnAnyQuestExpired});
     quests->m_OnExpireAllQuestsCallback.Add({this, &TravelJournalQuestsPanel::OnExpirationTimerReached});
@@ -56,9 +56,16 @@ void TravelJournalQuestsPanel::Unload() {
     if (!QuestManager::Exists())
         return;
     const auto quests = QuestManager::Instance();
+    if (!WindowManager::Instance()->GetWindow(WindowID::TransitionWindow))
+        quests->QuestCompleted = false;
     quests->m_QuestsChangeCallback.Remove({this, &TravelJournalQuestsPanel::OnQuestsChange});
     quests->m_OnAnyQuestExpiredByLeanplumCallback.Remove({this, &TravelJournalQuestsPanel::OnAnyQuestExpired});
     quests->m_OnExpireAllQuestsCallback.Remove({this, &TravelJournalQuestsPanel::OnExpirationTimerReached});
+}
+
+/// He is told of them again if he doesn't come to collect what they bring.
+void TravelJournalQuestsPanel::NoteCompletedQuests() {
+    QuestManager::Instance()->QuestCompleted = std::ranges::any_of(m_Quests, &QuestView::IsCompleted);
 }
 
 void TravelJournalQuestsPanel::Destroyed() {
@@ -102,6 +109,7 @@ void TravelJournalQuestsPanel::OnQuestsChange() {
             card->SetupQuestView(*this, *next++, false);
         else
             ShowEmpty(*card, ++empty);
+    NoteCompletedQuests();
 }
 
 void TravelJournalQuestsPanel::OnExpirationTimerReached() {

@@ -36,6 +36,7 @@ private:
     /// The card waits for the quest that is so many grants away.
     void ShowEmpty(QuestView& card, int grants);
     void OnQuestsChange();
+    void NoteCompletedQuests();
     void OnExpirationTimerReached();
     void OnAnyQuestExpired();
 

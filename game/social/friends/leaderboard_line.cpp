@@ -13,8 +13,7 @@
 namespace voyage {
 namespace {
 
-constexpr std::size_t LONGEST_WORD = 12;  ///< letters that stand on one line
-constexpr float SIZE_OF_LONG_NAMES = 14;
+constexpr std::size_t LONGEST_WORD = 12;  ///< letters that can be read on one line
 
 std::size_t BytesOf(std::string_view text, std::size_t letters) {
     std::string_view rest = text;
@@ -53,8 +52,6 @@ void LeaderboardLine::SetPlayerInLeaderboard(int i_BestScore, const FacebookUser
     for (std::string word; words >> word;)
         name += (name.empty() ? "" : " ") + BreakLongWord(word);
     m_PlayerName->SetText(name);
-    if (Utf::Count(name) > LONGEST_WORD)
-        m_PlayerName->SetFontSize(SIZE_OF_LONG_NAMES);
     m_Score->SetText(Utility::GetAmountAsString(i_BestScore));
     m_Portrait->Show(*i_User);
     if (i_User.get() == FacebookManager::Instance()->GetMyUser())

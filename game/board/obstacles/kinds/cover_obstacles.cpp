@@ -13,10 +13,10 @@ namespace voyage {
 namespace {
 
 constexpr float STAMPING_TIME = 1, LIGHTNING_TIME = 1;
+constexpr float AFTER_ITS_FLOWER = 0.05f;
 
-/// What a thunderbolt brings about waits until it has struck.
-float WaitForLightning() {
-    return GameBoardManager::Instance()->m_CardsStack->HasDefuse() ? LIGHTNING_TIME : 0;
+bool IsLightningStriking() {
+    return GameBoardManager::Instance()->m_CardsStack->HasDefuse();
 }
 
 int ColourOf(ObstacleKey stamp) {
@@ -48,7 +48,7 @@ void ObstacleBaggage::OnChanged(Cause cause, const Outcome&) {
 }
 
 float ObstacleBaggage::DelayOfRemoval(Cause) const {
-    return WaitForLightning();
+    return IsLightningStriking() ? LIGHTNING_TIME : 0;
 }
 
 void ObstacleVine::OnChanged(Cause cause, const Outcome& outcome) {
@@ -64,7 +64,9 @@ void ObstacleVine::OnChanged(Cause cause, const Outcome& outcome) {
 }
 
 float ObstacleVine::DelayOfRemoval(Cause cause) const {
-    return cause == Cause::KEY ? WaitForLightning() : 0;
+    if (cause != Cause::KEY)
+        return 0;
+    return IsLightningStriking() ? LIGHTNING_TIME : AFTER_ITS_FLOWER;
 }
 
 void ObstaclePassport::OnChanged(Cause cause, const Outcome& outcome) {

@@ -26,16 +26,17 @@ std::unique_ptr<LevelChallengeBase> LevelChallengeBase::Create(const AirportChal
 }
 
 bool LevelChallengeBase::PlayCard(const PlayedCard& card) {
-    m_StoredProgression.push_back(m_Progress);
     if (m_HasBeenCompleted)
         return false;
+    m_StoredProgression.push_back(m_Progress);
     m_Progress = ProgressAfter(m_Progress, card);
     m_HasBeenCompleted = m_Progress >= Steps();
     return m_HasBeenCompleted;
 }
 
 void LevelChallengeBase::DrawCard() {
-    m_StoredProgression.push_back(std::exchange(m_Progress, 0));
+    if (!m_HasBeenCompleted)
+        m_StoredProgression.push_back(std::exchange(m_Progress, 0));
 }
 
 void LevelChallengeBase::Undo() {

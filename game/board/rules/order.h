@@ -1,0 +1,14 @@
+#pragma once
+
+#include <utility>
+
+#include "engine/base/vector.h"
+
+namespace voyage {
+
+/// To sort cards by: they turn up, and are cleared, from left to right and the upper ones first.
+inline std::pair<float, float> FromLeft(Vector2 place) {
+    return {place.x, -place.y};
+}
+
+}  // namespace voyage
