@@ -6,8 +6,8 @@ namespace voyage {
 
 class Text;
 
-/// Tells the player that he has finished all cities, and what else there is to win. It comes once by itself, and whenever
-/// he taps the card behind the last city.
+/// Tells the player that he has finished all cities, and what else there is to win. It comes once by itself, and
+/// whenever he taps the card behind the last city.
 class ComingSoonPopup : public Window {
 public:
     static bool LoadPopup();
