@@ -4,6 +4,7 @@
 #include "game/audio/audio_components.h"
 #include "game/board/board_components.h"
 #include "game/board/effects/effect_components.h"
+#include "game/core/application/application_components.h"
 #include "game/core/core_components.h"
 #include "game/core/helpers/helper_components.h"
 #include "game/core/windows/window_components.h"
@@ -24,6 +25,7 @@ namespace voyage {
 
 void RegisterGameComponents(ComponentTypes& types) {
     RegisterAnalyticsComponents(types);
+    RegisterApplicationComponents(types);
     RegisterAudioComponents(types);
     RegisterBoardComponents(types);
     RegisterEffectComponents(types);

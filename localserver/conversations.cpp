@@ -5,8 +5,8 @@
 #include "engine/data/bytes.h"
 #include "engine/data/date.h"
 #include "engine/data/utf.h"
-#include "localserver/database.h"
 #include "localserver/message.h"
+#include "localserver/operator.h"
 #include "localserver/server_clock.h"
 
 namespace voyage {
@@ -72,9 +72,7 @@ Json Conversations::Metadata(const std::string& user) const {
 }
 
 std::string AttendSupport(const std::filesystem::path& file, const std::string& player, const std::string& answer) {
-    if (!std::filesystem::is_regular_file(file))
-        throw std::runtime_error("there is no database " + file.string());
-    Database database(file);
+    Database database = OpenForOperator(file);
     const ServerClock clock;
     Conversations conversations(database, clock);
     const auto writers =

@@ -4,8 +4,8 @@
 #include <charconv>
 #include <stdexcept>
 
-#include "localserver/database.h"
 #include "localserver/mailbox.h"
+#include "localserver/operator.h"
 #include "localserver/server_clock.h"
 
 namespace voyage {
@@ -74,14 +74,9 @@ Json EventForProgress(int city, int levels) {
 
 std::string FindPlayer(Database& database, const std::string& wanted) {
     const auto players = database.Run("SELECT id FROM users WHERE ?1 IN (id, '')", {wanted});
-    if (players.size() == 1)
-        return players[0][0].AsText();
-    if (players.empty())
-        throw std::runtime_error("there is no such player");
-    std::string ids;
-    for (const auto& player : players)
-        ids += "\n  " + player[0].AsText();
-    throw std::runtime_error("name one of these players with --player:" + ids);
+    if (players.size() != 1)
+        AskForPlayer(database);
+    return players[0][0].AsText();
 }
 
 }  // namespace
@@ -102,9 +97,7 @@ std::string SendGifts(const std::filesystem::path& file, const GiftOrder& order)
     if (events.empty())
         throw std::runtime_error("name something to send, such as coins=500");
 
-    if (!std::filesystem::is_regular_file(file))
-        throw std::runtime_error("there is no database " + file.string());
-    Database database(file);
+    Database database = OpenForOperator(file);
     const std::string player = FindPlayer(database, order.m_Player);
     const ServerClock clock;
     Database::Transaction all(database);

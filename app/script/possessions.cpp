@@ -70,11 +70,9 @@ void Possessions::WatchFrame() {
         return;
     m_Purse.m_HasSignedIn |= !LoginManager::Instance()->IsLoggedIn();
     if (!LoginManager::Instance()->IsLoggedIn() || LoginManager::Instance()->GetUserID() != m_Purse.m_User)
-        return;
-    const Stock now{.m_Coins = Player().Coins(), .m_FreeGames = Player().FreeGames()};
-    const Stock before = std::exchange(m_Stock, now);
-    const bool isSamePlayer = now.m_Coins == before.m_Coins;
-    m_Purse.m_FreeGamesUsed += isSamePlayer && now.m_FreeGames == before.m_FreeGames - 1;
+        return m_FreeGames.reset();
+    const int now = Player().FreeGames();
+    m_Purse.m_FreeGamesUsed += std::exchange(m_FreeGames, now) == now + 1;
 }
 
 Untruths Possessions::FindUntruths() {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <map>
+#include <optional>
 #include <string>
 
 #include "app/script/truths.h"
@@ -23,7 +24,7 @@ public:
     /// The game was left, so what was not saved is gone.
     void ForgetPurse() {
         m_Purse = {};
-        m_Stock = {};
+        m_FreeGames.reset();
     }
     /// Somebody has changed the players' progress who may.
     void Forget();
@@ -37,17 +38,13 @@ private:
         bool m_HasSignedIn = false;  ///< since then, too: that ends a game, even one that is paid and hasn't begun
         std::string m_LastChange;
     };
-    struct Stock {
-        int m_Coins = 0;
-        int m_FreeGames = 0;
-    };
     void CompareWithServer(const std::string& user, Untruths& found);
     void CheckPurse(const std::string& user, Untruths& found);
 
     Stage& m_Stage;
     std::map<std::string, std::map<std::string, Json>> m_Saved;  ///< by player: what the server had at the last look
     Purse m_Purse;
-    Stock m_Stock;  ///< in the last frame
+    std::optional<int> m_FreeGames;  ///< in the last frame, if it was this player's
 };
 
 }  // namespace voyage

@@ -31,9 +31,9 @@ AnimatorGraphPointer WithMarks(const AnimatorGraph& graph, const std::vector<Add
 }  // namespace
 
 const std::vector<EnumerationWord>& WordsOf(const AnimationClock*) {
-    static const std::vector<EnumerationWord> words{{"automatic", static_cast<int>(AnimationClock::AUTOMATIC)},
-                                                    {"scaled", static_cast<int>(AnimationClock::SCALED)},
-                                                    {"unscaled", static_cast<int>(AnimationClock::UNSCALED)}};
+    static const std::vector<EnumerationWord> words{{"automatic", AnimationClock::AUTOMATIC},
+                                                    {"scaled", AnimationClock::SCALED},
+                                                    {"unscaled", AnimationClock::UNSCALED}};
     return words;
 }
 

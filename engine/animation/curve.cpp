@@ -131,11 +131,8 @@ Color Gradient::Evaluate(float place) const {
 }
 
 const std::vector<EnumerationWord>& WordsOf(const Ease*) {
-    static const std::vector<EnumerationWord> words{{"soft", static_cast<int>(Ease::SOFT)},
-                                                    {"line", static_cast<int>(Ease::LINE)},
-                                                    {"step", static_cast<int>(Ease::STEP)},
-                                                    {"in", static_cast<int>(Ease::IN)},
-                                                    {"out", static_cast<int>(Ease::OUT)}};
+    static const std::vector<EnumerationWord> words{
+        {"soft", Ease::SOFT}, {"line", Ease::LINE}, {"step", Ease::STEP}, {"in", Ease::IN}, {"out", Ease::OUT}};
     return words;
 }
 

@@ -7,10 +7,9 @@
 namespace voyage {
 
 const std::vector<EnumerationWord>& WordsOf(const ArgumentKind*) {
-    static const std::vector<EnumerationWord> words{
-        {"None", static_cast<int>(ArgumentKind::NONE)},   {"Int", static_cast<int>(ArgumentKind::INT)},
-        {"Float", static_cast<int>(ArgumentKind::FLOAT)}, {"Text", static_cast<int>(ArgumentKind::TEXT)},
-        {"Bool", static_cast<int>(ArgumentKind::BOOL)},   {"Object", static_cast<int>(ArgumentKind::OBJECT)}};
+    static const std::vector<EnumerationWord> words{{"None", ArgumentKind::NONE},   {"Int", ArgumentKind::INT},
+                                                    {"Float", ArgumentKind::FLOAT}, {"Text", ArgumentKind::TEXT},
+                                                    {"Bool", ArgumentKind::BOOL},   {"Object", ArgumentKind::OBJECT}};
     return words;
 }
 

@@ -113,9 +113,8 @@ const ValueType& TypeOf(const Material* const*) {
 }
 
 const std::vector<EnumerationWord>& WordsOf(const TextAlign*) {
-    static const std::vector<EnumerationWord> words = {{"left", static_cast<int>(TextAlign::LEFT)},
-                                                       {"center", static_cast<int>(TextAlign::CENTER)},
-                                                       {"right", static_cast<int>(TextAlign::RIGHT)}};
+    static const std::vector<EnumerationWord> words = {
+        {"left", TextAlign::LEFT}, {"center", TextAlign::CENTER}, {"right", TextAlign::RIGHT}};
     return words;
 }
 

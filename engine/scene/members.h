@@ -50,6 +50,10 @@ struct ValueType {
 struct EnumerationWord {
     const char* m_Word;
     std::int64_t m_Value;
+
+    template <class E>
+    requires std::is_enum_v<E>
+    constexpr EnumerationWord(const char* word, E value) : m_Word(word), m_Value(static_cast<std::int64_t>(value)) {}
 };
 
 struct EnumerationType : ValueType {

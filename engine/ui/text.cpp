@@ -19,15 +19,13 @@ std::string WithTags(const std::string& text, bool isPlain, bool isCapitals) {
 }  // namespace
 
 const std::vector<EnumerationWord>& WordsOf(const Text::Align*) {
-    static const std::vector<EnumerationWord> words{{"left", static_cast<int>(Text::Align::LEFT)},
-                                                    {"center", static_cast<int>(Text::Align::CENTER)},
-                                                    {"right", static_cast<int>(Text::Align::RIGHT)}};
+    static const std::vector<EnumerationWord> words{
+        {"left", Text::Align::LEFT}, {"center", Text::Align::CENTER}, {"right", Text::Align::RIGHT}};
     return words;
 }
 
 const std::vector<EnumerationWord>& WordsOf(const Text::Wrap*) {
-    static const std::vector<EnumerationWord> words{{"false", static_cast<int>(Text::Wrap::NO)},
-                                                    {"true", static_cast<int>(Text::Wrap::YES)}};
+    static const std::vector<EnumerationWord> words{{"false", Text::Wrap::NO}, {"true", Text::Wrap::YES}};
     return words;
 }
 

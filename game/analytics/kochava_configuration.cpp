@@ -10,8 +10,9 @@
 namespace voyage {
 
 const std::vector<EnumerationWord>& WordsOf(const KochavaConfiguration::LogLevel*) {
-    static const std::vector<EnumerationWord> words{{"none", 0}, {"error", 1}, {"warn", 2},
-                                                    {"info", 3}, {"debug", 4}, {"trace", 5}};
+    using enum KochavaConfiguration::LogLevel;
+    static const std::vector<EnumerationWord> words{{"none", none}, {"error", error}, {"warn", warn},
+                                                    {"info", info}, {"debug", debug}, {"trace", trace}};
     return words;
 }
 

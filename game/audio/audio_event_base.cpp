@@ -9,11 +9,8 @@ namespace voyage {
 
 const std::vector<EnumerationWord>& WordsOf(const AudioEventBase::ActionType*) {
     using enum AudioEventBase::ActionType;
-    static const std::vector<EnumerationWord> words{{"NONE", static_cast<int>(NONE)},
-                                                    {"Play", static_cast<int>(Play)},
-                                                    {"PlayAtTime", static_cast<int>(PlayAtTime)},
-                                                    {"Stop", static_cast<int>(Stop)},
-                                                    {"Pause", static_cast<int>(Pause)}};
+    static const std::vector<EnumerationWord> words{
+        {"NONE", NONE}, {"Play", Play}, {"PlayAtTime", PlayAtTime}, {"Stop", Stop}, {"Pause", Pause}};
     return words;
 }
 

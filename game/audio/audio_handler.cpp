@@ -28,10 +28,8 @@ const std::map<std::string_view, DynamicLoadManager::AudioMixerGroupEnum> MIXER_
 
 const std::vector<EnumerationWord>& WordsOf(const AudioHandler::AudioType*) {
     using enum AudioHandler::AudioType;
-    static const std::vector<EnumerationWord> words{{"Resource", static_cast<int>(Resource)},
-                                                    {"Bundle", static_cast<int>(Bundle)},
-                                                    {"Object", static_cast<int>(Object)},
-                                                    {"DynamicLoaded", static_cast<int>(DynamicLoaded)}};
+    static const std::vector<EnumerationWord> words{
+        {"Resource", Resource}, {"Bundle", Bundle}, {"Object", Object}, {"DynamicLoaded", DynamicLoaded}};
     return words;
 }
 

@@ -7,7 +7,7 @@ namespace voyage {
 
 const std::vector<EnumerationWord>& WordsOf(const AudioID_Global*) {
     static const std::vector<EnumerationWord> words{
-#define AUDIO(name, number) {#name, number},
+#define AUDIO(name, number) {#name, AudioID_Global::name},
 #include "game/audio/audio_ids.inc"
 #undef AUDIO
     };
@@ -16,7 +16,7 @@ const std::vector<EnumerationWord>& WordsOf(const AudioID_Global*) {
 
 const std::vector<EnumerationWord>& WordsOf(const AudioBankID*) {
     static const std::vector<EnumerationWord> words{
-#define BANK(name, number) {#name, number},
+#define BANK(name, number) {#name, AudioBankID::name},
 #include "game/audio/audio_bank_ids.inc"
 #undef BANK
     };

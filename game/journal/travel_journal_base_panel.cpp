@@ -1,14 +1,12 @@
 #include "game/journal/travel_journal_base_panel.h"
 
+#include "game/storage/loc_id.h"
+
 namespace voyage {
 
 void TravelJournalBasePanel::Describe(Members& members) {
     members.Field("m_Tab", m_Tab);
-}
-
-void TravelJournalBasePanel::Setup(TravelJournalPopup& i_Window) {
-    m_Window = &i_Window;
-    i_Window.CreateTab(m_Tab);
+    members.Field("m_Label", m_Label);
 }
 
 }  // namespace voyage

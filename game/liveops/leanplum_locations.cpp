@@ -4,7 +4,6 @@
 #include "engine/scene/scene_object.h"
 #include "engine/scene/scenes.h"
 #include "game/core/application/application_manager.h"
-#include "game/core/application/transition_manager.h"
 #include "game/core/application/transition_window.h"
 #include "game/core/values/enum_utils.h"
 #include "game/core/values/string_extension.h"
@@ -33,12 +32,49 @@ namespace {
 constexpr const char* LOCATION_LANDMARK = "landmark";
 
 /// The worlds as locations call them, by their numbers.
-const std::vector<EnumerationWord>& Voyages() {
-    static const std::vector<EnumerationWord> words{
-        {"None", 0},     {"Paris", 1},   {"Rio", 2},      {"London", 3},       {"Sydney", 4},
-        {"HongKong", 5}, {"NewYork", 6}, {"Honolulu", 7}, {"Cairo", 8},        {"Athens", 9},
-        {"Agra", 10},    {"Moscow", 11}, {"Berlin", 12},  {"Barcelona", 13},   {"Bangkok", 14},
-        {"Nassau", 15},  {"Quebec", 16}, {"Tokyo", 17},   {"SanFrancisco", 18}};
+enum class Voyage {
+    None,
+    Paris,
+    Rio,
+    London,
+    Sydney,
+    HongKong,
+    NewYork,
+    Honolulu,
+    Cairo,
+    Athens,
+    Agra,
+    Moscow,
+    Berlin,
+    Barcelona,
+    Bangkok,
+    Nassau,
+    Quebec,
+    Tokyo,
+    SanFrancisco
+};
+
+const std::vector<EnumerationWord>& WordsOf(const Voyage*) {
+    using enum Voyage;
+    static const std::vector<EnumerationWord> words{{"None", None},
+                                                    {"Paris", Paris},
+                                                    {"Rio", Rio},
+                                                    {"London", London},
+                                                    {"Sydney", Sydney},
+                                                    {"HongKong", HongKong},
+                                                    {"NewYork", NewYork},
+                                                    {"Honolulu", Honolulu},
+                                                    {"Cairo", Cairo},
+                                                    {"Athens", Athens},
+                                                    {"Agra", Agra},
+                                                    {"Moscow", Moscow},
+                                                    {"Berlin", Berlin},
+                                                    {"Barcelona", Barcelona},
+                                                    {"Bangkok", Bangkok},
+                                                    {"Nassau", Nassau},
+                                                    {"Quebec", Quebec},
+                                                    {"Tokyo", Tokyo},
+                                                    {"SanFrancisco", SanFrancisco}};
     return words;
 }
 
@@ -76,7 +112,7 @@ void GoToCity(int world, bool opensPreview) {
 /// Of "rio", "riolandmark", or the same with its number. Nothing when there is no such city.
 std::optional<int> FindWorld(const std::string& location) {
     const std::string name = StringExtension::Replace(location, LOCATION_LANDMARK, "");
-    const auto number = EnumUtils::ParseLoosely(Voyages(), name);
+    const auto number = EnumUtils::ParseLoosely(WordsOf(static_cast<Voyage*>(nullptr)), name);
     return number ? std::optional(static_cast<int>(*number)) : std::nullopt;
 }
 

@@ -13,20 +13,25 @@
 namespace voyage {
 
 const std::vector<EnumerationWord>& WordsOf(const LevelInfos::StarFlag*) {
+    using enum LevelInfos::StarFlag;
     static const std::vector<EnumerationWord> words{
-        {"None", 0}, {"CompletionStar", 1}, {"TimeStar", 2}, {"ScoreStar", 3}};
+        {"None", None}, {"CompletionStar", CompletionStar}, {"TimeStar", TimeStar}, {"ScoreStar", ScoreStar}};
     return words;
 }
 const std::vector<EnumerationWord>& WordsOf(const LevelInfos::GameMode*) {
-    static const std::vector<EnumerationWord> words{{"Normal", 0}, {"Challenge", 1}};
+    using enum LevelInfos::GameMode;
+    static const std::vector<EnumerationWord> words{{"Normal", Normal}, {"Challenge", Challenge}};
     return words;
 }
 const std::vector<EnumerationWord>& WordsOf(const LevelInfos::WinCondition*) {
-    static const std::vector<EnumerationWord> words{{"ClearBoard", 0}, {"GoldCard", 1}};
+    using enum LevelInfos::WinCondition;
+    static const std::vector<EnumerationWord> words{{"ClearBoard", ClearBoard}, {"GoldCard", GoldCard}};
     return words;
 }
 const std::vector<EnumerationWord>& WordsOf(const LevelInfos::RateStatus*) {
-    static const std::vector<EnumerationWord> words{{"ThumbsDown", 0}, {"ThumbsUp", 1}, {"Unrated", 2}};
+    using enum LevelInfos::RateStatus;
+    static const std::vector<EnumerationWord> words{
+        {"ThumbsDown", ThumbsDown}, {"ThumbsUp", ThumbsUp}, {"Unrated", Unrated}};
     return words;
 }
 

@@ -93,7 +93,7 @@ void QuestManager::LevelStart() {
 void QuestManager::OnStartGame() {
     if (IsQuestEnabled())
         for (auto* quest : OfKind<PlayLevelsQuest>(m_CurrentQuests))
-            quest->PlayLevel(QuestLevel::Selected());
+            quest->PlayLevel(LevelManager::Instance()->Selected());
 }
 
 void QuestManager::MatchCard(CardInfos::Symbol i_Symbol, CardInfos::Type i_Type, bool i_GoldenCard) {
@@ -175,7 +175,7 @@ void QuestManager::OnLevelSuccess(int i_CardsLeft) {
             quest->Collect();
 
     for (auto* quest : ThatWaitForWin<WinLevelsQuest>(quests))
-        quest->WinLevel(QuestLevel::Selected());
+        quest->WinLevel(LevelManager::Instance()->Selected());
     for (auto* quest : OfKind<CardsQuest>(quests))
         quest->FinishLevel(i_CardsLeft);
     for (auto* quest : OfKind<UnlockQuest>(quests))
@@ -197,7 +197,7 @@ void QuestManager::OnLevelSuccessAfterStarUnlock() {
     for (auto* quest : ThatWaitForWin<StarCollectionQuest>(m_CurrentQuests))
         for (const auto star : {CompletionStar, ScoreStar, TimeStar})
             if (star == CompletionStar || PlayedLevel().IsStarUnlocked(star))
-                quest->CollectStar(star, QuestLevel::Selected());
+                quest->CollectStar(star, LevelManager::Instance()->Selected());
 }
 
 void QuestManager::CheckForQuestCompleted() {

@@ -12,11 +12,11 @@ namespace voyage {
 
 const std::vector<EnumerationWord>& WordsOf(const TransferData::TRANSFER_STATE*) {
     using enum TransferData::TRANSFER_STATE;
-    static const std::vector<EnumerationWord> words{{"None", static_cast<int>(None)},
-                                                    {"LifeAsked", static_cast<int>(LifeAsked)},
-                                                    {"LifeToGive", static_cast<int>(LifeToGive)},
-                                                    {"LifeToTake", static_cast<int>(LifeToTake)},
-                                                    {"ThankYouGift", static_cast<int>(ThankYouGift)}};
+    static const std::vector<EnumerationWord> words{{"None", None},
+                                                    {"LifeAsked", LifeAsked},
+                                                    {"LifeToGive", LifeToGive},
+                                                    {"LifeToTake", LifeToTake},
+                                                    {"ThankYouGift", ThankYouGift}};
     return words;
 }
 

@@ -26,13 +26,19 @@ constexpr float FOCUS_DELAY = 0.1f;
 }  // namespace
 
 const std::vector<EnumerationWord>& WordsOf(const SERVER_LIST*) {
-    static const std::vector<EnumerationWord> words{
-        {"BACKEND WORKSTATION", 0}, {"EDGE", 1}, {"DEV", 2}, {"QA", 3}, {"STAGING", 4}, {"PROD", 5}};
+    using enum SERVER_LIST;
+    static const std::vector<EnumerationWord> words{{"BACKEND WORKSTATION", BACKEND_WORKSTATION},
+                                                    {"EDGE", EDGE},
+                                                    {"DEV", DEV},
+                                                    {"QA", QA},
+                                                    {"STAGING", STAGING},
+                                                    {"PROD", PROD}};
     return words;
 }
 
 const std::vector<EnumerationWord>& WordsOf(const TOKEN_STATUS*) {
-    static const std::vector<EnumerationWord> words{{"valid", 0}, {"invalid", 1}, {"revoked", 2}};
+    using enum TOKEN_STATUS;
+    static const std::vector<EnumerationWord> words{{"valid", valid}, {"invalid", invalid}, {"revoked", revoked}};
     return words;
 }
 

@@ -3,8 +3,8 @@
 #include <array>
 
 #include "engine/scene/scene_object.h"
-#include "game/core/application/board_pause.h"
 #include "game/core/widgets/tab.h"
+#include "game/core/windows/board_pause.h"
 #include "game/core/windows/window_manager.h"
 #include "game/liveops/inbox/inbox_manager.h"
 #include "game/liveops/leanplum_manager.h"

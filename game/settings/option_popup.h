@@ -20,6 +20,7 @@ public:
 
     void UpdateNotif();
     void OnClickTab(int i_Index);
+    bool PausesBoard() const override { return true; }
     void OnClickClose() override;
 
     void Describe(Members& members) override;

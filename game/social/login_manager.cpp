@@ -27,15 +27,19 @@ constexpr int HOURS_OF_FIRST_SESSION = 8;
 }
 
 const std::vector<EnumerationWord>& WordsOf(const LoginManager::LoginState*) {
+    using enum LoginManager::LoginState;
     static const std::vector<EnumerationWord> words{
-        {"None", 0}, {"LoggingIn", 1}, {"LoggingOut", 2}, {"Guest", 3}, {"Facebook", 4}};
+        {"None", None}, {"LoggingIn", LoggingIn}, {"LoggingOut", LoggingOut}, {"Guest", Guest}, {"Facebook", Facebook}};
     return words;
 }
 
 const std::vector<EnumerationWord>& WordsOf(const LoginManager::LoginEntryPoint*) {
+    using enum LoginManager::LoginEntryPoint;
     static const std::vector<EnumerationWord> words{
-        {"Splash", 0},        {"Inbox", 1}, {"dailyreward", 2}, {"Level", 3},       {"Settings", 4},
-        {"Announcements", 5}, {"IAM", 6},   {"buy_life", 7},    {"PlayerStats", 8}, {"None", 9}};
+        {"Splash", Splash}, {"Inbox", Inbox},       {"dailyreward", dailyreward},
+        {"Level", Level},   {"Settings", Settings}, {"Announcements", Announcements},
+        {"IAM", IAM},       {"buy_life", buy_life}, {"PlayerStats", PlayerStats},
+        {"None", None}};
     return words;
 }
 

@@ -14,7 +14,6 @@
 #include "game/social/login_manager.h"
 #include "game/social/network/requests.h"
 #include "game/social/prompts/social_prompts.h"
-#include "game/storage/asset_bundle_utility.h"
 #include "platform/liveops/live_operations.h"
 
 namespace voyage {

@@ -76,11 +76,16 @@ bool HasBundles(City city) {
 }  // namespace
 
 const std::vector<EnumerationWord>& AssetBundleUtility::WordsOf(const City*) {
+    using enum City;
     static const std::vector<EnumerationWord> words{
-        {"Paris", 0},  {"Sydney", 1},   {"HongKong", 2}, {"London", 3},  {"NewYork", 4},  {"Rio", 5},
-        {"Hawaii", 6}, {"Cairo", 7},    {"Athen", 8},    {"India", 9},   {"Russia", 10},  {"Germany", 11},
-        {"Spain", 12}, {"Tokyo", 13},   {"Nassau", 14},  {"Quebec", 15}, {"Bangkok", 16}, {"SanFrancisco", 17},
-        {"Count", 18}, {"Airport", 19}, {"None", 20},    {"Random", 21}};
+        {"Paris", Paris},   {"Sydney", Sydney},   {"HongKong", HongKong},
+        {"London", London}, {"NewYork", NewYork}, {"Rio", Rio},
+        {"Hawaii", Hawaii}, {"Cairo", Cairo},     {"Athen", Athen},
+        {"India", India},   {"Russia", Russia},   {"Germany", Germany},
+        {"Spain", Spain},   {"Tokyo", Tokyo},     {"Nassau", Nassau},
+        {"Quebec", Quebec}, {"Bangkok", Bangkok}, {"SanFrancisco", SanFrancisco},
+        {"Count", Count},   {"Airport", Airport}, {"None", None},
+        {"Random", Random}};
     return words;
 }
 

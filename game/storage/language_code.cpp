@@ -6,7 +6,7 @@ namespace voyage {
 
 const std::vector<EnumerationWord>& WordsOf(const LanguageCode*) {
     static const std::vector<EnumerationWord> words{
-#define CODE(name) {#name, static_cast<int>(LanguageCode::name)},
+#define CODE(name) {#name, LanguageCode::name},
 #include "game/storage/language_codes.inc"
 #undef CODE
     };

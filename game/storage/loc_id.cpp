@@ -6,8 +6,8 @@ namespace voyage {
 
 const std::vector<EnumerationWord>& WordsOf(const LocID*) {
     static const std::vector<EnumerationWord> words{
-        {"NONE", 0},
-#define TEXT(name) {#name, static_cast<int>(LocID::name)},
+        {"NONE", LocID::NONE},
+#define TEXT(name) {#name, LocID::name},
 #include "game/storage/loc_ids.inc"
 #undef TEXT
     };

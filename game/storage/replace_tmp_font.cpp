@@ -48,7 +48,9 @@ void ReplaceTMPFont::Apply(const SubInfo& modification) {
 }
 
 const std::vector<EnumerationWord>& WordsOf(const ReplaceTMPFont::ModifType*) {
-    static const std::vector<EnumerationWord> words{{"Width", 0}, {"FontSize", 1}, {"LineSpacing", 2}, {"PosY", 3}};
+    using enum ReplaceTMPFont::ModifType;
+    static const std::vector<EnumerationWord> words{
+        {"Width", Width}, {"FontSize", FontSize}, {"LineSpacing", LineSpacing}, {"PosY", PosY}};
     return words;
 }
 

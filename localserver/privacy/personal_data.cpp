@@ -2,7 +2,7 @@
 
 #include "engine/data/date.h"
 #include "engine/data/markup.h"
-#include "localserver/database.h"
+#include "localserver/operator.h"
 
 namespace voyage {
 namespace {
@@ -92,15 +92,9 @@ void PersonalData::Erase(Database& database, const std::string& user) {
 }
 
 void PersonalData::EraseFrom(const std::filesystem::path& file, const std::string& user) {
-    if (!std::filesystem::is_regular_file(file))
-        throw std::runtime_error("there is no database " + file.string());
-    Database database(file);
-    if (database.Run("SELECT 1 FROM users WHERE id = ?", {user}).empty()) {
-        std::string known;
-        for (const Database::Row& player : database.Run("SELECT id FROM users"))
-            known += "\n  " + player[0].AsText();
-        throw std::runtime_error("name one of these players with --player:" + known);
-    }
+    Database database = OpenForOperator(file);
+    if (database.Run("SELECT 1 FROM users WHERE id = ?", {user}).empty())
+        AskForPlayer(database);
     {
         Database::Transaction all(database);
         Erase(database, user);

@@ -8,10 +8,10 @@
 namespace voyage {
 
 const std::vector<EnumerationWord>& WordsOf(const SortingLayer*) {
-    static const std::vector<EnumerationWord> words = {{"Default", static_cast<int>(SortingLayer::DEFAULT)},
-                                                       {"CardLayer", static_cast<int>(SortingLayer::CARD_LAYER)},
-                                                       {"Spotlight", static_cast<int>(SortingLayer::SPOTLIGHT)},
-                                                       {"TopLayer", static_cast<int>(SortingLayer::TOP_LAYER)}};
+    static const std::vector<EnumerationWord> words = {{"Default", SortingLayer::DEFAULT},
+                                                       {"CardLayer", SortingLayer::CARD_LAYER},
+                                                       {"Spotlight", SortingLayer::SPOTLIGHT},
+                                                       {"TopLayer", SortingLayer::TOP_LAYER}};
     return words;
 }
 

@@ -6,7 +6,6 @@
 #include "game/core/run/server_time.h"
 #include "game/core/values/enum_utils.h"
 #include "game/core/values/long_date.h"
-#include "game/core/values/utility.h"
 #include "game/liveops/leanplum_manager.h"
 
 namespace voyage {
@@ -70,7 +69,7 @@ void MetricsManager::TrackQuest(const QuestRecord& i_Quest, const std::string& i
     if (!i_TrackParams.Has("End_Date"))
         i_TrackParams.Set("End_Date", LongDateText(ServerTime::UtcNow()));
     Reporting::Add(i_TrackParams, Json::Object({{"Start_Date", LongDateText(i_Quest.m_StartingTime)},
-                                                {"Reward", Utility::SerializeRewards(i_Quest.m_Rewards)},
+                                                {"Reward", Reward::SerializeRewards(i_Quest.m_Rewards)},
                                                 {"Type", TypeOf(i_Quest, i_OverrideQuestType)},
                                                 {"Tracking_UID", i_Quest.m_TrackingUID},
                                                 {"Levels_Started", i_Quest.m_LevelsStarted},

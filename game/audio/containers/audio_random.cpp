@@ -13,7 +13,9 @@ constexpr int SHUFFLED_BLOCKS = 4;
 }  // namespace
 
 const std::vector<EnumerationWord>& WordsOf(const AudioRandom::RandomType*) {
-    static const std::vector<EnumerationWord> words{{"FullRandom", 0}, {"NoRepeat", 1}, {"Shuffle", 2}};
+    using enum AudioRandom::RandomType;
+    static const std::vector<EnumerationWord> words{
+        {"FullRandom", FullRandom}, {"NoRepeat", NoRepeat}, {"Shuffle", Shuffle}};
     return words;
 }
 

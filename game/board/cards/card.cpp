@@ -15,7 +15,6 @@
 #include "game/board/table/game_board_manager.h"
 #include "game/core/application/application_manager.h"
 #include "game/core/pools/pool_manager.h"
-#include "game/liveops/leanplum_manager.h"
 
 namespace voyage {
 namespace {
@@ -35,8 +34,7 @@ Card::~Card() = default;
 void Card::Created() {
     m_CardAnimator = Object().Get<Animator>();
     m_Collider = Object().Get<OverlapBox>();
-    m_BonusCardCount = Remote<int>("Engagement.Blue Card.Additional Cards");
-    m_BonusCardType = Remote<std::string>("Engagement.Blue Card.Type");
+    m_BonusCards = BonusCards::Load();
 
     AddState(CARD_STATE::Base);
     AddState(CARD_STATE::WaitForInitialize);

@@ -10,6 +10,7 @@
 #include "game/board/piles/undo_manager.h"
 #include "game/board/rules/plain_card.h"
 #include "game/core/managers/state_machine.h"
+#include "game/liveops/tuning/bonus_cards.h"
 
 namespace voyage {
 
@@ -152,7 +153,6 @@ public:
 
     // Clears.
     bool IsColorClearable(CardInfos::Special i_ClearType) const;
-    bool IsPlayableByFlyby() const { return Plain().IsOpen(); }
     void Clear(CardInfos::Special i_ClearType);
     void ClearFlash();
     void ClearFlyby();
@@ -286,8 +286,7 @@ private:
 
     std::unique_ptr<Obstacle> m_Obstacle;
     Ref<FXObstacle> m_FXFrozen;
-    int m_BonusCardCount = 0;
-    std::string m_BonusCardType;
+    BonusCards m_BonusCards;
 
     Ref<TimedMarker> m_TimedMarker;
     bool m_IsTimedMarker = false;  ///< or one is on its way

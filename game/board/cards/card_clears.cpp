@@ -20,10 +20,7 @@ namespace voyage {
 // What the special card on the stack clears, one card after the other.
 
 bool Card::IsColorClearable(CardInfos::Special i_ClearType) const {
-    if (m_Obstacle && m_Obstacle->m_IsActive)
-        return m_Obstacle->IsColorClearable(i_ClearType);
-    return (i_ClearType == CardInfos::Special::ColorClearRed && m_CardInfos.IsSymbolRed()) ||
-           (i_ClearType == CardInfos::Special::ColorClearBlack && m_CardInfos.IsSymbolBlack());
+    return Plain().HasColour(CardSets::ClearedBy(i_ClearType));
 }
 
 void Card::Clear(CardInfos::Special i_ClearType) {

@@ -128,5 +128,6 @@ const std::vector<EnumerationWord>& WordsOf(const CardInfos::Symbol*);
 const std::vector<EnumerationWord>& WordsOf(const CardInfos::Type*);
 const std::vector<EnumerationWord>& WordsOf(const CardInfos::Obstacle*);
 const std::vector<EnumerationWord>& WordsOf(const CardInfos::Special*);
+const std::vector<EnumerationWord>& WordsOf(const CardInfos::Color*);
 
 }  // namespace voyage

@@ -5,31 +5,58 @@
 namespace voyage {
 
 const std::vector<EnumerationWord>& WordsOf(const CardInfos::Symbol*) {
+    using enum CardInfos::Symbol;
     static const std::vector<EnumerationWord> words{
-        {"Spade", 0}, {"Club", 1}, {"Heart", 2}, {"Diamond", 3}, {"Random", 4}};
+        {"Spade", Spade}, {"Club", Club}, {"Heart", Heart}, {"Diamond", Diamond}, {"Random", Random}};
     return words;
 }
 
 const std::vector<EnumerationWord>& WordsOf(const CardInfos::Type*) {
-    static const std::vector<EnumerationWord> words{{"None", 0},   {"Ace", 1},   {"Two", 2},    {"Three", 3},
-                                                    {"Four", 4},   {"Five", 5},  {"Six", 6},    {"Seven", 7},
-                                                    {"Eight", 8},  {"Nine", 9},  {"Ten", 10},   {"Jack", 11},
-                                                    {"Queen", 12}, {"King", 13}, {"Joker", 14}, {"Random", 15}};
+    using enum CardInfos::Type;
+    static const std::vector<EnumerationWord> words{
+        {"None", None},   {"Ace", Ace},     {"Two", Two},     {"Three", Three},  {"Four", Four}, {"Five", Five},
+        {"Six", Six},     {"Seven", Seven}, {"Eight", Eight}, {"Nine", Nine},    {"Ten", Ten},   {"Jack", Jack},
+        {"Queen", Queen}, {"King", King},   {"Joker", Joker}, {"Random", Random}};
     return words;
 }
 
 const std::vector<EnumerationWord>& WordsOf(const CardInfos::Obstacle*) {
-    static const std::vector<EnumerationWord> words{
-        {"None", 0},     {"Cloud", 1},    {"Box", 2},        {"Color", 3},        {"Windy", 4},
-        {"Stamp", 5},    {"Passport", 6}, {"Baggage", 7},    {"Suit", 8},         {"Calendar", 9},
-        {"Clock", 10},   {"Vine", 11},    {"Flower", 12},    {"Flipping", 13},    {"Oil", 14},
-        {"Cycling", 15}, {"Storm", 16},   {"Spotlight", 17}, {"ChangingSuit", 18}};
+    using enum CardInfos::Obstacle;
+    static const std::vector<EnumerationWord> words{{"None", None},
+                                                    {"Cloud", Cloud},
+                                                    {"Box", Box},
+                                                    {"Color", Color},
+                                                    {"Windy", Windy},
+                                                    {"Stamp", Stamp},
+                                                    {"Passport", Passport},
+                                                    {"Baggage", Baggage},
+                                                    {"Suit", Suit},
+                                                    {"Calendar", Calendar},
+                                                    {"Clock", Clock},
+                                                    {"Vine", Vine},
+                                                    {"Flower", Flower},
+                                                    {"Flipping", Flipping},
+                                                    {"Oil", Oil},
+                                                    {"Cycling", Cycling},
+                                                    {"Storm", Storm},
+                                                    {"Spotlight", Spotlight},
+                                                    {"ChangingSuit", ChangingSuit}};
     return words;
 }
 
 const std::vector<EnumerationWord>& WordsOf(const CardInfos::Special*) {
-    static const std::vector<EnumerationWord> words{
-        {"None", 0}, {"ColorClearRed", 1}, {"ColorClearBlack", 2}, {"FlyBy", 3}, {"Defuse", 4}};
+    using enum CardInfos::Special;
+    static const std::vector<EnumerationWord> words{{"None", None},
+                                                    {"ColorClearRed", ColorClearRed},
+                                                    {"ColorClearBlack", ColorClearBlack},
+                                                    {"FlyBy", FlyBy},
+                                                    {"Defuse", Defuse}};
+    return words;
+}
+
+const std::vector<EnumerationWord>& WordsOf(const CardInfos::Color*) {
+    using enum CardInfos::Color;
+    static const std::vector<EnumerationWord> words{{"Black", Black}, {"Red", Red}, {"None", None}};
     return words;
 }
 

@@ -130,12 +130,10 @@ void Card::ValidCollectGoldenCoins() {
 
 void Card::CheckBonusOnClear() {
     const auto hud = GameBoardManager::Instance()->Hud();
-    const int count = m_BonusCardType == "FIXED" ? m_BonusCardCount : Random::Rules().Int(0, m_BonusCardCount);
-    int fed = m_CardInfos.m_IsBonusCard && !m_CardInfos.m_IsGoldCard ? count : 0;
-    if (m_IsTimedMarker || (hud && hud->CheckTimedMarkerTrail(*this))) {
+    const bool isMarked = m_IsTimedMarker || (hud && hud->CheckTimedMarkerTrail(*this));
+    const int fed = m_BonusCards.Earn(isMarked, m_CardInfos.m_IsBonusCard && !m_CardInfos.m_IsGoldCard);
+    if (isMarked)
         UnloadTimedMarker();
-        fed += count;
-    }
     if (fed <= 0)
         return;
     GameBoardManager::Instance()->AddCardsToFeed(fed);

@@ -28,7 +28,9 @@ PlainCard Card::Plain() const {
             .m_IsFree = m_Clickable,
             .m_IsFrozen = OilActive(),
             .m_IsGold = m_CardInfos.m_IsGoldCard,
-            .m_IsMarked = m_IsTimedMarker};
+            .m_IsMarked = m_IsTimedMarker,
+            .m_Face = CardFace::Of(m_CardInfos),
+            .m_Rule = m_Obstacle && m_Obstacle->m_IsActive ? &m_Obstacle->Rule() : nullptr};
 }
 
 bool Card::IsPlayable() const {
@@ -36,15 +38,9 @@ bool Card::IsPlayable() const {
 }
 
 bool Card::CheckPossibleMatch(const CardInfos& i_StackCardInfo) const {
-    if (!m_Clickable || Plain().IsInTheDark(GameBoardManager::Instance()->SpotlightActive()))
-        return false;
-    if (i_StackCardInfo.m_Special == CardInfos::Special::Defuse)
-        return true;
-    if (OilActive())
-        return false;
-    if (m_Obstacle && m_Obstacle->m_IsActive)
-        return m_Obstacle->IsMatchPossible(i_StackCardInfo);
-    return CardInfos::IsAboveOrUnderCard(i_StackCardInfo.m_Type, m_CardInfos.m_Type);
+    const PlainCard card = Plain();
+    return m_Clickable && card.Takes(CardFace::Of(i_StackCardInfo)) &&
+           !card.IsInTheDark(GameBoardManager::Instance()->SpotlightActive());
 }
 
 bool Card::ShakeIfSuccessMatch(const CardInfos& i_StackCardInfo) {

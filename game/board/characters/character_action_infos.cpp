@@ -56,7 +56,7 @@ void ShowEndOfGame() {
 
 const std::vector<EnumerationWord>& WordsOf(const CharactersManager::CHARACTERS_ACTIONS*) {
     static const std::vector<EnumerationWord> words{
-#define ACTION(name, number, kinds) {#name, number},
+#define ACTION(name, number, kinds) {#name, CharactersManager::CHARACTERS_ACTIONS::name},
 #include "game/board/characters/character_actions.inc"
 #undef ACTION
     };

@@ -6,23 +6,32 @@
 #include "game/audio/audio_manager.h"
 #include "game/board/characters/character.h"
 #include "game/board/table/touch_manager.h"
+#include "game/core/windows/board_pause.h"
 
 namespace voyage {
 
 const std::vector<EnumerationWord>& WordsOf(const CharactersManager::CHARACTER*) {
-    static const std::vector<EnumerationWord> words{{"Ace", 0},    {"Rezu", 1},    {"Shelly", 2}, {"Selma", 3},
-                                                    {"Sandra", 4}, {"AceShop", 5}, {"none", 99}};
+    using enum CharactersManager::CHARACTER;
+    static const std::vector<EnumerationWord> words{{"Ace", Ace},     {"Rezu", Rezu},     {"Shelly", Shelly},
+                                                    {"Selma", Selma}, {"Sandra", Sandra}, {"AceShop", AceShop},
+                                                    {"none", none}};
     return words;
 }
 
 const std::vector<EnumerationWord>& WordsOf(const CharactersManager::QUEUE_TYPE*) {
-    static const std::vector<EnumerationWord> words{{"Left", 0}, {"Right", 1}, {"Middle", 2}, {"Shop", 3}};
+    using enum CharactersManager::QUEUE_TYPE;
+    static const std::vector<EnumerationWord> words{
+        {"Left", Left}, {"Right", Right}, {"Middle", Middle}, {"Shop", Shop}};
     return words;
 }
 
 const std::vector<EnumerationWord>& WordsOf(const CharactersManager::OUT_ACTION*) {
-    static const std::vector<EnumerationWord> words{
-        {"Click", 0}, {"Direct", 1}, {"SpecialAction", 2}, {"NoOut", 3}, {"Mid_Or_Action", 4}};
+    using enum CharactersManager::OUT_ACTION;
+    static const std::vector<EnumerationWord> words{{"Click", Click},
+                                                    {"Direct", Direct},
+                                                    {"SpecialAction", SpecialAction},
+                                                    {"NoOut", NoOut},
+                                                    {"Mid_Or_Action", Mid_Or_Action}};
     return words;
 }
 
@@ -115,6 +124,13 @@ void CharactersManager::CallOff(CHARACTERS_ACTIONS action) {
         if (place.m_Character && place.m_Character->IsDoing(action))
             place.m_Character->CallOff();
     }
+}
+
+void CharactersManager::Created() {
+    Singleton::Created();
+    if (!destroyingDuplicate)
+        BoardPause::SetPeople(
+            {this, [this](bool isPaused) { ChangeCameraDepth(isPaused ? CAMERA_BACK_DEPTH : CAMERA_FRONT_DEPTH); }});
 }
 
 void CharactersManager::FrameStep() {

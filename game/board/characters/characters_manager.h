@@ -93,6 +93,7 @@ public:
     void Describe(Members& members) override;
 
 protected:
+    void Created() override;
     void FrameStep() override;
 
 private:

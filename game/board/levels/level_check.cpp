@@ -4,7 +4,6 @@
 #include <array>
 #include <cmath>
 #include <map>
-#include <set>
 
 #include "engine/content/content.h"
 #include "engine/content/content_folder.h"
@@ -81,20 +80,18 @@ void CheckGold(const LevelCardInfos& layout, const LevelInfos& level, Problems& 
                            "won with gold");
 }
 
-std::set<CardInfos::Obstacle> KindsOf(const LevelCardInfos& layout) {
-    std::set<CardInfos::Obstacle> kinds;
-    for (const CardInfos& card : layout.m_BoardCardsInfo)
-        kinds.insert(card.m_Obstacle);
-    return kinds;
-}
-
-void CheckKinds(const ContentFolder& content, const std::set<CardInfos::Obstacle>& kinds, Problems& problems) {
-    for (const CardInfos::Obstacle kind : kinds) {
-        if (kind != CardInfos::Obstacle::None && !ObstacleKinds::Create(kind))
-            problems.push_back("the obstacle " + EnumUtils::GetName(kind) + " has no class");
+/// Also of those that lie on no board yet: what is missing would make them plain cards there.
+void CheckKinds(const ContentFolder& content, Problems& problems) {
+    for (int number = 1; number < static_cast<int>(CardInfos::Obstacle::Count); ++number) {
+        const CardInfos::Obstacle kind{number};
+        const std::string name = EnumUtils::GetName(kind);
+        if (name == std::to_string(number))
+            problems.push_back("the obstacle " + name + " has no word");
+        if (!ObstacleKinds::Create(kind))
+            problems.push_back("the obstacle " + name + " has no class");
         for (const std::string& effect : ObstacleKinds::EffectsOf(kind))
             if (!content.Has("objects/" + effect + ".xml"))
-                problems.push_back("the obstacle " + EnumUtils::GetName(kind) + " lacks objects/" + effect + ".xml");
+                problems.push_back("the obstacle " + name + " lacks objects/" + effect + ".xml");
     }
 }
 
@@ -116,6 +113,7 @@ public:
     explicit LevelCheck(const ContentFolder& content) : m_Content(content) {
         if (const auto text = content.Read(PLAN))
             m_Plan = Json::Parse(*text);
+        CheckKinds(content, m_Problems);
     }
 
     /// A layout may be missing as long as nobody can reach its level.
@@ -134,7 +132,6 @@ public:
         } else {
             CheckPlan(layout, world, level.m_Index, isAirport, problems);
             CheckGold(layout, level, problems);
-            CheckKinds(m_Content, KindsOf(layout), problems);
             CheckTwins(layout, path, problems);
             if (!CanBeCleared(LevelTrial(world, level.m_Index, isAirport, layout)))
                 problems.push_back("cleared in none of " + std::to_string(GAMES) + " games");
@@ -145,9 +142,6 @@ public:
 
     void CheckChallenge(int world, const LevelInfos& level) {
         Problems problems;
-        std::set kinds(level.m_PossibleObstaclesList.begin(), level.m_PossibleObstaclesList.end());
-        kinds.insert(level.m_PossibleGameboardObstaclesList.begin(), level.m_PossibleGameboardObstaclesList.end());
-        CheckKinds(m_Content, kinds, problems);
         if (level.m_Columns.size() > m_MostColumns)
             problems.push_back("has " + std::to_string(level.m_Columns.size()) + " columns, the table has places for " +
                                std::to_string(m_MostColumns));

@@ -3,6 +3,7 @@
 #include <utility>
 
 #include "game/board/levels/tuning_manager.h"
+#include "game/economy/boosters/booster_data.h"
 #include "game/economy/boosters/power_up_data.h"
 #include "game/liveops/leanplum_manager.h"
 
@@ -26,6 +27,7 @@ void LevelTrial::Tune(int world, int level, bool isAirport) {
         objective && isAirport)
         m_Plan.m_Objective = *objective;
     m_Plan.m_Zones = manager->Zones();
+    m_Plan.m_BonusCards = BonusCards::Load();
     const auto hasReached = [here = std::pair(world, level)](int unlockWorld, int unlockLevel) {
         return here >= std::pair(unlockWorld, unlockLevel);
     };
@@ -49,7 +51,7 @@ LevelTrial::Game LevelTrial::Play(float slips, int mostPurchases) const {
     int purchases = 0;
     PlainLevel::End end = level.PlayToTheEnd(slips);
     for (; end == PlainLevel::End::OUT_OF_CARDS && purchases < mostPurchases; ++purchases) {
-        level.BuyCards();
+        level.BuyCards(BoosterData::ExtraCard_Amount);
         end = level.PlayToTheEnd(slips);
     }
     return {end, purchases, level.GetTally()};

@@ -15,15 +15,16 @@
 namespace voyage {
 namespace {
 
-constexpr int EXTRA_CARDS = 5;               ///< of one purchase
+constexpr int EXTRA_CARDS = BoosterData::ExtraCard_Amount;
 constexpr int PURCHASES_WITH_FULL_HELP = 5;  ///< a day
 
 }  // namespace
 
 const std::vector<EnumerationWord>& WordsOf(const TuningManager::PlayerGroup*) {
-    static const std::vector<EnumerationWord> words{{"Group1", 0}, {"Group2", 1}, {"Group3", 2}, {"Group4", 3},
-                                                    {"Group5", 4}, {"Group6", 5}, {"Group7", 6}, {"Group8", 7},
-                                                    {"Group9", 8}, {"Group10", 9}};
+    using enum TuningManager::PlayerGroup;
+    static const std::vector<EnumerationWord> words{
+        {"Group1", Group1}, {"Group2", Group2}, {"Group3", Group3}, {"Group4", Group4}, {"Group5", Group5},
+        {"Group6", Group6}, {"Group7", Group7}, {"Group8", Group8}, {"Group9", Group9}, {"Group10", Group10}};
     return words;
 }
 

@@ -34,7 +34,6 @@ public:
     bool IsMatchPossible(const CardInfos& i_StackCard) const;
     /// Whether it would do so now.
     bool TakesTopCard() const;
-    CardWish GetCardWish() const { return m_Rule->Wish(Face()); }
     bool IsColorClearable(CardInfos::Special i_Special) const;
 
     /// A tap on the card. True when it counts as a play.

@@ -46,7 +46,9 @@ void ObstacleChangingSuitData::Describe(Members& members) {
 }
 
 const std::vector<EnumerationWord>& WordsOf(const ObstacleStampData::STAMP_COLOR*) {
-    static const std::vector<EnumerationWord> words{{"Blue", 0}, {"Orange", 1}, {"Green", 2}, {"Violet", 3}};
+    using enum ObstacleStampData::STAMP_COLOR;
+    static const std::vector<EnumerationWord> words{
+        {"Blue", Blue}, {"Orange", Orange}, {"Green", Green}, {"Violet", Violet}};
     return words;
 }
 

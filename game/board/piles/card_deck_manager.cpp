@@ -3,7 +3,6 @@
 #include "game/board/cards/card.h"
 #include "game/board/challenges/level_challenge_manager.h"
 #include "game/board/levels/tuning_manager.h"
-#include "game/board/obstacles/obstacle.h"
 #include "game/board/piles/card_stack.h"
 #include "game/board/table/game_board_manager.h"
 #include "game/liveops/leanplum_manager.h"
@@ -12,14 +11,6 @@
 
 namespace voyage {
 namespace {
-
-CardWish WishOf(const Card& card) {
-    if (!card.IsPlayable() || card.OilActive())
-        return {};
-    if (const Obstacle* obstacle = card.GetObstacle())
-        return obstacle->GetCardWish();
-    return CardWish::ForRanks(CardSets::Neighbours(card.m_CardInfos.m_Type));
-}
 
 /// One that has no rank yet is no spade, though its record says so.
 CardInfos::Symbol SuitOf(const CardInfos& infos) {
@@ -43,9 +34,10 @@ Table CardDeckManager::MakeTable() {
     if (!GameBoardManager::Exists())
         return table;
     const auto board = GameBoardManager::Instance();
+    const bool isSpotlightOn = board->SpotlightActive();
     for (const Ref<Card>& card : board->m_CardsOnBoard)
-        table.m_Cards.push_back(
-            {card->m_CardInfos.m_Type, SuitOf(card->m_CardInfos), card->IsPlayable(), WishOf(*card)});
+        table.m_Cards.push_back({card->m_CardInfos.m_Type, SuitOf(card->m_CardInfos), card->IsPlayable(),
+                                 card->Plain().Wish(isSpotlightOn)});
     const CardInfos* top = board->m_CardsStack ? board->m_CardsStack->GetTopCard() : nullptr;
     if (top && top->m_Type != CardInfos::Type::Random)
         table.m_TopCard = top->m_Type;

@@ -8,6 +8,7 @@
 #include "game/board/rules/obstacles/obstacle_rule.h"
 #include "game/board/rules/special_cards.h"
 #include "game/liveops/tuning/airport_challenge.h"
+#include "game/liveops/tuning/bonus_cards.h"
 #include "game/player/level_infos.h"
 
 namespace voyage {
@@ -45,7 +46,7 @@ struct LevelPlan {
     LevelTuning m_Tuning;
     std::vector<TuningZone> m_Zones;
     SpecialCards m_Specials;
-    int m_CardsOfMarker = 2;  ///< house cards that a marked or silver card brings
+    BonusCards m_BonusCards;
 };
 
 }  // namespace voyage

@@ -6,7 +6,7 @@
 
 namespace voyage {
 
-/// To sort cards by: they turn up, and are cleared, from left to right and the upper ones first.
+/// To sort cards by: they turn up, are cleared, and lose their winds from left to right, the upper ones first.
 inline std::pair<float, float> FromLeft(Vector2 place) {
     return {place.x, -place.y};
 }

@@ -1,8 +1,11 @@
 #pragma once
 
-#include "game/board/cards/card_infos.h"
+#include "game/board/rules/card_face.h"
+#include "game/board/rules/card_wish.h"
 
 namespace voyage {
+
+class ObstacleRule;
 
 /// How a card lies on the board, in the scene or without one, and what may therefore happen to it.
 struct PlainCard {
@@ -14,10 +17,20 @@ struct PlainCard {
     bool m_IsFrozen = false;
     bool m_IsGold = false;
     bool m_IsMarked = false;  ///< for a time, to bring house cards
+    CardFace m_Face{};
+    const ObstacleRule* m_Rule = nullptr;  ///< of the obstacle, once it has been seen
 
     bool IsOpen() const { return m_IsFree && m_IsFaceUp; }
     bool IsInTheDark(bool isSpotlightOn) const { return isSpotlightOn && m_Obstacle != Kind::Spotlight; }
     bool IsPlayable(bool isSpotlightOn) const { return IsOpen() && !IsInTheDark(isSpotlightOn); }
+
+    /// Whether a tap does anything while `top` lies on the discard stack, provided that the card lies open.
+    bool Takes(const CardFace& top) const;
+    /// What a house card must be for that.
+    CardWish Wish(bool isSpotlightOn) const;
+    bool HasColour(SuitSet colour) const;
+    /// Whether a colour clear or a fly-by takes it, or works on its obstacle.
+    bool IsClearedBy(CardInfos::Special special, bool isSpotlightOn) const;
 
     bool CanTakeMarker() const { return m_IsFree && m_Obstacle == Kind::None && !m_IsGold && !m_IsMarked; }
     bool CanTakeCloud() const { return IsOpen() && m_Obstacle == Kind::None; }

@@ -5,6 +5,7 @@
 
 #include "game/board/rules/order.h"
 #include "game/board/rules/picking.h"
+#include "game/board/rules/scoring.h"
 
 namespace voyage {
 namespace {
@@ -13,9 +14,6 @@ using Type = CardInfos::Type;
 using Special = CardInfos::Special;
 
 constexpr int MOVES_OF_MARKER = 6;  ///< the one that earns it, and those of its ten seconds
-constexpr int COMBO_OF_MARKERS = 5;
-constexpr int CARDS_OF_PURCHASE = 5;
-constexpr int POINTS_OF_CARD = 25, POINTS_OF_OBSTACLE = 100;
 
 }  // namespace
 
@@ -75,17 +73,13 @@ PlainCard PlainLevel::PlainOf(int place) const {
             .m_IsFree = card.m_CountAbove == 0 && !card.m_IsGone,
             .m_IsFrozen = card.m_IsFrozen,
             .m_IsGold = card.m_Plan->m_IsGold,
-            .m_IsMarked = IsMarked(place)};
+            .m_IsMarked = IsMarked(place),
+            .m_Face = card.m_Face,
+            .m_Rule = card.m_Obstacle.get()};
 }
 
 bool PlainLevel::CanPlay(int place) const {
-    if (!IsOpen(place) || m_Stack.empty())
-        return false;
-    if (HasThunderbolt())
-        return true;
-    const Card& card = m_Cards[place];
-    return !card.m_IsFrozen && (card.m_Obstacle ? card.m_Obstacle->Takes(card.m_Face, m_Stack.back())
-                                                : CardInfos::IsAboveOrUnderCard(m_Table.m_TopCard, RankOf(place)));
+    return IsOpen(place) && !m_Stack.empty() && PlainOf(place).Takes(m_Stack.back());
 }
 
 int PlainLevel::CountFreed(int card) const {
@@ -110,9 +104,9 @@ PlainLevel::End PlainLevel::PlayToTheEnd(float slips) {
     return m_HasExploded ? End::EXPLODED : HasOpenObjective() ? End::TASK_MISSED : End::WON;
 }
 
-void PlainLevel::BuyCards() {
-    m_HouseCards += CARDS_OF_PURCHASE;
-    m_BoughtCards += CARDS_OF_PURCHASE;
+void PlainLevel::BuyCards(int count) {
+    m_HouseCards += count;
+    m_BoughtCards += count;
 }
 
 void PlainLevel::Play(int card) {
@@ -151,8 +145,8 @@ void PlainLevel::Draw() {
     const Special special = m_Stack.back().m_Special;
     if (special == Special::FlyBy)
         FlyBy();
-    else if (const SuitSet colour = CardSets::ClearedBy(special))
-        ClearColour(colour);
+    else if (CardSets::ClearedBy(special))
+        ClearColour(special);
     EndMove();
 }
 
@@ -218,9 +212,11 @@ void PlainLevel::Uncover(int card) {
 
 void PlainLevel::Show(int card) {
     const ObstacleRule* obstacle = ObstacleOf(card);
+    m_Cards[card].m_IsFaceUp = true;
+    if (PlainOf(card).m_Obstacle == CardInfos::Obstacle::Spotlight)
+        CountSpotlights(+1);
     if (!obstacle || obstacle->KeepsRank())
         DealFace(card);
-    m_Cards[card].m_IsFaceUp = true;
     if (obstacle)
         ShowObstacle(card);
     Refresh(card);
@@ -228,14 +224,10 @@ void PlainLevel::Show(int card) {
 
 void PlainLevel::Refresh(int place) {
     const Card& card = m_Cards[place];
-    TableCard& onTable = m_Table.m_Cards[place];
-    onTable = {card.m_IsGone ? Type::None : card.m_Face.m_Type,
-               card.m_Face.m_Symbol,
-               PlainOf(place).IsPlayable(m_Spotlights > 0),
-               {}};
-    if (onTable.m_IsPlayable && !card.m_IsFrozen)
-        onTable.m_Wish = card.m_Obstacle ? card.m_Obstacle->Wish(card.m_Face)
-                                         : CardWish::ForRanks(CardSets::Neighbours(onTable.m_Type));
+    const PlainCard plain = PlainOf(place);
+    const bool isSpotlightOn = m_Spotlights > 0;
+    m_Table.m_Cards[place] = {card.m_IsGone ? Type::None : card.m_Face.m_Type, card.m_Face.m_Symbol,
+                              plain.IsPlayable(isSpotlightOn), plain.Wish(isSpotlightOn)};
 }
 
 void PlainLevel::AddCover(LevelPlan::Cover cover) {
@@ -264,9 +256,8 @@ void PlainLevel::Score(int scored) {
         m_Objective->PlayCard(PlayedCard::Of(m_Cards[scored].m_Face, ObstacleOf(scored)));
     ++m_Matches;
     m_Streaks += m_Combo++;
-    m_Points += m_Combo * (ObstacleOf(scored) ? POINTS_OF_OBSTACLE : POINTS_OF_CARD);
-    if (m_Combo % COMBO_OF_MARKERS == 0)
-        m_MarkersToAdd += std::min(m_Combo / COMBO_OF_MARKERS, 3);
+    m_Points += Scoring::PointsFor(ObstacleOf(scored) ? Scoring::OBSTACLE : Scoring::CARD, m_Combo);
+    m_MarkersToAdd += Scoring::MarkersFor(m_Combo);
     for (int card = 0; card < CardCount(); ++card)
         if (card != scored && IsListening(card))
             Apply(card, m_Cards[card].m_Obstacle->AddCombo());
@@ -274,7 +265,7 @@ void PlainLevel::Score(int scored) {
 
 void PlainLevel::Remove(int place) {
     Card& card = m_Cards[place];
-    m_CardsToFeed += m_Plan.m_CardsOfMarker * (IsMarked(place) + card.m_IsBonus);
+    m_CardsToFeed += m_Plan.m_BonusCards.Earn(IsMarked(place), card.m_IsBonus);
     card.m_IsGone = true;
     ForgetObstacle(place);
     --m_CardsLeft;
@@ -330,18 +321,17 @@ void PlainLevel::Blast(int card) {
     TakeTopCard();
 }
 
-void PlainLevel::ClearColour(SuitSet colour) {
-    TakeTopCard();
-    const auto isClearable = [&](int place) {
-        const Card& card = m_Cards[place];
-        return card.m_Obstacle ? card.m_Obstacle->IsColorClearable(card.m_Face, colour)
-                               : (CardSets::SuitOf(card.m_Face) & colour) != 0;
-    };
-    std::vector<int> cards = Select([&](int place) { return IsOpen(place) && isClearable(place); });
+std::vector<int> PlainLevel::FindCleared(Special special) const {
+    std::vector<int> cards = Select([&](int card) { return PlainOf(card).IsClearedBy(special, m_Spotlights > 0); });
     SortFromLeft(cards);
-    for (const int card : cards) {
+    return cards;
+}
+
+void PlainLevel::ClearColour(Special special) {
+    TakeTopCard();
+    for (const int card : FindCleared(special)) {
         if (ObstacleRule* obstacle = m_Cards[card].m_Obstacle.get()) {
-            Apply(card, obstacle->ColorClear(colour));
+            Apply(card, obstacle->ColorClear(CardSets::ClearedBy(special)));
         } else {
             Score(card);
             Remove(card);
@@ -352,9 +342,7 @@ void PlainLevel::ClearColour(SuitSet colour) {
 
 void PlainLevel::FlyBy() {
     TakeTopCard();
-    std::vector<int> cards = Select([this](int place) { return PlainOf(place).IsOpen(); });
-    SortFromLeft(cards);
-    for (const int card : cards) {
+    for (const int card : FindCleared(Special::FlyBy)) {
         if (m_Cards[card].m_IsGone)  // baggage, with the cards before it
             continue;
         Score(card);

@@ -42,8 +42,8 @@ public:
 
     /// As far as such a person comes without help. It goes on after `BuyCards`.
     End PlayToTheEnd(float slips = SLIPS);
-    /// Five more house cards that fit, as the first purchases of a day are dealt.
-    void BuyCards();
+    /// More house cards that fit, as the first purchases of a day are dealt.
+    void BuyCards(int count);
     /// A tap on a card that `CanPlay`.
     void Play(int card);
     void Draw();
@@ -132,7 +132,8 @@ private:
     void PutOnStack(const CardFace& card);
     void TakeTopCard();
     void Blast(int card);
-    void ClearColour(SuitSet colour);
+    std::vector<int> FindCleared(CardInfos::Special special) const;
+    void ClearColour(CardInfos::Special special);
     void FlyBy();
 
     // Obstacles.

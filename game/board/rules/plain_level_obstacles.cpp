@@ -12,15 +12,14 @@ using Kind = CardInfos::Obstacle;
 
 void PlainLevel::PutObstacle(int card, Kind kind) {
     m_Cards[card].m_Obstacle = ObstacleRule::Read(kind)();
+    if (kind == Kind::Spotlight)
+        CountSpotlights(+1);
     ShowObstacle(card);
     Uncover(card);
 }
 
 void PlainLevel::ShowObstacle(int card) {
-    ObstacleRule& obstacle = *m_Cards[card].m_Obstacle;
-    Apply(card, obstacle.Show(m_Cards[card].m_Face));
-    if (obstacle.Kind() == Kind::Spotlight)
-        CountSpotlights(+1);
+    Apply(card, m_Cards[card].m_Obstacle->Show(m_Cards[card].m_Face));
 }
 
 void PlainLevel::Widen(int card) {
@@ -104,6 +103,7 @@ void PlainLevel::ThrowSnow(int snowman) {
 }
 
 void PlainLevel::MoveWinds() {
+    SortFromLeft(m_Winds);
     for (const int from : m_Winds) {
         const auto places = Select([this](int card) { return PlainOf(card).CanTakeWind(m_Spotlights > 0); });
         if (places.empty())

@@ -53,7 +53,8 @@ bool ScoreManager::Init() {
 
 int ScoreManager::AddScore(const Vector3&, int i_AddScore, SceneObject*, const std::string&, const std::string&,
                            bool i_UseCombo, bool i_UseMultiplier) {
-    const int points = i_AddScore * (i_UseCombo ? m_Combo : 1) * (i_UseMultiplier ? m_ScoreMultiplier : 1);
+    const int points =
+        Scoring::PointsFor(i_AddScore, i_UseCombo ? m_Combo : 1) * (i_UseMultiplier ? m_ScoreMultiplier : 1);
     m_ScoreToGo = static_cast<int>(
         std::clamp<std::int64_t>(std::int64_t{m_ScoreToGo} + points, 0, std::numeric_limits<int>::max()));
     AudioManager::Instance()->Play(m_Combo <= 4 ? AudioID_Global::ui_point_appear : AudioID_Global::ui_point_appear1);
@@ -122,8 +123,7 @@ void ScoreManager::AddCombo(int) {
     const auto board = GameBoardManager::Instance();
     if (m_Combo == STREAK_OF_LESSON)
         board->AddTutorialToShow(TutorialId::TIMED_MARKERS);
-    if (m_Combo % 5 == 0)
-        board->m_TimeMarkerToAdd += std::min(m_Combo / 5, 3);
+    board->m_TimeMarkerToAdd += Scoring::MarkersFor(m_Combo);
 }
 
 void ScoreManager::RemoveCombo() {

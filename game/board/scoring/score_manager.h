@@ -5,6 +5,7 @@
 
 #include "engine/base/callback.h"
 #include "engine/base/vector.h"
+#include "game/board/rules/scoring.h"
 #include "game/core/managers/singleton.h"
 
 namespace voyage {
@@ -17,8 +18,8 @@ public:
 
     static constexpr int STREAK_OF_LESSON = 4;  ///< the next card turns one blue
 
-    int m_CardScoreValue = 25;       ///< for a card played
-    int m_ObstacleScoreValue = 100;  ///< for an obstacle cleared
+    int m_CardScoreValue = Scoring::CARD;          ///< for a card played
+    int m_ObstacleScoreValue = Scoring::OBSTACLE;  ///< for an obstacle cleared
     int m_PointsPerSec = 5;
     int m_PointsPerLevelCards = 50;
     int m_PointsPerHouseCards = 50;

@@ -5,7 +5,7 @@
 #include "engine/scene/time.h"
 #include "game/analytics/metrics_manager.h"
 #include "game/board/table/game_board_manager.h"
-#include "game/core/application/board_pause.h"
+#include "game/core/windows/board_pause.h"
 #include "game/hud/table/in_game_hud_progression_view.h"
 #include "game/hud/table/in_game_hud_window.h"
 #include "game/hud/tutorials/tutorial_manager.h"

@@ -79,9 +79,8 @@ void GameBoardManager::FillSortClearCards(Special type) {
     } else {
         cards = m_CardsOnBoard;
     }
-    std::erase_if(cards, [type](const Ref<Card>& card) {
-        return type == Special::FlyBy ? !card->IsPlayableByFlyby()
-                                      : !card->IsPlayable() || !card->IsColorClearable(type);
+    std::erase_if(cards, [type, isSpotlightOn = SpotlightActive()](const Ref<Card>& card) {
+        return !card->Plain().IsClearedBy(type, isSpotlightOn);
     });
     SortFromLeft(cards);
     m_CardsToClear = std::move(cards);

@@ -102,6 +102,7 @@ void GameBoardManager::RemovePileMarker() {
 
 void GameBoardManager::AddWindyCardToRemove(Card& i_Card) {
     m_WindyCardToRemove.emplace_back(&i_Card);
+    SortFromLeft(m_WindyCardToRemove);
     m_RemoveWindyCard = true;
     TouchManager::Instance()->Lock(TouchManager::LockLocation::Windy);
 }

@@ -19,6 +19,7 @@
 #include "game/board/table/touch_manager.h"
 #include "game/core/application/application_manager.h"
 #include "game/core/pools/pool_manager.h"
+#include "game/core/windows/board_pause.h"
 #include "game/core/windows/window_manager.h"
 #include "game/hud/table/in_game_hud_window.h"
 #include "game/hud/tutorials/tutorial_id.h"
@@ -101,6 +102,7 @@ void GameBoardManager::AddState(BOARD_STATE state, Step update, Step enter, Step
 
 void GameBoardManager::Created() {
     Singleton::Created();
+    BoardPause::SetTable({this, &GameBoardManager::Pause});
     using Board = GameBoardManager;
     AddState(BOARD_STATE::Idle, nullptr);
     AddState(BOARD_STATE::InitializeWait, &Board::UpdateInitializeWait);

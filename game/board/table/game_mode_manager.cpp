@@ -29,7 +29,8 @@ const std::string BACKGROUND = "Background_";
 }  // namespace
 
 const std::vector<EnumerationWord>& WordsOf(const GameModeManager::Mode*) {
-    static const std::vector<EnumerationWord> words{{"Playing", 0}, {"Editing", 1}, {"None", 2}};
+    using enum GameModeManager::Mode;
+    static const std::vector<EnumerationWord> words{{"Playing", Playing}, {"Editing", Editing}, {"None", None}};
     return words;
 }
 

@@ -53,12 +53,24 @@ void TouchManager::Describe(Members& members) {
 }
 
 const std::vector<EnumerationWord>& WordsOf(const TouchManager::LockLocation*) {
-    static const std::vector<EnumerationWord> words{
-        {"CardMoveToStack", 0},   {"AceNoMoreMove", 1}, {"BankSlot", 2}, {"CardBought", 3},
-        {"CardMoveToPile", 4},    {"Clock", 5},         {"Pause", 6},    {"PowerUpLocked", 7},
-        {"PowerUpPopup", 8},      {"Undo", 9},          {"Windy", 10},   {"ClearCard", 11},
-        {"EndGame", 12},          {"Edit", 13},         {"Intro", 14},   {"SisterAction", 15},
-        {"IAMItemsSalePopup", 16}};
+    using enum TouchManager::LockLocation;
+    static const std::vector<EnumerationWord> words{{"CardMoveToStack", CardMoveToStack},
+                                                    {"AceNoMoreMove", AceNoMoreMove},
+                                                    {"BankSlot", BankSlot},
+                                                    {"CardBought", CardBought},
+                                                    {"CardMoveToPile", CardMoveToPile},
+                                                    {"Clock", Clock},
+                                                    {"Pause", Pause},
+                                                    {"PowerUpLocked", PowerUpLocked},
+                                                    {"PowerUpPopup", PowerUpPopup},
+                                                    {"Undo", Undo},
+                                                    {"Windy", Windy},
+                                                    {"ClearCard", ClearCard},
+                                                    {"EndGame", EndGame},
+                                                    {"Edit", Edit},
+                                                    {"Intro", Intro},
+                                                    {"SisterAction", SisterAction},
+                                                    {"IAMItemsSalePopup", IAMItemsSalePopup}};
     return words;
 }
 

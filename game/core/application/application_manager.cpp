@@ -7,7 +7,9 @@
 #include "game/core/run/application_settings.h"
 #include "game/core/windows/message_popup.h"
 #include "game/core/windows/window_manager.h"
+#include "game/economy/films/ad_relay_manager.h"
 #include "game/quests/dormant/achievement_manager.h"
+#include "game/server/server_controller.h"
 #include "game/social/login_manager.h"
 #include "game/storage/asset_bundle_manager.h"
 #include "game/storage/loc_id.h"
@@ -34,7 +36,11 @@ void ApplicationManager::Created() {
 }
 
 void ApplicationManager::Started() {
-    WindowManager::Instance()->AddWindow(WindowID::SplashWindow);
+    const auto windows = WindowManager::Instance();
+    windows->m_CanUseBackButton = [] {
+        return ServerController::Instance()->CanUseBackButton() && AdRelayManager::Instance()->CanUseBackButton();
+    };
+    windows->AddWindow(WindowID::SplashWindow);
     if (Device::Exists())
         Device::Get().m_PageNotOpened.Add({this, &ApplicationManager::OnPageNotOpened});
 }

@@ -16,9 +16,17 @@ namespace voyage {
 using Entry = ApplicationManager::ShareEntryPoint;
 
 const std::vector<EnumerationWord>& WordsOf(const Entry*) {
-    static const std::vector<EnumerationWord> words{
-        {"Voyage", 0},   {"Airport", 1},        {"City", 2},        {"HighScore", 3}, {"NewDeck", 4},
-        {"NewFrame", 5}, {"ExitingAirport", 6}, {"ExitingCity", 7}, {"Challenge", 8}, {"Leanplum", 9}};
+    using enum ApplicationManager::ShareEntryPoint;
+    static const std::vector<EnumerationWord> words{{"Voyage", Voyage},
+                                                    {"Airport", Airport},
+                                                    {"City", City},
+                                                    {"HighScore", HighScore},
+                                                    {"NewDeck", NewDeck},
+                                                    {"NewFrame", NewFrame},
+                                                    {"ExitingAirport", ExitingAirport},
+                                                    {"ExitingCity", ExitingCity},
+                                                    {"Challenge", Challenge},
+                                                    {"Leanplum", Leanplum}};
     return words;
 }
 

@@ -20,7 +20,7 @@ namespace {
 
 const std::vector<EnumerationWord>& WordsOf(const SceneID*) {
     static const std::vector<EnumerationWord> words{
-#define SCENE(name, number) {#name, number},
+#define SCENE(name, number) {#name, SceneID::name},
 #include "game/core/managers/scene_ids.inc"
 #undef SCENE
     };

@@ -74,7 +74,9 @@ void PrefabCreator::Started() {
 }
 
 const std::vector<EnumerationWord>& WordsOf(const PrefabCreator::SiblingPosition*) {
-    static const std::vector<EnumerationWord> words{{"FirstSibling", 0}, {"LastSibling", 1}, {"SiblingIndex", 2}};
+    using enum PrefabCreator::SiblingPosition;
+    static const std::vector<EnumerationWord> words{
+        {"FirstSibling", FirstSibling}, {"LastSibling", LastSibling}, {"SiblingIndex", SiblingIndex}};
     return words;
 }
 

@@ -72,18 +72,22 @@ const BundleInfo& Info() {
 }  // namespace
 
 const std::vector<EnumerationWord>& WordsOf(const Platform*) {
+    using enum Platform;
     static const std::vector<EnumerationWord> words{
-        {"Platform_Editor", 0}, {"Platform_iOS", 1},       {"Platform_AppleTV", 2}, {"Platform_Android", 3},
-        {"Platform_Arcade", 4}, {"Platform_WebPlayer", 5}, {"Platform_WebGL", 6},   {"Platform_Last", 7}};
+        {"Platform_Editor", Platform_Editor},   {"Platform_iOS", Platform_iOS},
+        {"Platform_AppleTV", Platform_AppleTV}, {"Platform_Android", Platform_Android},
+        {"Platform_Arcade", Platform_Arcade},   {"Platform_WebPlayer", Platform_WebPlayer},
+        {"Platform_WebGL", Platform_WebGL},     {"Platform_Last", Platform_Last}};
     return words;
 }
 
 const std::vector<EnumerationWord>& WordsOf(const PlatformType*) {
-    static const std::vector<EnumerationWord> words{{"Type_None", 0},
-                                                    {"Type_Android_Google", 1},
-                                                    {"Type_Android_Amazon", 2},
-                                                    {"Type_Android_Samsung", 3},
-                                                    {"Type_Last", 4}};
+    using enum PlatformType;
+    static const std::vector<EnumerationWord> words{{"Type_None", Type_None},
+                                                    {"Type_Android_Google", Type_Android_Google},
+                                                    {"Type_Android_Amazon", Type_Android_Amazon},
+                                                    {"Type_Android_Samsung", Type_Android_Samsung},
+                                                    {"Type_Last", Type_Last}};
     return words;
 }
 

@@ -7,9 +7,9 @@
 #include <stdexcept>
 #include <vector>
 
+#include "engine/data/json.h"
 #include "game/core/values/return_extensions.h"
 #include "game/core/values/string_extension.h"
-#include "game/economy/rewards/reward.h"
 #include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
 
@@ -112,17 +112,6 @@ std::string Utility::AddToCommaList(std::string_view i_Element, std::string_view
 
 std::string Utility::EscapeSpaces(std::string_view i_Value) {
     return StringExtension::Replace(i_Value, " ", "%20");
-}
-
-std::string Utility::SerializeRewards(const std::vector<Reward>& i_Rewards) {
-    std::string text;
-    for (const Reward& reward : i_Rewards)
-        text += reward.StringifyReward();
-    return text;
-}
-
-std::vector<Reward> Utility::DeserializeRewards(std::string_view i_Rewards) {
-    return Reward::ParseReward(i_Rewards, false);
 }
 
 std::string Utility::CreateSemiColonList(const std::vector<std::string>& i_Elements) {

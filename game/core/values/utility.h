@@ -10,9 +10,7 @@
 
 namespace voyage {
 
-class Reward;
-
-/// Turns durations, amounts, rewards and colours into texts and back.
+/// Turns durations, amounts and colours into texts and back.
 namespace Utility {
 /// "7d,0h,0m" or "0h,3m,0s" in seconds. A piece without its letter counts nothing; one whose rest is no whole number is
 /// a typing error, and there is no duration.
@@ -34,11 +32,6 @@ std::string AddToCommaList(std::string_view i_Element, std::string_view i_List, 
 std::string EscapeSpaces(std::string_view i_Value);
 /// Each with a ";" behind it.
 std::string CreateSemiColonList(const std::vector<std::string>& i_Elements);
-
-/// "coin,100;joker,2;"
-std::string SerializeRewards(const std::vector<Reward>& i_Rewards);
-/// Also those that the player can't use yet.
-std::vector<Reward> DeserializeRewards(std::string_view i_Rewards);
 
 /// "RGBA(255, 128, 0, 0.5)"
 Color GetColorFromString(std::string_view i_Color);

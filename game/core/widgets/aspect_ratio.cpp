@@ -14,8 +14,10 @@ constexpr int LAST = std::size(ASPECTS) - 1;
 }  // namespace
 
 const std::vector<EnumerationWord>& WordsOf(const AspectRatio*) {
-    static const std::vector<EnumerationWord> words{{"None", -1},    {"Ratio1959", 0}, {"Ratio189", 1},
-                                                    {"Ratio169", 2}, {"Ratio32", 3},   {"Ratio43", 4}};
+    using enum AspectRatio;
+    static const std::vector<EnumerationWord> words{{"None", None},         {"Ratio1959", Ratio1959},
+                                                    {"Ratio189", Ratio189}, {"Ratio169", Ratio169},
+                                                    {"Ratio32", Ratio32},   {"Ratio43", Ratio43}};
     return words;
 }
 

@@ -72,7 +72,9 @@ std::vector<Sprite> SpritesLike(const SceneObject& object) {
 }  // namespace
 
 const std::vector<EnumerationWord>& WordsOf(const EventButton::SaturationType*) {
-    static const std::vector<EnumerationWord> words{{"Normal", 0}, {"Saturated", 1}, {"Desaturated", 2}};
+    using enum EventButton::SaturationType;
+    static const std::vector<EnumerationWord> words{
+        {"Normal", Normal}, {"Saturated", Saturated}, {"Desaturated", Desaturated}};
     return words;
 }
 

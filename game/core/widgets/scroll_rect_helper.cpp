@@ -222,6 +222,10 @@ bool ScrollRectHelper::WheelTurned(PointerEvent&, float steps) {
     return true;
 }
 
+void ScrollRectHelper::UpdateContent(SceneObject* i_Content) {
+    m_Content = i_Content;
+}
+
 void ScrollRectHelper::EnableAutoScroll(bool i_Enable, float i_Timer) {
     m_EnableAutoScroll = i_Enable;
     m_AutoScrollTimer = i_Timer;

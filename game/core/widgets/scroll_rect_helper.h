@@ -29,7 +29,7 @@ public:
     /// The first page stays.
     void GoToPrevious();
     void SetPosition(float i_X, float i_Y);
-    void UpdateContent(SceneObject* i_Content) { m_Content = i_Content; }
+    void UpdateContent(SceneObject* i_Content);
 
     /// Goes on by itself after so many seconds without a touch.
     void EnableAutoScroll(bool i_Enable, float i_Timer);

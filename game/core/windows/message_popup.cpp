@@ -1,7 +1,7 @@
 #include "game/core/windows/message_popup.h"
 
 #include "engine/ui/text.h"
-#include "game/core/application/board_pause.h"
+#include "game/core/windows/board_pause.h"
 #include "game/core/windows/window_manager.h"
 #include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"

@@ -32,6 +32,7 @@ public:
                       int i_layer, const std::string& i_ButtonText);
 
     void OnClickResume();
+    bool PausesBoard() const override { return true; }
     bool OnBackButton() override;
 
     void Describe(Members& members) override;

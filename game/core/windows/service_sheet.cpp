@@ -3,7 +3,7 @@
 #include <stdexcept>
 
 #include "engine/scene/time.h"
-#include "game/core/application/board_pause.h"
+#include "game/core/windows/board_pause.h"
 #include "game/core/windows/window_manager.h"
 
 namespace voyage {

@@ -15,6 +15,7 @@ public:
     static Sheet& Open(WindowID id) {
         return dynamic_cast<Sheet&>(OpenWindow(id));
     }
+    bool PausesBoard() const override { return true; }
 
 protected:
     /// Once, when the sheet has gone, however it was closed: the place to answer the service.

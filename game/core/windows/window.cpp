@@ -13,12 +13,16 @@
 namespace voyage {
 
 const std::vector<EnumerationWord>& WordsOf(const WindowGroup*) {
-    static const std::vector<EnumerationWord> words{{"Background", 0}, {"Menu", 1}, {"Popup", 2}, {"Loading", 3}};
+    using enum WindowGroup;
+    static const std::vector<EnumerationWord> words{
+        {"Background", Background}, {"Menu", Menu}, {"Popup", Popup}, {"Loading", Loading}};
     return words;
 }
 
 const std::vector<EnumerationWord>& WordsOf(const AddedWindowAction*) {
-    static const std::vector<EnumerationWord> words{{"DoNothing", 0}, {"Destroy", 1}, {"Deactivate", 2}};
+    using enum AddedWindowAction;
+    static const std::vector<EnumerationWord> words{
+        {"DoNothing", DoNothing}, {"Destroy", Destroy}, {"Deactivate", Deactivate}};
     return words;
 }
 

@@ -34,6 +34,8 @@ public:
     bool MayStack() const { return m_MayStack; }
     /// Whether a popup stays when the scene changes.
     bool OutlivesScene() const { return m_OutlivesScene; }
+    /// Whether a level stands still behind it, see `BoardPause`.
+    virtual bool PausesBoard() const { return false; }
     /// Whether everything behind it is darkened.
     bool HasShade() const { return m_HasShade; }
     /// A window that isn't activated may be used again instead of opening another.

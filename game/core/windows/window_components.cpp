@@ -1,12 +1,6 @@
 #include "game/core/windows/window_components.h"
 
 #include "engine/scene/component_types.h"
-#include "game/core/application/application_manager.h"
-#include "game/core/application/loading_window.h"
-#include "game/core/application/popup_queue.h"
-#include "game/core/application/splash_window.h"
-#include "game/core/application/transition_manager.h"
-#include "game/core/application/transition_window.h"
 #include "game/core/widgets/aspect_ratio.h"
 #include "game/core/widgets/button_scroll_helper.h"
 #include "game/core/widgets/event_button.h"
@@ -25,25 +19,19 @@
 namespace voyage {
 
 void RegisterWindowComponents(ComponentTypes& types) {
-    types.Add<ApplicationManager>();
     types.Add<ButtonScrollHelper>();
     types.Add<ConfirmationPopup>();
     types.Add<ErrorHandlerManager>();
     types.Add<EventButton>();
-    types.Add<LoadingWindow>();
     types.Add<MessagePopup>();
-    types.Add<PopupQueue>();
     types.Add<PopupShades>();
     types.Add<ProgressBar>();
     types.Add<PVAspectRatioAdjuster>();
     types.Add<ScrollRect_CenterItem>();
     types.Add<ScrollRectHelper>();
-    types.Add<SplashWindow>();
     types.Add<SwitchLine>();
     types.Add<Tab>();
     types.Add<Toast>();
-    types.Add<TransitionManager>();
-    types.Add<TransitionWindow>();
     types.Add<WindowManager>();
 }
 

@@ -20,7 +20,7 @@ namespace {
 
 const std::vector<EnumerationWord>& WordsOf(const WindowID*) {
     static const std::vector<EnumerationWord> words{
-#define WINDOW(name, number) {#name, number},
+#define WINDOW(name, number) {#name, WindowID::name},
 #include "game/core/windows/window_ids.inc"
 #undef WINDOW
     };

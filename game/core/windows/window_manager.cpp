@@ -11,8 +11,6 @@
 #include "game/core/values/enum_utils.h"
 #include "game/core/windows/popup_shades.h"
 #include "game/core/windows/service_sheet.h"
-#include "game/economy/films/ad_relay_manager.h"
-#include "game/server/server_controller.h"
 #include "game/storage/resources_manager.h"
 
 namespace voyage {
@@ -232,9 +230,7 @@ void WindowManager::SwitchPointer() {
 void WindowManager::FrameStep() {
     if (!Input::Get().WasBackPressed())
         return;
-    const bool isHeldOff = m_DisableBackButton || !ServerController::Instance()->CanUseBackButton() ||
-                           !AdRelayManager::Instance()->CanUseBackButton();
-    if (isHeldOff && !GetWindow<ServiceSheet>())
+    if ((m_DisableBackButton || !m_CanUseBackButton()) && !GetWindow<ServiceSheet>())
         return;
     const auto windows = m_WindowsList;
     for (auto info = windows.rbegin(); info != windows.rend(); ++info)

@@ -61,6 +61,8 @@ public:
     /// The topmost window that lies over a screen; `None` when the player has the screen itself before him.
     WindowID GetTopPopup() const;
     SceneObject* GetWindowRoot() const;
+    /// Whether the game lets the player go back just now. A service's sheet doesn't ask.
+    std::function<bool()> m_CanUseBackButton = [] { return true; };
     /// Lets all windows feel the pointer, or none. The last call wins; a service's sheet always feels it.
     void EnableEventSyst(bool i_Enabled);
 

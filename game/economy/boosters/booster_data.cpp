@@ -14,8 +14,12 @@
 namespace voyage {
 
 const std::vector<EnumerationWord>& WordsOf(const BoosterData::BoosterType*) {
-    static const std::vector<EnumerationWord> words{
-        {"None", 0}, {"Foretelling", 2}, {"ScoreMultiplier", 3}, {"ExtraTime", 4}, {"ExtraCard", 5}};
+    using enum BoosterData::BoosterType;
+    static const std::vector<EnumerationWord> words{{"None", None},
+                                                    {"Foretelling", Foretelling},
+                                                    {"ScoreMultiplier", ScoreMultiplier},
+                                                    {"ExtraTime", ExtraTime},
+                                                    {"ExtraCard", ExtraCard}};
     return words;
 }
 

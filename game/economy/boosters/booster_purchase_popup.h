@@ -22,6 +22,7 @@ public:
     void SetBooster(BoosterData::BoosterType i_BoosterToPurchase, const Callback<>& i_PurchaseCallback);
     void SetupIAMItemsSale(const Json& i_Data);
 
+    bool PausesBoard() const override { return true; }
     void Describe(Members& members) override;
 
 protected:

@@ -16,8 +16,9 @@
 namespace voyage {
 
 const std::vector<EnumerationWord>& WordsOf(const PowerUpData::PowerUpType*) {
+    using enum PowerUpData::PowerUpType;
     static const std::vector<EnumerationWord> words{
-        {"None", 0}, {"Joker", 1}, {"Defuse", 2}, {"FlyBy", 3}, {"BankSlot", 4}};
+        {"None", None}, {"Joker", Joker}, {"Defuse", Defuse}, {"FlyBy", FlyBy}, {"BankSlot", BankSlot}};
     return words;
 }
 

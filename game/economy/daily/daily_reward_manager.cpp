@@ -44,7 +44,8 @@ int DaysSince(DateTime date) {
 }  // namespace
 
 const std::vector<EnumerationWord>& WordsOf(const DailyRewardManager::DailyRewardType*) {
-    static const std::vector<EnumerationWord> words{{"Card", 0}, {"Wheel", 1}, {"Collect", 2}};
+    using enum DailyRewardManager::DailyRewardType;
+    static const std::vector<EnumerationWord> words{{"Card", Card}, {"Wheel", Wheel}, {"Collect", Collect}};
     return words;
 }
 

@@ -45,26 +45,27 @@ const std::vector<Reward::RewardWords>& Reward::Words() {
 }
 
 const std::vector<EnumerationWord>& WordsOf(const Reward::REWARD_TYPE*) {
-    static const std::vector<EnumerationWord> words{{"none", 0},
-                                                    {"deck", 1},
-                                                    {"frame", 2},
-                                                    {"tickets", 3},
-                                                    {"joker", 4},
-                                                    {"thunderbolt", 5},
-                                                    {"flyby", 6},
-                                                    {"bankslot", 7},
-                                                    {"foretelling", 8},
-                                                    {"extratime", 9},
-                                                    {"scoremultiplier", 10},
-                                                    {"life", 11},
-                                                    {"unlimitedlife", 12},
-                                                    {"extracard", 13},
-                                                    {"freegame", 14},
-                                                    {"coin", 15},
-                                                    {"freespin", 16},
-                                                    {"travelBonusFull", 17},
-                                                    {"travelBonusDouble", 18},
-                                                    {"travelBonusTimeReduce", 19}};
+    using enum Reward::REWARD_TYPE;
+    static const std::vector<EnumerationWord> words{{"none", none},
+                                                    {"deck", deck},
+                                                    {"frame", frame},
+                                                    {"tickets", tickets},
+                                                    {"joker", joker},
+                                                    {"thunderbolt", thunderbolt},
+                                                    {"flyby", flyby},
+                                                    {"bankslot", bankslot},
+                                                    {"foretelling", foretelling},
+                                                    {"extratime", extratime},
+                                                    {"scoremultiplier", scoremultiplier},
+                                                    {"life", life},
+                                                    {"unlimitedlife", unlimitedlife},
+                                                    {"extracard", extracard},
+                                                    {"freegame", freegame},
+                                                    {"coin", coin},
+                                                    {"freespin", freespin},
+                                                    {"travelBonusFull", travelBonusFull},
+                                                    {"travelBonusDouble", travelBonusDouble},
+                                                    {"travelBonusTimeReduce", travelBonusTimeReduce}};
     return words;
 }
 
@@ -122,6 +123,13 @@ std::vector<Reward> Reward::ParseReward(std::string_view i_Rewards, bool i_Valid
             rewards.emplace_back(type, ReturnExtensions::ResultToInt(fields[i]));
     }
     return rewards;
+}
+
+std::string Reward::SerializeRewards(const std::vector<Reward>& i_Rewards) {
+    std::string text;
+    for (const Reward& reward : i_Rewards)
+        text += reward.StringifyReward();
+    return text;
 }
 
 bool Reward::IsRewardValid(REWARD_TYPE i_Reward) {

@@ -66,6 +66,8 @@ public:
     static REWARD_TYPE GetRewardType(std::string_view i_Value);
     /// With validation, rewards that the player can't use yet are left out.
     static std::vector<Reward> ParseReward(std::string_view i_Rewards, bool i_ValidateReward);
+    /// What `ParseReward` reads: "coin,100;joker,2;"
+    static std::string SerializeRewards(const std::vector<Reward>& i_Rewards);
     static bool IsRewardValid(REWARD_TYPE i_Reward);
 
     /// Adds the reward to what the player has; shows nothing.

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "game/core/values/utility.h"
 #include "game/player/saved_section.h"
 #include "game/storage/loc_id.h"
 #include "game/storage/localization_manager.h"
@@ -24,7 +23,7 @@ Json AnnuityData::Serialize() const {
     return Json::Object({{"ID", m_ID},
                          {"PackID", static_cast<int>(m_PackID)},
                          {"RemainingDays", m_RemainingDays},
-                         {"Rewards", Utility::SerializeRewards(m_DailyRewards)},
+                         {"Rewards", Reward::SerializeRewards(m_DailyRewards)},
                          {"TotalDays", m_TotalDays}});
 }
 
@@ -42,7 +41,7 @@ AnnuityData AnnuityData::Deserialize(const Json& i_Data) {
         data.m_PackID = static_cast<LP_PackID>(pack);
     data.m_RemainingDays = std::clamp(data.m_RemainingDays, 0, MOST_DAYS);
     data.m_TotalDays = std::clamp(data.m_TotalDays, 0, MOST_DAYS);
-    data.m_DailyRewards = Utility::DeserializeRewards(rewards);
+    data.m_DailyRewards = Reward::ParseReward(rewards, false);
     return data;
 }
 

@@ -23,6 +23,7 @@ public:
     void HandlePurchaseDone() { m_PurchaseOccured = true; }
     void Close(bool i_Instant = false) override;
 
+    bool PausesBoard() const override { return true; }
     void Describe(Members& members) override;
 
 protected:

@@ -12,7 +12,7 @@
 #include "game/board/table/gameplay_event_manager.h"
 #include "game/board/table/touch_manager.h"
 #include "game/core/application/application_manager.h"
-#include "game/core/application/board_pause.h"
+#include "game/core/windows/board_pause.h"
 #include "game/core/windows/window_manager.h"
 #include "game/hud/level_end/game_lose_popup.h"
 #include "game/hud/table/in_game_hud_window.h"

@@ -19,11 +19,11 @@ public:
     void SetRetry() { m_IsRetry = true; }
     void Setup(bool i_IsPause);
 
-    bool IsPause() const { return m_IsPause; }
     void OnClickPlayOnButton();
     void OnClickQuit();
     void Close(bool i_Instant = false) override;
     bool OnBackButton() override;
+    bool PausesBoard() const override { return m_IsPause; }
 
     void Describe(Members& members) override;
 

@@ -16,9 +16,6 @@ namespace {
 using SpriteType = InGameChallengeElement::SpriteType;
 using Symbol = CardInfos::Symbol;
 
-constexpr int BLACK = static_cast<int>(CardInfos::Color::Black);
-constexpr int RED = static_cast<int>(CardInfos::Color::Red);
-
 std::string GetCardText(CardInfos::Type type) {
     switch (type) {
         case CardInfos::Type::Ace:
@@ -46,16 +43,25 @@ SpriteType GetSpriteType(const AirportChallengeCardData& target) {
         case Symbol::Club:
             return SpriteType::Club;
         default:
-            const auto color = EnumUtils::ParseLoosely({{"Black", BLACK}, {"Red", RED}}, target.m_Color);
-            return color == BLACK ? SpriteType::Black : color == RED ? SpriteType::Red : SpriteType::None;
+            break;
+    }
+    switch (EnumUtils::GetValueOrDefault(target.m_Color, CardInfos::Color::None)) {
+        case CardInfos::Color::Black:
+            return SpriteType::Black;
+        case CardInfos::Color::Red:
+            return SpriteType::Red;
+        default:
+            return SpriteType::None;
     }
 }
 
 }  // namespace
 
 const std::vector<EnumerationWord>& WordsOf(const SpriteType*) {
-    static const std::vector<EnumerationWord> words{{"Streak", 0},  {"Red", 1},   {"Black", 2}, {"Heart", 3},
-                                                    {"Diamond", 4}, {"Spade", 5}, {"Club", 6},  {"None", 7}};
+    using enum SpriteType;
+    static const std::vector<EnumerationWord> words{{"Streak", Streak}, {"Red", Red},         {"Black", Black},
+                                                    {"Heart", Heart},   {"Diamond", Diamond}, {"Spade", Spade},
+                                                    {"Club", Club},     {"None", None}};
     return words;
 }
 

@@ -17,6 +17,7 @@ public:
     void OnClickHelp();
     void OnClickToggleSound();
     void OnClickToggleMusic();
+    bool PausesBoard() const override { return true; }
     bool OnBackButton() override;
 
     void Describe(Members& members) override;

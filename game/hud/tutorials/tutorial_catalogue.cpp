@@ -54,15 +54,19 @@ std::string FaultOf(const TutorialManager::TutorialInfo& tutorial) {
 }  // namespace
 
 const std::vector<EnumerationWord>& WordsOf(const TutorialManager::Trigger*) {
-    static const std::vector<EnumerationWord> words{{"game", 0}, {"preview", 1}, {"none", 2}, {"inpreview", 3}};
+    using enum TutorialManager::Trigger;
+    static const std::vector<EnumerationWord> words{
+        {"game", game}, {"preview", preview}, {"none", none}, {"inpreview", inpreview}};
     return words;
 }
 const std::vector<EnumerationWord>& WordsOf(const TutorialManager::ClickType*) {
-    static const std::vector<EnumerationWord> words{{"screen", 0}, {"tap", 1}};
+    using enum TutorialManager::ClickType;
+    static const std::vector<EnumerationWord> words{{"screen", screen}, {"tap", tap}};
     return words;
 }
 const std::vector<EnumerationWord>& WordsOf(const TutorialManager::Position*) {
-    static const std::vector<EnumerationWord> words{{"bottom", 0}, {"top", 1}, {"middle", 2}};
+    using enum TutorialManager::Position;
+    static const std::vector<EnumerationWord> words{{"bottom", bottom}, {"top", top}, {"middle", middle}};
     return words;
 }
 

@@ -6,7 +6,7 @@ namespace voyage {
 
 const std::vector<EnumerationWord>& WordsOf(const TutorialId*) {
     static const std::vector<EnumerationWord> words{
-#define TUTORIAL(name, number) {#name, number},
+#define TUTORIAL(name, number) {#name, TutorialId::name},
 #include "game/hud/tutorials/tutorial_ids.inc"
 #undef TUTORIAL
     };

@@ -6,7 +6,7 @@ namespace voyage {
 
 const std::vector<EnumerationWord>& WordsOf(const TutorialTarget*) {
     static const std::vector<EnumerationWord> words{
-#define TARGET(name) {#name, static_cast<int>(TutorialTarget::name)},
+#define TARGET(name) {#name, TutorialTarget::name},
 #include "game/hud/tutorials/tutorial_target.inc"
 #undef TARGET
     };

@@ -55,6 +55,10 @@ void TravelJournalCollectablesPanel::Describe(Members& members) {
     members.Field("m_UserIcon", m_UserIcon);
 }
 
+bool TravelJournalCollectablesPanel::HasNews() const {
+    return SavedGame().NbNotifDeck() > 0 || SavedGame().NbNotifFrame() > 0;
+}
+
 void TravelJournalCollectablesPanel::Setup(TravelJournalPopup& i_Window) {
     TravelJournalBasePanel::Setup(i_Window);
     const Callback<> show(this, &TravelJournalCollectablesPanel::ShowPreviews);

@@ -13,6 +13,7 @@ class TravelJournalCollectablesSelector;
 /// when the tab is first shown: what everybody has, then what souvenirs bring, city by city, and the special ones.
 class TravelJournalCollectablesPanel : public TravelJournalBasePanel {
 public:
+    bool HasNews() const override;
     void Setup(TravelJournalPopup& i_Window) override;
     bool IsBusy() const override { return m_OngoingAction > 0; }
     void Load() override;

@@ -13,6 +13,7 @@
 #include "game/hud/level_end/fx_stamp.h"
 #include "game/hud/level_end/game_quit_confirmation_popup.h"
 #include "game/journal/passport/souvenir.h"
+#include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
 #include "game/storage/localization_manager.h"
 
@@ -57,6 +58,10 @@ void TravelJournalPassportPanel::Describe(Members& members) {
     members.ClipMethod("Load", &Panel::Load);
     members.ClipMethod("OnPageFinishedTurning", &Panel::OnPageFinishedTurning);
     members.ClipMethod("OnCollectRewardAnimCompleted", &Panel::OnCollectRewardAnimCompleted);
+}
+
+bool TravelJournalPassportPanel::HasNews() const {
+    return SavedGame().RewardsAvailable() > 0;
 }
 
 void TravelJournalPassportPanel::Setup(TravelJournalPopup& i_Window) {

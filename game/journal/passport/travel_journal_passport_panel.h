@@ -22,6 +22,7 @@ class WorldInfos;
 /// are claimed. A sticker follows the counter, not the stars.
 class TravelJournalPassportPanel : public TravelJournalBasePanel {
 public:
+    bool HasNews() const override;
     void Setup(TravelJournalPopup& i_Window) override;
     bool IsBusy() const override { return m_IsStarUnlocking || !m_CanFlipPage || m_IsGivingReward; }
     void Load() override;

@@ -31,9 +31,14 @@ constexpr int ROWS_ABOVE_LETTERS = 3;  // a fourth would lie over them and leave
 }  // namespace
 
 const std::vector<EnumerationWord>& WordsOf(const OptionInboxPanel::MessageType*) {
-    static const std::vector<EnumerationWord> words{{"Information", 0},    {"DailyVideo", 1}, {"Facebook", 2},
-                                                    {"Notification", 3},   {"Gift", 4},       {"Annuity", 5},
-                                                    {"CustomerSupport", 6}};
+    using enum OptionInboxPanel::MessageType;
+    static const std::vector<EnumerationWord> words{{"Information", Information},
+                                                    {"DailyVideo", DailyVideo},
+                                                    {"Facebook", Facebook},
+                                                    {"Notification", Notification},
+                                                    {"Gift", Gift},
+                                                    {"Annuity", Annuity},
+                                                    {"CustomerSupport", CustomerSupport}};
     return words;
 }
 

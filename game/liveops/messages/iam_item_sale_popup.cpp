@@ -4,7 +4,7 @@
 #include "engine/scene/scene_object.h"
 #include "engine/ui/text.h"
 #include "game/board/table/touch_manager.h"
-#include "game/core/application/board_pause.h"
+#include "game/core/windows/board_pause.h"
 #include "game/liveops/messages/iam_item_sale_element.h"
 
 namespace voyage {

@@ -17,6 +17,7 @@ public:
     /// Takes the place of what it has shown so far.
     void SetupIAMItemsSale(const Json& i_Data);
 
+    bool PausesBoard() const override { return true; }
     void Describe(Members& members) override;
 
 protected:

@@ -8,13 +8,21 @@
 namespace voyage {
 
 const std::vector<EnumerationWord>& WordsOf(const LP_PackID*) {
-    static const std::vector<EnumerationWord> words{{"PKG_TICKETS_0099", 0}, {"PKG_TICKETS_0199", 1},
-                                                    {"PKG_TICKETS_0299", 2}, {"PKG_TICKETS_0499", 3},
-                                                    {"PKG_TICKETS_0999", 4}, {"PKG_TICKETS_1499", 5},
-                                                    {"PKG_TICKETS_1999", 6}, {"PKG_TICKETS_2499", 7},
-                                                    {"PKG_TICKETS_4999", 8}, {"PKG_TICKETS_9999", 9},
-                                                    {"PKG_STARTER", 10},     {"PKG_STARTER_CUSTOM", 11},
-                                                    {"Count", 12},           {"None", 13}};
+    using enum LP_PackID;
+    static const std::vector<EnumerationWord> words{{"PKG_TICKETS_0099", PKG_TICKETS_0099},
+                                                    {"PKG_TICKETS_0199", PKG_TICKETS_0199},
+                                                    {"PKG_TICKETS_0299", PKG_TICKETS_0299},
+                                                    {"PKG_TICKETS_0499", PKG_TICKETS_0499},
+                                                    {"PKG_TICKETS_0999", PKG_TICKETS_0999},
+                                                    {"PKG_TICKETS_1499", PKG_TICKETS_1499},
+                                                    {"PKG_TICKETS_1999", PKG_TICKETS_1999},
+                                                    {"PKG_TICKETS_2499", PKG_TICKETS_2499},
+                                                    {"PKG_TICKETS_4999", PKG_TICKETS_4999},
+                                                    {"PKG_TICKETS_9999", PKG_TICKETS_9999},
+                                                    {"PKG_STARTER", PKG_STARTER},
+                                                    {"PKG_STARTER_CUSTOM", PKG_STARTER_CUSTOM},
+                                                    {"Count", Count},
+                                                    {"None", None}};
     return words;
 }
 

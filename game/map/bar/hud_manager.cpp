@@ -8,7 +8,9 @@
 namespace voyage {
 
 const std::vector<EnumerationWord>& WordsOf(const HUDManager::TopMenuState*) {
-    static const std::vector<EnumerationWord> words{{"None", 0}, {"WorldSelection", 1}, {"LevelSection", 2}};
+    using enum HUDManager::TopMenuState;
+    static const std::vector<EnumerationWord> words{
+        {"None", None}, {"WorldSelection", WorldSelection}, {"LevelSection", LevelSection}};
     return words;
 }
 

@@ -12,7 +12,6 @@
 #include "game/liveops/leanplum_manager.h"
 #include "game/map/bar/hud_window.h"
 #include "game/map/selector/world_selector_window.h"
-#include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
 #include "game/quests/quest_manager.h"
 #include "game/settings/option_popup.h"
@@ -27,12 +26,22 @@ std::string TrackingUID(const std::string& icon) {
 }  // namespace
 
 const std::vector<EnumerationWord>& WordsOf(const HUDWindow::Buttons*) {
-    static const std::vector<EnumerationWord> words{
-        {"Cheat", 0},       {"OfferPack", 1},        {"Voyage", 2},
-        {"Passport", 3},    {"Option", 4},           {"Coins", 5},
-        {"TravelBonus", 6}, {"AirportChallenge", 7}, {"AirportChallengeBack", 8},
-        {"Event", 9},       {"DynamicMeter", 10},    {"DailyChallenge", 11},
-        {"Event2", 12},     {"Event3", 13},          {"Wheel", 14}};
+    using enum HUDWindow::Buttons;
+    static const std::vector<EnumerationWord> words{{"Cheat", Cheat},
+                                                    {"OfferPack", OfferPack},
+                                                    {"Voyage", Voyage},
+                                                    {"Passport", Passport},
+                                                    {"Option", Option},
+                                                    {"Coins", Coins},
+                                                    {"TravelBonus", TravelBonus},
+                                                    {"AirportChallenge", AirportChallenge},
+                                                    {"AirportChallengeBack", AirportChallengeBack},
+                                                    {"Event", Event},
+                                                    {"DynamicMeter", DynamicMeter},
+                                                    {"DailyChallenge", DailyChallenge},
+                                                    {"Event2", Event2},
+                                                    {"Event3", Event3},
+                                                    {"Wheel", Wheel}};
     return words;
 }
 

@@ -39,10 +39,10 @@ float Approach(float from, float to, float maxSpeed) {
 
 const std::vector<EnumerationWord>& WordsOf(const LevelSelectorCam::State*) {
     using State = LevelSelectorCam::State;
-    static const std::vector<EnumerationWord> words = {{"Idle", static_cast<int>(State::Idle)},
-                                                       {"Moving", static_cast<int>(State::Moving)},
-                                                       {"MovingTo", static_cast<int>(State::MovingTo)},
-                                                       {"SpecialFeedbacks", static_cast<int>(State::SpecialFeedbacks)}};
+    static const std::vector<EnumerationWord> words = {{"Idle", State::Idle},
+                                                       {"Moving", State::Moving},
+                                                       {"MovingTo", State::MovingTo},
+                                                       {"SpecialFeedbacks", State::SpecialFeedbacks}};
     return words;
 }
 

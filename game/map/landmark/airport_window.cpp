@@ -15,7 +15,6 @@
 #include "game/map/landmark/airport_row.h"
 #include "game/map/landmark/level_selector_airport.h"
 #include "game/map/landmark/stars_panel.h"
-#include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
 #include "game/social/facebook_achievement_manager.h"
 #include "game/social/login_manager.h"

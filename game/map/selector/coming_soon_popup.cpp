@@ -1,8 +1,8 @@
 #include "game/map/selector/coming_soon_popup.h"
 
 #include "engine/ui/text.h"
-#include "game/core/application/board_pause.h"
 #include "game/core/values/utility.h"
+#include "game/core/windows/board_pause.h"
 #include "game/core/windows/window_manager.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"

@@ -15,6 +15,7 @@ public:
     static void LoadOnce();
 
     void OnClickResume();
+    bool PausesBoard() const override { return true; }
     bool OnBackButton() override;
 
     void Describe(Members& members) override;

@@ -17,7 +17,9 @@ using ListSerializer = TvkSerializerClass<std::vector<Info>, Info>;
 }  // namespace
 
 const std::vector<EnumerationWord>& WordsOf(const MissionManager::Tier*) {
-    static const std::vector<EnumerationWord> words{{"NONE", 0}, {"Tier_01", 2}, {"Tier_02", 3}, {"Tier_03", 4}};
+    using enum MissionManager::Tier;
+    static const std::vector<EnumerationWord> words{
+        {"NONE", NONE}, {"Tier_01", Tier_01}, {"Tier_02", Tier_02}, {"Tier_03", Tier_03}};
     return words;
 }
 

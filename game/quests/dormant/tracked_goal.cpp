@@ -3,13 +3,15 @@
 namespace voyage {
 
 const std::vector<EnumerationWord>& WordsOf(const TrackedGoal::OBJECTIVE*) {
+    using enum TrackedGoal::OBJECTIVE;
     static const std::vector<EnumerationWord> words{
-        {"MORE", 0}, {"LESS", 1}, {"EQUAL", 2}, {"EQUAL_LESS", 3}, {"EQUAL_MORE", 4}};
+        {"MORE", MORE}, {"LESS", LESS}, {"EQUAL", EQUAL}, {"EQUAL_LESS", EQUAL_LESS}, {"EQUAL_MORE", EQUAL_MORE}};
     return words;
 }
 
 const std::vector<EnumerationWord>& WordsOf(const TrackedGoal::TypeID*) {
-    static const std::vector<EnumerationWord> words{{"NONE", 0}, {"Type_01", 2}, {"Type_02", 3}};
+    using enum TrackedGoal::TypeID;
+    static const std::vector<EnumerationWord> words{{"NONE", NONE}, {"Type_01", Type_01}, {"Type_02", Type_02}};
     return words;
 }
 

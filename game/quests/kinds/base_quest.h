@@ -12,7 +12,7 @@ namespace voyage {
 
 class QuestFields;
 class WorldInfos;
-struct QuestLevel;
+struct LevelPlace;
 struct QuestRecord;
 
 /// One quest: what it asks for and where, what it pays, how far the player has come, and its clock. It does nothing by
@@ -102,7 +102,7 @@ protected:
     void TrackProgressEvent();
     static void GoToLevel(int i_WorldIndex, int i_LevelIndex);
     /// Whether playing that level again would not bring it on.
-    virtual bool HasCounted(const QuestLevel&) const { return false; }
+    virtual bool HasCounted(const LevelPlace&) const { return false; }
 
     /// What the quest is about, for the gap in its title.
     virtual std::string GetSubject(bool /*isShort*/) const { return {}; }

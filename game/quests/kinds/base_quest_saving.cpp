@@ -1,5 +1,4 @@
 #include "game/core/run/server_time.h"
-#include "game/core/values/utility.h"
 #include "game/quests/kinds/base_quest.h"
 #include "game/quests/kinds/quest_fields.h"
 
@@ -51,10 +50,10 @@ void BaseQuest::Keep(QuestFields& fields) {
 
 void BaseQuest::KeepRewards(QuestFields& fields) {
     if (!fields.IsReading())
-        return fields.Write("Rewards", Utility::SerializeRewards(m_Rewards));
+        return fields.Write("Rewards", Reward::SerializeRewards(m_Rewards));
     m_Rewards.clear();
     if (const Json* rewards = fields.Find("Rewards"); rewards && fields.Version() > 1) {
-        m_Rewards = Utility::DeserializeRewards(rewards->AsText());
+        m_Rewards = Reward::ParseReward(rewards->AsText(), false);
     } else if (fields.Find("TokenRewardType") || fields.Find("TokenRewardCount")) {  // quests once had a single one
         using enum Reward::REWARD_TYPE;
         Reward::REWARD_TYPE kind = none;

@@ -12,8 +12,8 @@ namespace voyage {
 
 bool UnlockQuest::QuestIsPossible() const {
     const WorldInfos* before = LevelManager::Instance()->GetWorld(m_TargetWorld - 1);
-    const std::vector<QuestLevel> ahead = QuestLevel::Ahead();
-    return before && std::ranges::count(ahead, QuestLevel{before->m_Index, before->LevelCount(false)}) > 0;
+    const std::vector<LevelPlace> ahead = LevelsAhead();
+    return before && std::ranges::count(ahead, LevelPlace{before->m_Index, before->LevelCount(false)}) > 0;
 }
 
 bool UnlockQuest::FinishLevel() {

@@ -1,6 +1,8 @@
 #include "game/quests/kinds/level_quests.h"
 
 #include <algorithm>
+#include <functional>
+#include <utility>
 
 #include "game/analytics/quest_record.h"
 #include "game/player/level_manager.h"
@@ -9,20 +11,28 @@
 namespace voyage {
 namespace {
 
-/// Each item lists its own members.
-template <class Item>
-void KeepEach(QuestFields& fields, const char* countKey, const char* itemKey, std::vector<Item>& items) {
+void KeepLevel(LevelPlace& level, QuestFields& fields) {
+    fields.Keep("TokenWorldId", level.m_World);
+    fields.Keep("TokenLevelId", level.m_Level);
+    if (fields.IsReading() || level.m_IsLandmark)
+        fields.Keep("TokenIsLandmark", level.m_IsLandmark);
+}
+
+/// `keep` lists the members of one item.
+template <class Item, class Keep>
+void KeepEach(QuestFields& fields, const char* countKey, const char* itemKey, std::vector<Item>& items,
+              const Keep& keep) {
     if (fields.IsReading()) {
         for (const Json& saved : fields.ReadList(countKey, itemKey)) {
             QuestFields item(saved, fields.Version());
-            items.emplace_back().Keep(item);
+            std::invoke(keep, items.emplace_back(), item);
         }
         return;
     }
     std::vector<Json> written;
     for (Item& each : items) {
         QuestFields item;
-        each.Keep(item);
+        std::invoke(keep, each, item);
         written.push_back(item.Written());
     }
     fields.WriteList(countKey, itemKey, written);
@@ -30,15 +40,10 @@ void KeepEach(QuestFields& fields, const char* countKey, const char* itemKey, st
 
 }  // namespace
 
-QuestLevel QuestLevel::Selected() {
-    const auto levels = LevelManager::Instance();
-    return {levels->SelectedWorld(), levels->SelectedLevel(), levels->IsAirportMode()};
-}
-
-std::vector<QuestLevel> QuestLevel::Ahead() {
+std::vector<LevelPlace> LevelsAhead() {
     constexpr int EVENING = 10;
     const LevelData& data = LevelManager::Instance()->m_LevelData;
-    std::vector<QuestLevel> ahead;
+    std::vector<LevelPlace> ahead;
     for (int number = data.m_WorldProgression; const WorldInfos* world = data.FindWorld(number); ++number) {
         if (world->m_IsComingSoon)
             break;
@@ -47,13 +52,6 @@ std::vector<QuestLevel> QuestLevel::Ahead() {
             ahead.push_back({number, level});
     }
     return ahead;
-}
-
-void QuestLevel::Keep(QuestFields& fields) {
-    fields.Keep("TokenWorldId", m_World);
-    fields.Keep("TokenLevelId", m_Level);
-    if (fields.IsReading() || m_IsLandmark)
-        fields.Keep("TokenIsLandmark", m_IsLandmark);
 }
 
 QuestRecord CardsQuest::GetRecord() const {
@@ -80,13 +78,13 @@ bool StarCollectionQuest::LevelStarCollectData::UnlockStar(LevelInfos::StarFlag 
 }
 
 void StarCollectionQuest::LevelStarCollectData::Keep(QuestFields& fields) {
-    m_Level.Keep(fields);
+    KeepLevel(m_Level, fields);
     fields.Keep("TokenUnlockedCompletionStar", m_UnlockedCompletionStar);
     fields.Keep("TokenUnlockedTimeStar", m_UnlockedTimeStar);
     fields.Keep("TokenUnlockedScoreStar", m_UnlockedScoreStar);
 }
 
-bool StarCollectionQuest::CollectStar(LevelInfos::StarFlag i_StarFlag, const QuestLevel& i_Level) {
+bool StarCollectionQuest::CollectStar(LevelInfos::StarFlag i_StarFlag, const LevelPlace& i_Level) {
     if (!IsActiveAndValid())
         return false;
     auto& levels = m_LevelStarCollectDataList;
@@ -96,31 +94,32 @@ bool StarCollectionQuest::CollectStar(LevelInfos::StarFlag i_StarFlag, const Que
     return Advance(level->UnlockStar(i_StarFlag) ? 1 : 0);
 }
 
-bool StarCollectionQuest::HasCounted(const QuestLevel& level) const {
+bool StarCollectionQuest::HasCounted(const LevelPlace& level) const {
     return std::ranges::count(m_LevelStarCollectDataList, level, &LevelStarCollectData::m_Level) > 0;
 }
 
 void StarCollectionQuest::KeepOwn(QuestFields& fields) {
-    KeepEach(fields, "TokenLevelStarCollectionDataCount", "TokenLevelStarCollectionData", m_LevelStarCollectDataList);
+    KeepEach(fields, "TokenLevelStarCollectionDataCount", "TokenLevelStarCollectionData", m_LevelStarCollectDataList,
+             &LevelStarCollectData::Keep);
 }
 
-bool CountedLevels::Has(const QuestLevel& level) const {
+bool CountedLevels::Has(const LevelPlace& level) const {
     return std::ranges::count(m_Levels, level) > 0;
 }
 
-bool CountedLevels::Add(const QuestLevel& level) {
+bool CountedLevels::Add(const LevelPlace& level) {
     if (Has(level))
         return false;
-    const auto lastOfWorld = std::ranges::find(m_Levels.rbegin(), m_Levels.rend(), level.m_World, &QuestLevel::m_World);
+    const auto lastOfWorld = std::ranges::find(m_Levels.rbegin(), m_Levels.rend(), level.m_World, &LevelPlace::m_World);
     m_Levels.insert(lastOfWorld == m_Levels.rend() ? m_Levels.end() : lastOfWorld.base(), level);
     return true;
 }
 
 void CountedLevels::Keep(QuestFields& fields, const char* countKey, const char* itemKey) {
-    KeepEach(fields, countKey, itemKey, m_Levels);
+    KeepEach(fields, countKey, itemKey, m_Levels, KeepLevel);
     if (!fields.IsReading())
         return;
-    for (const QuestLevel& level : std::exchange(m_Levels, {}))
+    for (const LevelPlace& level : std::exchange(m_Levels, {}))
         if (level.m_World > 0 && level.m_Level > 0)
             Add(level);
 }

@@ -1,24 +1,15 @@
 #pragma once
 
 #include "game/player/level_infos.h"
+#include "game/player/level_place.h"
 #include "game/quests/kinds/base_quest.h"
 
 namespace voyage {
 
 // Quests that count whole levels and what they bring.
 
-/// A level by its numbers, as saved quests name it. A city and its landmark each have a first one.
-struct QuestLevel {
-    int m_World = 0;
-    int m_Level = 0;
-    bool m_IsLandmark = false;
-
-    static QuestLevel Selected();
-    /// The next ones on the player's road, as many as an evening brings.
-    static std::vector<QuestLevel> Ahead();
-    bool operator==(const QuestLevel&) const = default;
-    void Keep(QuestFields& fields);
-};
+/// The next ones on the player's road, as many as an evening brings.
+std::vector<LevelPlace> LevelsAhead();
 
 /// Win levels with cards to spare.
 class CardsQuest : public QuestOf<QuestType::Cards> {
@@ -37,11 +28,11 @@ private:
 class StarCollectionQuest : public QuestOf<QuestType::StarCollection> {
 public:
     /// True also for a star that was counted before.
-    bool CollectStar(LevelInfos::StarFlag i_StarFlag, const QuestLevel& i_Level);
+    bool CollectStar(LevelInfos::StarFlag i_StarFlag, const LevelPlace& i_Level);
 
 private:
     struct LevelStarCollectData {
-        QuestLevel m_Level;
+        LevelPlace m_Level;
         bool m_UnlockedCompletionStar = false;
         bool m_UnlockedTimeStar = false;
         bool m_UnlockedScoreStar = false;
@@ -51,7 +42,7 @@ private:
         void Keep(QuestFields& fields);
     };
 
-    bool HasCounted(const QuestLevel& level) const override;
+    bool HasCounted(const LevelPlace& level) const override;
     void KeepOwn(QuestFields& fields) override;
 
     std::vector<LevelStarCollectData> m_LevelStarCollectDataList;
@@ -60,22 +51,22 @@ private:
 /// The levels that a quest has counted, so that none counts twice. Those of a world stand together.
 class CountedLevels {
 public:
-    bool Has(const QuestLevel& level) const;
+    bool Has(const LevelPlace& level) const;
     /// False when it is there already.
-    bool Add(const QuestLevel& level);
+    bool Add(const LevelPlace& level);
     void Keep(QuestFields& fields, const char* countKey, const char* itemKey);
 
 private:
-    std::vector<QuestLevel> m_Levels;
+    std::vector<LevelPlace> m_Levels;
 };
 
 /// Begin different levels, however they end.
 class PlayLevelsQuest : public QuestOf<QuestType::PlayLevels> {
 public:
-    bool PlayLevel(const QuestLevel& i_Level) { return IsActiveAndValid() && m_Played.Add(i_Level) && Advance(); }
+    bool PlayLevel(const LevelPlace& i_Level) { return IsActiveAndValid() && m_Played.Add(i_Level) && Advance(); }
 
 private:
-    bool HasCounted(const QuestLevel& level) const override { return m_Played.Has(level); }
+    bool HasCounted(const LevelPlace& level) const override { return m_Played.Has(level); }
     void KeepOwn(QuestFields& fields) override;
 
     CountedLevels m_Played;
@@ -84,10 +75,10 @@ private:
 /// Win different levels.
 class WinLevelsQuest : public QuestOf<QuestType::WinLevels> {
 public:
-    bool WinLevel(const QuestLevel& i_Level) { return IsActiveAndValid() && m_Won.Add(i_Level) && Advance(); }
+    bool WinLevel(const LevelPlace& i_Level) { return IsActiveAndValid() && m_Won.Add(i_Level) && Advance(); }
 
 private:
-    bool HasCounted(const QuestLevel& level) const override { return m_Won.Has(level); }
+    bool HasCounted(const LevelPlace& level) const override { return m_Won.Has(level); }
     void KeepOwn(QuestFields& fields) override;
 
     CountedLevels m_Won;

@@ -57,15 +57,27 @@ constexpr QuestKind KINDS[] = {
 }  // namespace
 
 const std::vector<EnumerationWord>& WordsOf(const QuestType*) {
-    static const std::vector<EnumerationWord> words{
-        {"Cards", 0},       {"Clear", 1},      {"Collect", 2},       {"Combo", 3},         {"GlobalMatch", 4},
-        {"ScoreMatch", 5},  {"Unlock", 6},     {"Count", 7},         {"CurrencyMatch", 8}, {"StarCollection", 9},
-        {"PlayLevels", 10}, {"WinLevels", 11}, {"SpecificLevel", 12}};
+    using enum QuestType;
+    static const std::vector<EnumerationWord> words{{"Cards", Cards},
+                                                    {"Clear", Clear},
+                                                    {"Collect", Collect},
+                                                    {"Combo", Combo},
+                                                    {"GlobalMatch", GlobalMatch},
+                                                    {"ScoreMatch", ScoreMatch},
+                                                    {"Unlock", Unlock},
+                                                    {"Count", Count},
+                                                    {"CurrencyMatch", CurrencyMatch},
+                                                    {"StarCollection", StarCollection},
+                                                    {"PlayLevels", PlayLevels},
+                                                    {"WinLevels", WinLevels},
+                                                    {"SpecificLevel", SpecificLevel}};
     return words;
 }
 
 const std::vector<EnumerationWord>& WordsOf(const QuestDifficulty*) {
-    static const std::vector<EnumerationWord> words{{"Easy", 0}, {"Medium", 1}, {"Hard", 2}, {"Count", 3}, {"None", 4}};
+    using enum QuestDifficulty;
+    static const std::vector<EnumerationWord> words{
+        {"Easy", Easy}, {"Medium", Medium}, {"Hard", Hard}, {"Count", Count}, {"None", None}};
     return words;
 }
 

@@ -94,7 +94,7 @@ bool ClearQuest::CheckVoyage(City i_City) const {
 
 int ClearQuest::CountAhead() const {
     int count = 0;
-    for (const QuestLevel& level : QuestLevel::Ahead())
+    for (const LevelPlace& level : LevelsAhead())
         count += LevelDataManager::Instance()->CountObstacle(level.m_World, level.m_Level, m_Cards);
     return count;
 }

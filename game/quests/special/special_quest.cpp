@@ -45,7 +45,7 @@ bool HasBeenCompleted(const std::string& trackingUID) {
 void Credit(const std::vector<Reward>& rewards) {
     for (const Reward& reward : rewards)
         Reward::GiveReward(reward, GameLocation::ID::None, {}, {}, false, true);
-    MetricsManager::Instance()->TrackSpecialQuestReward("CollectQuest", Utility::SerializeRewards(rewards));
+    MetricsManager::Instance()->TrackSpecialQuestReward("CollectQuest", Reward::SerializeRewards(rewards));
     GameDataManager::Instance()->PromiseSaveGame();
 }
 

@@ -21,6 +21,14 @@ void TravelJournalSpecialQuestPanel::Describe(Members& members) {
     members.Field("m_TutorialTimerFx", m_TutorialTimerFx);
 }
 
+bool TravelJournalSpecialQuestPanel::IsOffered() const {
+    return QuestManager::Instance()->IsSpecialQuestEnabled(false);
+}
+
+bool TravelJournalSpecialQuestPanel::HasNews() const {
+    return QuestManager::Instance()->DoesSpecialQuestHasNotif();
+}
+
 void TravelJournalSpecialQuestPanel::Setup(TravelJournalPopup& i_Window) {
     QuestTab::Setup(i_Window);
     m_SpecialQuest = QuestManager::Instance()->CurrentSpecialQuest();

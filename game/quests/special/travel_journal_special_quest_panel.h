@@ -14,6 +14,8 @@ class Text;
 /// after the last one the bonus.
 class TravelJournalSpecialQuestPanel : public QuestTab {
 public:
+    bool IsOffered() const override;
+    bool HasNews() const override;
     void Setup(TravelJournalPopup& i_Window) override;
     void Load() override;
     void SetTutoFx(bool i_IsOn) override;

@@ -31,6 +31,14 @@ TravelJournalQuestsPanel* TravelJournalQuestsPanel::Shown() {
     return journal ? dynamic_cast<TravelJournalQuestsPanel*>(journal->GetCurrentTabPanel()) : nullptr;
 }
 
+bool TravelJournalQuestsPanel::IsOffered() const {
+    return QuestManager::Instance()->IsQuestEnabled();
+}
+
+bool TravelJournalQuestsPanel::HasNews() const {
+    return QuestManager::Instance()->GetQuestNotifAmount() > 0;
+}
+
 void TravelJournalQuestsPanel::Setup(TravelJournalPopup& i_Window) {
     QuestTab::Setup(i_Window);
     for (int i = 0; i < QuestManager::MAX_QUEST_AMOUNT; ++i)

@@ -15,6 +15,8 @@ public:
     /// Null unless the journal is open at this tab.
     static TravelJournalQuestsPanel* Shown();
 
+    bool IsOffered() const override;
+    bool HasNews() const override;
     void Setup(TravelJournalPopup& i_Window) override;
     void Load() override;
     void Unload() override;

@@ -22,8 +22,10 @@ constexpr ItemCalls ITEMS[] = {
 }  // namespace
 
 const std::vector<EnumerationWord>& WordsOf(const SupportItem*) {
-    static const std::vector<EnumerationWord> words{{"Joker", 0},       {"Thunderbolt", 1}, {"FlyBy", 2},
-                                                    {"Foretelling", 3}, {"ExtraTime", 4},   {"ScoreMultiplier", 5}};
+    using enum SupportItem;
+    static const std::vector<EnumerationWord> words{{"Joker", Joker},         {"Thunderbolt", Thunderbolt},
+                                                    {"FlyBy", FlyBy},         {"Foretelling", Foretelling},
+                                                    {"ExtraTime", ExtraTime}, {"ScoreMultiplier", ScoreMultiplier}};
     return words;
 }
 

@@ -162,7 +162,7 @@ TEST_F(PlainLevelTest, BoughtCardsFit) {
     PlainLevel& level = Start({});
     while (level.HouseCards() > 0)
         level.Draw();
-    level.BuyCards();
+    level.BuyCards(5);
     for (int bought = 0; bought < 5; ++bought) {
         level.Draw();
         EXPECT_NE(ChooseNextCard(level), DRAW);

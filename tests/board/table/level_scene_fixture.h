@@ -41,13 +41,16 @@ protected:
         TutorialManager::Instance()->m_IsEnable = false;
     }
 
-    void StartLevel(int level, int world = 1) {
+    void OpenTable(int level, int world) {
         WindowManager::Instance()->RemoveAllWindows();
         CharactersManager::Instance()->ResetAllCharacters();
         LevelManager::Instance()->SetSelectedWorld(world);
         LevelManager::Instance()->SetSelectedLevel(level);
         Scenes::Load("Gameplay");
         Frames(2);
+    }
+    void StartLevel(int level, int world = 1) {
+        OpenTable(level, world);
         Wait([] { return GameBoardManager::Instance()->IsPlaying(); });
     }
     void Seconds(int seconds) { Frames(60 * seconds); }

@@ -72,12 +72,7 @@ protected:
 
 private:
     void DealTable(int world, int level) {
-        WindowManager::Instance()->RemoveAllWindows();
-        CharactersManager::Instance()->ResetAllCharacters();
-        LevelManager::Instance()->SetSelectedWorld(world);
-        LevelManager::Instance()->SetSelectedLevel(level);
-        Scenes::Load("Gameplay");
-        Frames(2);
+        OpenTable(level, world);
         m_Board = GameBoardManager::Instance();
         m_Board->m_TimedMarker = 1e6f;
         for (const Ref<Card>& card : m_Board->m_CardsOnBoard)
@@ -179,10 +174,7 @@ TEST_F(SameRulesTest, ForAllObstaclesAndTasks) {
     const auto rollObstacle = [&](int card) { return Laid{card, Kind(m_Dice.Int(1, static_cast<int>(Kind::Count)))}; };
     for (int round = 0; round < 3; ++round)
         for (const std::string& task : tasks) {
-            std::vector<Laid> obstacles{rollObstacle(0), rollObstacle(2), rollObstacle(4), rollObstacle(9)};
-            // Several winds move in the order in which they came, or lie.
-            while (std::ranges::count(obstacles, Kind::Windy, &Laid::m_Kind) > 1)
-                obstacles.pop_back();
+            const std::vector<Laid> obstacles{rollObstacle(0), rollObstacle(2), rollObstacle(4), rollObstacle(9)};
             std::string names = task;
             for (const Laid& laid : obstacles)
                 names += ", " + EnumUtils::GetName(laid.m_Kind);

@@ -9,7 +9,6 @@
 #include "game/core/values/string_extension.h"
 #include "game/core/values/utility.h"
 #include "game/core/widgets/aspect_ratio.h"
-#include "game/economy/rewards/reward.h"
 #include "tests/core/game_fixture.h"
 
 namespace voyage {
@@ -81,7 +80,6 @@ TEST(Utility, Amounts) {
 
 TEST(Utility, ListsAndColours) {
     EXPECT_EQ(Utility::AddToCommaList("new", "a;;b;c;", 2), "new;a;b;");
-    EXPECT_EQ(Utility::SerializeRewards(Utility::DeserializeRewards("coin,100;joker,2")), "coin,100;joker,2;");
     EXPECT_EQ(Utility::GetColorFromString("RGBA(255, 51, 0, 0.5)"), (Color{1, 0.2f, 0, 0.5f}));
     EXPECT_EQ(Utility::GetColor("#FF3300"), (Color{1, 0.2f, 0, 1}));
     EXPECT_THROW(Utility::HexToColor("FF33"), std::invalid_argument);

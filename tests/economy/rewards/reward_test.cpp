@@ -39,6 +39,7 @@ TEST_F(RewardTest, ReadsRewardStrings) {
     for (const auto& [text, rewards] : cases)
         EXPECT_EQ(Parse(text), rewards) << text;
     EXPECT_EQ(Reward::GetRewardType("Thunderbolt Power-Ups"), REWARD_TYPE::thunderbolt);
+    EXPECT_EQ(Reward::SerializeRewards(Reward::ParseReward("Coins,100;joker,2", false)), "coin,100;joker,2;");
 }
 
 TEST_F(RewardTest, LeavesOutWhatThePlayerCannotUseYet) {

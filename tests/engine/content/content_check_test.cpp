@@ -31,7 +31,8 @@ struct Panel : Component {
 
 enum class Side { None, Left, Right };
 const std::vector<EnumerationWord>& WordsOf(const Side*) {
-    static const std::vector<EnumerationWord> words{{"None", 0}, {"Left", 1}, {"Right", 2}};
+    using enum Side;
+    static const std::vector<EnumerationWord> words{{"None", None}, {"Left", Left}, {"Right", Right}};
     return words;
 }
 

@@ -9,7 +9,8 @@ namespace voyage {
 
 enum class TestSuit { SPADE, HEART };
 static const std::vector<EnumerationWord>& WordsOf(const TestSuit*) {
-    static const std::vector<EnumerationWord> words{{"Spade", 0}, {"Heart", 1}};
+    using enum TestSuit;
+    static const std::vector<EnumerationWord> words{{"Spade", SPADE}, {"Heart", HEART}};
     return words;
 }
 

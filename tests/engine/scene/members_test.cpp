@@ -10,7 +10,8 @@ using testing::ElementsAre;
 
 enum class Suit { SPADE, HEART };
 const std::vector<EnumerationWord>& WordsOf(const Suit*) {
-    static const std::vector<EnumerationWord> words{{"spade", 0}, {"heart", 1}};
+    using enum Suit;
+    static const std::vector<EnumerationWord> words{{"spade", SPADE}, {"heart", HEART}};
     return words;
 }
 

@@ -12,8 +12,8 @@ using Symbol = CardInfos::Symbol;
 using Type = CardInfos::Type;
 
 SuitSet SuitsOfColor(const std::string& text) {
-    const auto color = EnumUtils::ParseLoosely({{"Black", 0}, {"Red", 1}}, text);
-    return color == 0 ? CardSets::BLACK : color == 1 ? CardSets::RED : 0;
+    const auto color = EnumUtils::GetValueOrDefault(text, CardInfos::Color::None);
+    return color == CardInfos::Color::Black ? CardSets::BLACK : color == CardInfos::Color::Red ? CardSets::RED : 0;
 }
 
 /// A joker counts as red.

@@ -23,8 +23,12 @@ std::string FullPath(const AnimatorCallback::AnimEvent& event) {
 }  // namespace
 
 const std::vector<EnumerationWord>& WordsOf(const AnimatorCallback::AnimEvent::EventType*) {
-    static const std::vector<EnumerationWord> words{
-        {"Percentage", 0}, {"EnterState", 1}, {"ExitState", 2}, {"StartAnim", 3}, {"EndAnim", 4}};
+    using enum AnimatorCallback::AnimEvent::EventType;
+    static const std::vector<EnumerationWord> words{{"Percentage", Percentage},
+                                                    {"EnterState", EnterState},
+                                                    {"ExitState", ExitState},
+                                                    {"StartAnim", StartAnim},
+                                                    {"EndAnim", EndAnim}};
     return words;
 }
 

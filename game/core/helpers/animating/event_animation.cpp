@@ -44,7 +44,9 @@ void EventAnimation::PlayBySubID(int id) {
 }
 
 const std::vector<EnumerationWord>& WordsOf(const EventAnimator::ParameterType*) {
-    static const std::vector<EnumerationWord> words{{"Float", 1}, {"Int", 3}, {"Bool", 4}, {"Trigger", 9}};
+    using enum EventAnimator::ParameterType;
+    static const std::vector<EnumerationWord> words{
+        {"Float", Float}, {"Int", Int}, {"Bool", Bool}, {"Trigger", Trigger}};
     return words;
 }
 

@@ -18,13 +18,17 @@ glm::quat Approach(const glm::quat& from, const glm::quat& to, float part) {
 }  // namespace
 
 const std::vector<EnumerationWord>& WordsOf(const ObjectManipulation::Axis*) {
-    static const std::vector<EnumerationWord> words{{"X_Axis", 1},  {"Y_Axis", 2},  {"Z_Axis", 4},  {"XY_Axis", 3},
-                                                    {"XZ_Axis", 5}, {"YZ_Axis", 6}, {"XYZ_Axis", 7}};
+    using enum ObjectManipulation::Axis;
+    static const std::vector<EnumerationWord> words{{"X_Axis", X_Axis},    {"Y_Axis", Y_Axis},   {"Z_Axis", Z_Axis},
+                                                    {"XY_Axis", XY_Axis},  {"XZ_Axis", XZ_Axis}, {"YZ_Axis", YZ_Axis},
+                                                    {"XYZ_Axis", XYZ_Axis}};
     return words;
 }
 
 const std::vector<EnumerationWord>& WordsOf(const ObjectManipulation::Kind*) {
-    static const std::vector<EnumerationWord> words{{"None", -1}, {"Position", 0}, {"Rotation", 1}, {"Scale", 2}};
+    using enum ObjectManipulation::Kind;
+    static const std::vector<EnumerationWord> words{
+        {"None", None}, {"Position", Position}, {"Rotation", Rotation}, {"Scale", Scale}};
     return words;
 }
 

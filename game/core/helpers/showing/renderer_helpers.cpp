@@ -46,7 +46,8 @@ void ParticleSystemTimeScale0::FrameStep() {
 }
 
 const std::vector<EnumerationWord>& WordsOf(const SpriteMeshComponent::Mode*) {
-    static const std::vector<EnumerationWord> words{{"Sprite", 0}, {"Quad", 1}};
+    using enum SpriteMeshComponent::Mode;
+    static const std::vector<EnumerationWord> words{{"Sprite", Sprite}, {"Quad", Quad}};
     return words;
 }
 

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/base/callback.h"
+
 namespace voyage {
 
 /// Popups that open during a level stop its clock. Whoever stands before the windows, there or on a map, steps behind
@@ -13,6 +15,11 @@ void BeginAtTable();
 void EndAtTable();
 /// Whether the player has to deal with a popup before he can play on.
 bool IsTableCovered();
+
+/// The table of a level says how to stop it, for as long as it is there.
+void SetTable(Callback<bool> pause);
+/// The same of the people on a map.
+void SetPeople(Callback<bool> stepBehind);
 }  // namespace BoardPause
 
 }  // namespace voyage

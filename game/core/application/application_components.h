@@ -1,0 +1,9 @@
+#pragma once
+
+namespace voyage {
+
+class ComponentTypes;
+
+void RegisterApplicationComponents(ComponentTypes& types);
+
+}  // namespace voyage
