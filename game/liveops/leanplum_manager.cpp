@@ -91,7 +91,6 @@ void LeanplumManager::AttemptToUpdateVar(bool i_Force) {
     m_LastForceContentUpdate = ServerTime::UtcNow();
     MetricsManager::Instance()->Send("ForceContentUpdate");
     m_Service->ForceContentUpdate();
-    m_ReloadRoutine.Stop();
 }
 
 void LeanplumManager::CheckContentUpdate() {

@@ -118,6 +118,8 @@ public:
     /// Loads the open map anew, as soon as that disturbs nobody.
     void AttemptToReloadScene();
     void ReloadScene();
+    /// The map is old, and what would open on it comes on the next one.
+    bool IsReloadDue() const { return m_ReloadRoutine.IsRunning(); }
     /// Takes the player back through the login, with the latest values.
     void ForceRestart();
 

@@ -5,6 +5,7 @@
 #include "engine/scene/time.h"
 #include "engine/ui/event_system.h"
 #include "game/analytics/kochava_manager.h"
+#include "game/analytics/metrics_manager.h"
 #include "game/board/table/game_board_manager.h"
 #include "game/core/application/popup_queue.h"
 #include "game/core/run/application_settings.h"
@@ -78,6 +79,8 @@ void LeanplumManager::ListenForMessages() {
         return;
     m_IdleSeconds = 0;
 
+    if (campaigns.OwesAnswer())  // to somebody who may have tapped what has changed since this map was opened
+        MetricsManager::Instance()->SetUserAttribute();
     using enum Campaigns::Moment;
     Json facts = m_Service->GetFacts();
     facts.Set(MessageTemplates::CAN_BE_RATED,

@@ -11,6 +11,7 @@
 #include "game/core/windows/service_sheet.h"
 #include "game/core/windows/window_manager.h"
 #include "game/liveops/leanplum_manager.h"
+#include "game/player/game_data_manager.h"
 #include "platform/liveops/live_operations.h"
 
 namespace voyage {
@@ -89,7 +90,8 @@ Routine LeanplumManager::ReloadSceneWhenPossible() {
 }
 
 bool LeanplumManager::CanReloadScene() const {
-    if (!m_IsFocused || (GameBoardManager::Exists() && GameBoardManager::Instance()->IsPlaying()))
+    if (!m_IsFocused || Player().HasUnseenCoins() ||
+        (GameBoardManager::Exists() && GameBoardManager::Instance()->IsPlaying()))
         return false;
     return std::ranges::none_of(WindowManager::Instance()->GetActiveWindowIDs(), &IsBlocking);
 }

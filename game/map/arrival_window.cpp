@@ -1,9 +1,13 @@
 #include "game/map/arrival_window.h"
 
+#include <utility>
+
 #include "game/core/application/application_manager.h"
 #include "game/core/application/popup_queue.h"
+#include "game/core/run/server_time.h"
 #include "game/core/windows/window_manager.h"
 #include "game/economy/daily/daily_reward_manager.h"
+#include "game/economy/rewards/reward_manager.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/map/bar/hud_window.h"
 #include "game/player/game_data_manager.h"
@@ -17,6 +21,7 @@ namespace voyage {
 using Turn = PopupQueue::Turn;
 
 void ArrivalWindow::Started() {
+    m_Today = ServerTime::UtcNow().Midnight();
     const auto hud = HUDManager::Instance();
     hud->SetGameState(m_Place.m_MenuState);
     hud->UpdateInboxNotif();
@@ -30,8 +35,17 @@ void ArrivalWindow::Started() {
     infos.m_UserAttributesData.IncrementValue(visits + "SessionCount", 1);
     infos.m_UserAttributesData.IncrementValue(visits + "DailyCount", 1);
     infos.UpdateRewardsAvailable(true);
+    if (!RewardManager::Instance()->IsShowing())
+        infos.m_PlayerData.ShowUnseenCoins();
     GameDataManager::Instance()->PromiseSaveGame();  // the next start leads here again
     ApplicationManager::Instance()->CheckConsumeDeepLink();
+}
+
+void ArrivalWindow::FrameStep() {
+    Window::FrameStep();
+    const DateTime today = ServerTime::UtcNow().Midnight();
+    if (std::exchange(m_Today, today) != today)
+        PopupQueue::Instance()->Add(Turn::DailyReward, {this, &ArrivalWindow::ShowDailyReward});
 }
 
 void ArrivalWindow::QueueNews() {

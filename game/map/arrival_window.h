@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/data/date.h"
 #include "game/analytics/metrics_manager.h"
 #include "game/core/windows/window.h"
 #include "game/map/bar/hud_manager.h"
@@ -7,7 +8,8 @@
 namespace voyage {
 
 /// Base of the windows over the maps. Whenever the player arrives on one, it puts into the `PopupQueue` what may wait
-/// for him there: the reward of the day, an offer, the end of an event, the way to the first landmark.
+/// for him there: the reward of the day, an offer, the end of an event, the way to the first landmark. To a player
+/// who stays over midnight the reward comes there, too.
 class ArrivalWindow : public Window {
 public:
     void OnSpecialQuestEndedPopup();
@@ -25,6 +27,7 @@ protected:
     explicit ArrivalWindow(const Place& place) : m_Place(place) {}
 
     void Started() override;
+    void FrameStep() override;
     /// Rewards, offers and the ends of events.
     void QueueNews();
     /// It waits for the next map if the player leaves this one.
@@ -39,6 +42,7 @@ private:
     Routine ShowFirstLandmark();
 
     const Place m_Place;
+    DateTime m_Today;  ///< the day whose reward has been queued
     bool m_FirstAirportChallengeUnlockDone = false;
 };
 

@@ -29,6 +29,7 @@
 #include "game/map/preview/level_preview_popup.h"
 #include "game/map/preview/level_preview_progression_panel.h"
 #include "game/map/preview/star_panel.h"
+#include "game/map/selector/coming_soon_popup.h"
 #include "game/map/selector/voyage_panel.h"
 #include "game/map/selector/world_map.h"
 #include "game/map/selector/world_selector_window.h"
@@ -50,6 +51,7 @@ void RegisterMapComponents(ComponentTypes& types) {
     types.Add<CityNode>();
     types.Add<CityScenery>();
     types.Add<Coast>();
+    types.Add<ComingSoonPopup>();
     types.Add<CompletedVoyagePopup>();
     types.Add<CycleManager>();
     types.Add<HUDManager>();

@@ -1,6 +1,7 @@
 #include "game/player/player_data.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "game/analytics/metrics_manager.h"
 #include "game/audio/audio_manager.h"
@@ -70,6 +71,11 @@ void PlayerData::RefreshCoinsValue(int i_Value, const std::string& i_Source, con
     if (i_Refresh && i_Value > 0 && m_Coins != m_Counter.Shown())
         HUDManager::Instance()->ShowCoinsIncreaseAnim();
     QuestManager::Instance()->CollectCurrency(i_Value);
+}
+
+void PlayerData::ShowUnseenCoins() {
+    if (std::exchange(m_UnseenCoins, 0) != 0)
+        m_Counter.RunTo(m_Coins);
 }
 
 void PlayerData::SetCoinsValue(int i_Value) {

@@ -39,6 +39,10 @@ public:
     /// else with the next change that asks for it. Whoever has a source to name also writes to the ledger.
     void RefreshCoinsValue(int i_Value, const std::string& i_Source, const std::string& i_Item, int i_Quantity = 1,
                            bool i_Refresh = true, const std::string& i_UID = {});
+    /// They are on their way to the purse, or to be shown by an open window.
+    bool HasUnseenCoins() const { return m_UnseenCoins != 0; }
+    /// Those too whose change never came, because the player has left the level or the coins on their way.
+    void ShowUnseenCoins();
     /// These two are for customer support and change the shown balance at once.
     void SetCoinsValue(int i_Value);
     void AddCoinsValue(int i_Value);

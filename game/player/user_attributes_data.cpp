@@ -105,7 +105,8 @@ constexpr Counter COUNTERS[] = {{"VideoSkipLevelViewLimitReached"},
                                 {"TokenPostLevelSessionCount", SINCE_LOAD},
                                 {"TokenMapSessionCount", SINCE_LOAD},
                                 {"TokenDailyChallengeStreakCount"},
-                                {"TokenDailyChallengeStreakMaxCount"}};
+                                {"TokenDailyChallengeStreakMaxCount"},
+                                {"JourneyEndedBehindCity"}};
 
 constexpr std::string_view TokenDailyChallengeStreakCount = "TokenDailyChallengeStreakCount";
 constexpr std::string_view TokenDailyChallengeStreakMaxCount = "TokenDailyChallengeStreakMaxCount";

@@ -7,6 +7,7 @@
 #include "game/economy/rewards/reward_manager.h"
 #include "game/hud/level_end/level_end_popup.h"
 #include "game/hud/tutorials/tutorial_manager.h"
+#include "game/liveops/leanplum_manager.h"
 #include "game/map/arrival_window.h"
 
 namespace voyage {
@@ -34,7 +35,8 @@ bool PopupQueue::CanOpen(Turn turn) const {
         return false;
     if (GameBoardManager::Exists())  // where a win must not be lost before its sheet stands
         return turn == Turn::Link && (!GameBoardManager::Instance()->IsEnding() || windows->GetWindow<LevelEndPopup>());
-    return windows->GetWindow<ArrivalWindow>() && windows->GetTopPopup() == WindowID::None;
+    return windows->GetWindow<ArrivalWindow>() && windows->GetTopPopup() == WindowID::None &&
+           !LeanplumManager::Instance()->IsReloadDue();
 }
 
 bool PopupQueue::IsIdle() const {

@@ -23,6 +23,7 @@ public:
         Meter,
         EndedEvent,
         LevelResult,
+        EndOfJourney,
         QuestLesson,
         FirstLandmark,
         Question,

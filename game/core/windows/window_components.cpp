@@ -9,7 +9,6 @@
 #include "game/core/widgets/scroll_rect_helper.h"
 #include "game/core/widgets/switch_line.h"
 #include "game/core/widgets/tab.h"
-#include "game/core/windows/coming_soon_popup.h"
 #include "game/core/windows/confirmation_popup.h"
 #include "game/core/windows/error_handler_manager.h"
 #include "game/core/windows/message_popup.h"
@@ -21,7 +20,6 @@ namespace voyage {
 
 void RegisterWindowComponents(ComponentTypes& types) {
     types.Add<ButtonScrollHelper>();
-    types.Add<ComingSoonPopup>();
     types.Add<ConfirmationPopup>();
     types.Add<ErrorHandlerManager>();
     types.Add<EventButton>();

@@ -1,6 +1,7 @@
 #include "game/economy/daily/daily_reward_manager.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "game/core/run/server_time.h"
 #include "game/economy/daily/daily_reward_card_popup.h"
@@ -58,6 +59,8 @@ DateTime DailyRewardManager::NextDue(DateTime received) {
 }
 
 bool DailyRewardManager::AttemptToShowDailyReward(const Callback<bool>& i_Callback) {
+    if (const auto owed = std::exchange(m_SavedWhileOwed, std::nullopt))  // he was called away before he had it
+        DeserializeV2(*owed);
     if (ServerManager::Instance()->BypassServer() || LoginManager::Instance()->IsNewcomer() || !IsOffered() ||
         DaysSince(m_LastDailyRewardReceived) < 1) {
         i_Callback(true);

@@ -30,7 +30,7 @@ void GiftBox::PlaceAhead(int levels) {
     const LevelData& data = LevelManager::Instance()->m_LevelData;
     int number = data.m_WorldProgression;
     const WorldInfos* world = data.FindWorld(number);
-    m_Level = world ? ClampedSum(levels, world->GetLevelProgression()) : levels;
+    m_Level = world ? ClampedSum(levels, world->GetLevelProgression(false)) : levels;
     while (world && m_Level > world->LevelCount(false)) {
         m_Level -= world->LevelCount(false);
         world = data.FindWorld(++number);

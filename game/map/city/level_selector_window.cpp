@@ -5,9 +5,11 @@
 #include "game/core/windows/window_manager.h"
 #include "game/hud/tutorials/tutorial_id.h"
 #include "game/hud/tutorials/tutorial_manager.h"
+#include "game/map/city/completed_voyage_popup.h"
 #include "game/map/city/level_selector.h"
 #include "game/map/city/level_selector_city.h"
 #include "game/map/landmark/level_selector_airport.h"
+#include "game/map/selector/coming_soon_popup.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
 #include "game/quests/quest_manager.h"
@@ -49,6 +51,8 @@ void LevelSelectorWindow::Started() {
     const auto queue = PopupQueue::Instance();
     if (LevelSelectorBase* map = FindMap())
         queue->Add(Turn::LevelResult, {map, &LevelSelectorBase::CheckInitMoveCameraOnMap});
+    if (CompletedVoyagePopup::CanShow())  // he may stay in the city that he has just finished
+        queue->Add(Turn::EndOfJourney, {this, &ComingSoonPopup::LoadOnce});
     if (LevelSelector::AirportExist())  // the rest belongs to the city's map
         return;
     queue->Add(Turn::QuestLesson, {this, &LevelSelectorWindow::ShowQuestTutorials});

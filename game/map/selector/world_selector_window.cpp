@@ -15,6 +15,7 @@
 #include "game/hud/tutorials/tutorial_id.h"
 #include "game/hud/tutorials/tutorial_manager.h"
 #include "game/liveops/leanplum_manager.h"
+#include "game/map/selector/coming_soon_popup.h"
 #include "game/map/selector/voyage_panel.h"
 #include "game/map/selector/world_map.h"
 #include "game/player/game_data_manager.h"
@@ -136,7 +137,7 @@ void WorldSelectorWindow::CreatePanel(const WorldInfos& i_World) {
 }
 
 void WorldSelectorWindow::FrameStep() {
-    Window::FrameStep();
+    ArrivalWindow::FrameStep();
     if (IsScrollRectLock() && WorldMap::Exists())
         WorldMap::Instance()->ScrollChange(m_ScrollRect->NormalizedPosition().x);
     for (int i = 0; i < static_cast<int>(m_Panels.size()); ++i)
@@ -175,6 +176,7 @@ void WorldSelectorWindow::PopupFlow() {
         return;
     TutorialEnded(TutorialId::CONVERT_COINS);
     QueueNews();
+    PopupQueue::Instance()->Add(Turn::EndOfJourney, {this, &ComingSoonPopup::LoadOnce});
     QueueFirstLandmark();
 }
 

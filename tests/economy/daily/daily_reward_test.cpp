@@ -35,6 +35,7 @@ TEST_F(DailyRewardTest, ComesOnceADayAndAMissedDayBreaksTheStreak) {
             DeviceClock::Hold(now.As(DateKind::UTC));
             EXPECT_EQ(Attempt(), isDue) << now.Text();
             Seconds(1);
+            m_Daily->CountAsReceived();
             WindowManager::Instance()->RemoveScenePopups();
             Seconds(1);
             EXPECT_EQ(m_Daily->RealConsecutiveDailyReward(), streak) << now.Text();

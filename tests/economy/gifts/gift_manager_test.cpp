@@ -47,6 +47,7 @@ TEST_F(GiftManagerTest, APlaceAheadCountsOnIntoTheNextCities) {
         City m_City;
         int m_Level;
     } cases[] = {{3, 5, City::Paris, 8}, {35, 5, City::Paris, 40}, {38, 5, City::Rio, 3}, {1, 18 * 40, City::None, 1}};
+    LevelManager::Instance()->SetIsAirportMode(true);  // the levels of the landmark where he is don't count
     for (const auto& [reached, ahead, city, level] : cases) {
         World(1).SetLevelProgression(reached);
         GiftBox gift;
