@@ -12,7 +12,7 @@
 namespace voyage {
 namespace {
 
-/// The city behind which he has read it: one day more of them may be open.
+/// The city behind which he has read it. It is told again when more cities have been opened and finished.
 constexpr const char* TOLD_BEHIND_CITY = "JourneyEndedBehindCity";
 
 std::string Won(LocID what, int number, int ofAll) {
@@ -48,8 +48,10 @@ void ComingSoonPopup::LoadOnce() {
 
 void ComingSoonPopup::Started() {
     const LevelData& levels = LevelManager::Instance()->m_LevelData;
-    m_Landmarks->SetText(Won(LocID::id_HUD_LandmarkLevelDescription, levels.GetCurrentAmountOfAirportLevel(),
-                             levels.GetTotalAmountOfAirportLevel()));
+    const int landmarkLevels = levels.GetTotalAmountOfAirportLevel();
+    if (landmarkLevels > 0)  // else they are switched off
+        m_Landmarks->SetText(
+            Won(LocID::id_HUD_LandmarkLevelDescription, levels.GetCurrentAmountOfAirportLevel(), landmarkLevels));
     m_Stars->SetText(Won(LocID::id_FriendsStats_Star, levels.GetTotalStarAmount(-1), LevelData::GetMaxStarAmount()));
     m_TitleLabel->SetText(TextOf(LocID::id_ContentCompleted_Title));
     m_MessageLabel->SetText(TextOf(LocID::id_ContentCompleted_Text));
