@@ -52,7 +52,6 @@ public:
     // Null when there is none.
     WorldInfos* GetSelectedWorld() { return GetWorld(m_SelectedWorld); }
     WorldInfos* GetWorld(int i_Index) { return m_LevelData.FindWorld(i_Index); }
-    WorldInfos* GetNextWorld() { return GetWorld(m_SelectedWorld + 1); }
     LevelInfos* GetSelectedLevel() { return GetSelectedLevelFromIndex(m_SelectedLevel); }
     LevelInfos* GetSelectedLevelFromIndex(int i_LevelIndex);
     LevelInfos* FindLevel(const LevelPlace& i_Place);

@@ -56,7 +56,6 @@ public:
 
     /// While a bot or the level editor works, calls succeed without a server.
     bool BypassServer() const;
-    TOKEN_STATUS TokenStatus() const { return m_isTokenStatus; }
     void SetTokenStatus(TOKEN_STATUS status) { m_isTokenStatus = status; }
 
     /// Calls back once, with the answer or after it has taken too long.
