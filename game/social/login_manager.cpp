@@ -73,6 +73,7 @@ void LoginManager::SetKestraToken(const KestraToken& i_Token) {
     if (isReplaced) {  // during play: the new account goes on with this game
         m_PlayerID = i_Token.userId;
         PurchaseManager::Instance()->ReplaceBuyer(before, m_PlayerID);
+        Erasure::RenamePlayer(before, m_PlayerID);
         GameDataManager::Instance()->PromiseSaveGame();
     }
 }
@@ -233,6 +234,18 @@ void LoginManager::OnPlayedElsewhere() {
     ErrorHandlerManager::Instance()->PushError(LocID::id_ServerError_AlreadyConnected_title,
                                                LocID::id_ServerError_AlreadyConnected_desc, "QV301-401",
                                                {this, &LoginManager::GoToLoginWindow}, false, LocID::NONE);
+}
+
+void LoginManager::SuspendLogin() {
+    m_SuspendedState = std::exchange(m_LoginState, LoginState::None);
+    GameDataManager::Instance()->OnStartLoadSave();
+}
+
+void LoginManager::ResumeLogin() {
+    if (m_SuspendedState == LoginState::None)
+        return;
+    m_LoginState = std::exchange(m_SuspendedState, LoginState::None);
+    GameDataManager::Instance()->OnDeserializationCompleted();
 }
 
 void LoginManager::EndErasedLogin() {
