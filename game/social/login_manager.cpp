@@ -66,7 +66,6 @@ void LoginManager::SetKestraToken(const KestraToken& i_Token) {
     const std::string before = GetUserID();
     const bool isReplaced = IsLoggedIn() && before != i_Token.userId;
     m_KestraToken = i_Token;
-    ServerManager::Instance()->SetTokenStatus(TOKEN_STATUS::valid);
     DataBag::PlayerState::PersistentID().SetText(i_Token.userId);
     if (IsLoggedIn())  // whoever is playing is new no more
         m_NewAccounts.erase(AccountID());
