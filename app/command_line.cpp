@@ -38,6 +38,7 @@ std::optional<CommandLine> ReadCommandLine(int count, char** arguments, int& sta
         .add_option("--server", line.m_ServerURL,
                     "another game server than the game's own; its secret stands in VOYAGE_CLIENT_SECRET, and the "
                     "data folder is for it alone")
+        ->transform([](std::string address) { return address.erase(address.find_last_not_of('/') + 1); })
         ->needs(data)
         ->excludes(script);
     program.add_flag(
