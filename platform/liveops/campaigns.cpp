@@ -67,7 +67,8 @@ void End(const std::string& player, const std::string& name) {
 bool MayBeSentAgain(const Json& message, const Json& history) {
     const std::string name = message["name"].AsText();
     const Json& sent = history["sent " + name];
-    return !history.Has("ended " + name) && (!message.Has("times") || sent["times"].AsInt() < message["times"].AsInt()) &&
+    return !history.Has("ended " + name) &&
+           (!message.Has("times") || sent["times"].AsInt() < message["times"].AsInt()) &&
            IsFarFromNow(sent["last"], TimeSpan::FromDays(message["daysBetween"].AsInt()));
 }
 
