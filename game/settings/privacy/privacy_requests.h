@@ -60,16 +60,20 @@ private:
 /// which knows, says so. `OnFailure` means that nothing has been erased, `OnUnanswered` that nobody can tell.
 class GDPRRTBF : public PrivacyRequest {
 public:
-    static void StartRTBF(const Callback<>& onSuccess, const Failure& onFailure, const Failure& onUnanswered) {
-        Ask(0, onSuccess, onFailure, onUnanswered);
+    static constexpr float FIRST_WAIT = 10, LONGEST_WAIT = 40;  ///< for the answer, in seconds
+
+    /// Each time it waits twice as long, until it has waited for `longestWait`.
+    static void StartRTBF(const Callback<>& onSuccess, const Failure& onFailure, const Failure& onUnanswered,
+                          float longestWait = LONGEST_WAIT) {
+        Ask(FIRST_WAIT, longestWait, onSuccess, onFailure, onUnanswered);
     }
 
 private:
-    static void Ask(std::size_t time, const Callback<>& onSuccess, const Failure& onFailure,
+    static void Ask(float wait, float longestWait, const Callback<>& onSuccess, const Failure& onFailure,
                     const Failure& onUnanswered);
     bool Take(const HttpCall& answer) override;
 
-    std::size_t m_Time = 0;  ///< how often it has asked before
+    float m_Wait = 0, m_LongestWait = 0;
     Callback<> OnSuccess;
     Failure OnUnanswered;
 };
