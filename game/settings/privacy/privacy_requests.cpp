@@ -48,7 +48,7 @@ void PrivacyRequest::Start(const std::string& method, const std::string& path, c
 
 Routine PrivacyRequest::Send(std::string method, std::string path, float timeLimit) {
     const auto call = HttpClient::Get().Send(PrivacyService::MakeRequest(method, path));
-    for (float waited = 0; !call->IsDone() && (timeLimit == 0 || waited <= timeLimit); waited += Time::UnscaledDelta())
+    for (float waited = 0; !call->IsDone() && waited <= timeLimit; waited += Time::UnscaledDelta())
         co_await NextFrame();
     Destroy(Object());
     if (!Take(*call))

@@ -20,8 +20,10 @@ public:
     using Failure = Callback<std::string>;
 
 protected:
-    /// A time limit of 0 is none.
-    void Start(const std::string& method, const std::string& path, const Failure& onFailure, float timeLimit = 0);
+    static constexpr float TIME_LIMIT = 10;  ///< in seconds
+
+    void Start(const std::string& method, const std::string& path, const Failure& onFailure,
+               float timeLimit = TIME_LIMIT);
     /// False for an answer that counts as a failure by its status.
     virtual bool Take(const HttpCall& answer) = 0;
 
@@ -60,7 +62,7 @@ private:
 /// which knows, says so. `OnFailure` means that nothing has been erased, `OnUnanswered` that nobody can tell.
 class GDPRRTBF : public PrivacyRequest {
 public:
-    static constexpr float FIRST_WAIT = 10, LONGEST_WAIT = 40;  ///< for the answer, in seconds
+    static constexpr float FIRST_WAIT = TIME_LIMIT, LONGEST_WAIT = 4 * FIRST_WAIT;
 
     /// Each time it waits twice as long, until it has waited for `longestWait`.
     static void StartRTBF(const Callback<>& onSuccess, const Failure& onFailure, const Failure& onUnanswered,
