@@ -19,7 +19,7 @@ std::optional<CommandLine> ReadCommandLine(int count, char** arguments, int& sta
 
     CLI::App program("Voyage Solitaire: a card game that travels");
     program.add_flag("--headless", line.m_IsHeadless, "no window, and time that runs as fast as it can");
-    program.add_option("--script", line.m_Script, "plays the game by the commands in this file");
+    auto* script = program.add_option("--script", line.m_Script, "plays the game by the commands in this file");
     bool isCompared = false;
     program.add_flag(
         "--compare", isCompared,
@@ -38,7 +38,9 @@ std::optional<CommandLine> ReadCommandLine(int count, char** arguments, int& sta
         .add_option("--server", line.m_ServerURL,
                     "another game server than the game's own; its secret stands in VOYAGE_CLIENT_SECRET, and the "
                     "data folder is for it alone")
-        ->needs(data);
+        ->transform([](std::string address) { return address.erase(address.find_last_not_of('/') + 1); })
+        ->needs(data)
+        ->excludes(script);
     program.add_flag(
         "--consent", line.m_AsksConsent,
         "asks for consent and offers \"Your data\", where the locale's region wants it: LC_ALL=en_GB.UTF-8");

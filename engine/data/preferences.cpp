@@ -43,6 +43,11 @@ void Preferences::Set(std::string_view key, Json value) {
     m_HasChanged = true;
 }
 
+void Preferences::Rename(std::string_view key, std::string_view newKey) {
+    Set(newKey, Json(m_Values[key]));
+    Remove(key);
+}
+
 void Preferences::Remove(std::string_view key) {
     m_HasChanged = m_HasChanged || Has(key);
     m_Values.Remove(key);

@@ -24,6 +24,7 @@ public:
     std::int32_t GetInt(std::string_view key, std::int32_t otherwise = 0) const;
     /// A text or an int.
     void Set(std::string_view key, Json value);
+    void Rename(std::string_view key, std::string_view newKey);
     void Remove(std::string_view key);
     void RemoveAll();
     void Flush();

@@ -84,13 +84,6 @@ const WorldInfos* LevelData::FindWorld(int i_Index) const {
     return const_cast<LevelData*>(this)->FindWorld(i_Index);
 }
 
-WorldInfos* LevelData::GetLastUnlockedWorld() {
-    const auto world = std::find_if(m_WorldInfos.rbegin(), m_WorldInfos.rend(), [](const WorldInfos& infos) {
-        return !infos.m_IsComingSoon && (infos.IsAirportUnlocked() || infos.IsWorldUnlocked());
-    });
-    return world == m_WorldInfos.rend() ? nullptr : &*world;
-}
-
 int LevelData::CountOpenWorlds() const {
     const auto closed = std::ranges::find(m_WorldInfos, true, &WorldInfos::m_IsComingSoon);
     return std::max(static_cast<int>(closed - m_WorldInfos.begin()), 1);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <string>
 #include <vector>
 
@@ -31,9 +32,10 @@ public:
     const WorldInfos* GetProgressionWorld(int i_Index) const {
         return FindWorld(i_Index == -1 ? m_WorldProgression : i_Index);
     }
-    WorldInfos* GetLastUnlockedWorld();
     /// The journey ends before the first city that is closed.
     int CountOpenWorlds() const;
+    /// The newest city that the player can enter.
+    WorldInfos* GetLastUnlockedWorld() { return FindWorld(std::min(m_WorldProgression, CountOpenWorlds())); }
 
     void OnGameStart();
     void OnGameFail() { ++m_DailyCountFail; }

@@ -62,12 +62,12 @@ std::optional<LevelDataManager::Place> LevelDataManager::CheckVoyage(AssetBundle
 }
 
 std::optional<LevelDataManager::Place> LevelDataManager::FindNearest(Obstacle obstacle) {
-    const LevelData& data = LevelManager::Instance()->m_LevelData;
-    for (int number = data.m_WorldProgression; const WorldInfos* world = data.FindWorld(number); --number) {
-        const WorldLevel* levels = GetWorld(number);
+    LevelData& data = LevelManager::Instance()->m_LevelData;
+    for (const WorldInfos* world = data.GetLastUnlockedWorld(); world; world = data.FindWorld(world->m_Index - 1)) {
+        const WorldLevel* levels = GetWorld(world->m_Index);
         for (int level = levels ? world->GetLevelProgression(false) : 0; level > 0; --level)
             if (levels->m_Levels[level - 1].HasObstacle(obstacle))
-                return Place{number, level - 1};
+                return Place{world->m_Index, level - 1};
     }
     return std::nullopt;
 }

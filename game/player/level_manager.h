@@ -41,6 +41,7 @@ public:
     void SetIsInLevel(bool i_IsInLevel) { m_IsInLevel = i_IsInLevel; }
     /// Whether the level that is played was tried just before.
     bool Replayed() const { return m_Replayed; }
+    void ForgetLastPlayed() { m_LastPlayed = {}; }
     bool JustUnlockedFirstAirport() const { return m_JustUnlockedFirstAirport; }
     void SetJustUnlockedFirstAirport(bool i_Unlocked) { m_JustUnlockedFirstAirport = i_Unlocked; }
     // Each of these is -1 for none.

@@ -76,12 +76,12 @@ void LevelManager::ShowCities() {
 }
 
 void LevelManager::GoToLatestLevel() {
-    const int newest = std::min(m_LevelData.m_WorldProgression, m_LevelData.CountOpenWorlds());
-    const bool isAtEnd = newest < m_LevelData.m_WorldProgression;
-    if ((m_IsAirportMode || isAtEnd) && GetWorld(newest)->IsAirportUnlocked())
-        GoToLandmark(newest);
+    const WorldInfos& newest = *m_LevelData.GetLastUnlockedWorld();
+    const bool isAtEnd = newest.m_Index < m_LevelData.m_WorldProgression;
+    if ((m_IsAirportMode || isAtEnd) && newest.IsAirportUnlocked())
+        GoToLandmark(newest.m_Index);
     else
-        GoToNormalLevels(newest);
+        GoToNormalLevels(newest.m_Index);
 }
 
 void LevelManager::GoToNormalLevels() {
@@ -134,11 +134,11 @@ std::optional<LevelPlace> LevelManager::FindPlayableLevel(int number) {
 }
 
 LevelPlace LevelManager::FindPlayableLevel(const WorldInfos& world, int number) {
-    const int newest = std::min(m_LevelData.m_WorldProgression, m_LevelData.CountOpenWorlds());
-    if (world.m_Index < newest)
+    const WorldInfos& newest = *m_LevelData.GetLastUnlockedWorld();
+    if (world.m_Index < newest.m_Index)
         return {world.m_Index, number};
-    const int reached = GetWorld(newest)->GetLevelProgression(false);
-    return {newest, world.m_Index == newest ? std::min(number, reached) : reached};
+    const int reached = newest.GetLevelProgression(false);
+    return {newest.m_Index, &world == &newest ? std::min(number, reached) : reached};
 }
 
 }  // namespace voyage

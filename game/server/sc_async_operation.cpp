@@ -65,7 +65,6 @@ bool SCAsyncOperation::RetryWithNewToken(const ServerResponse& response) {
     if (response.m_StatusCode != ServerController::HTTPREQUEST_UNAUTHORIZED || !login->IsUserLoggedIn())
         return false;
     const bool isRevoked = response.m_TextContent.find("revoked") != std::string::npos;
-    ServerManager::Instance()->SetTokenStatus(isRevoked ? TOKEN_STATUS::revoked : TOKEN_STATUS::invalid);
     if (isRevoked && !login->CheckKestraTokenExpiration()) {
         login->OnPlayedElsewhere();
         return false;

@@ -36,19 +36,12 @@ const std::vector<EnumerationWord>& WordsOf(const SERVER_LIST*) {
     return words;
 }
 
-const std::vector<EnumerationWord>& WordsOf(const TOKEN_STATUS*) {
-    using enum TOKEN_STATUS;
-    static const std::vector<EnumerationWord> words{{"valid", valid}, {"invalid", invalid}, {"revoked", revoked}};
-    return words;
-}
-
 ServerManager::ServerManager() = default;
 ServerManager::~ServerManager() = default;
 
 void ServerManager::Describe(Members& members) {
     members.Field("m_ServerVersion", m_ServerVersion);
     members.State("m_ActiveServer", m_ActiveServer);
-    members.State("m_isTokenStatus", m_isTokenStatus);
     members.Method("GetServerInfosDelayed", &ServerManager::GetServerInfosDelayed);
 }
 

@@ -18,10 +18,6 @@ struct ServerResponse;
 enum class SERVER_LIST { BACKEND_WORKSTATION, EDGE, DEV, QA, STAGING, PROD };
 const std::vector<EnumerationWord>& WordsOf(const SERVER_LIST*);
 
-/// Of the login token, as the server sees it.
-enum class TOKEN_STATUS { valid, invalid, revoked };
-const std::vector<EnumerationWord>& WordsOf(const TOKEN_STATUS*);
-
 /// Knows which game server the game talks to, and looks for it again when the player comes back to the game. Lives as
 /// long as the game.
 class ServerManager : public Singleton<ServerManager, Lifetime::GAME> {
@@ -56,7 +52,6 @@ public:
 
     /// While a bot or the level editor works, calls succeed without a server.
     bool BypassServer() const;
-    void SetTokenStatus(TOKEN_STATUS status) { m_isTokenStatus = status; }
 
     /// Calls back once, with the answer or after it has taken too long.
     void SendRequest(std::shared_ptr<const HttpCall> request,
@@ -89,7 +84,6 @@ private:
     GameServers m_Servers;
     SERVER_LIST m_ActiveServer = SERVER_LIST::PROD;
     int m_ServerVersion = 1;
-    TOKEN_STATUS m_isTokenStatus = TOKEN_STATUS::invalid;
     bool m_IsUpdateForced = false;
     std::unique_ptr<ServerApi> m_Api;
     std::vector<OpenRequest> m_OpenRequests;

@@ -66,13 +66,13 @@ void LoginManager::SetKestraToken(const KestraToken& i_Token) {
     const std::string before = GetUserID();
     const bool isReplaced = IsLoggedIn() && before != i_Token.userId;
     m_KestraToken = i_Token;
-    ServerManager::Instance()->SetTokenStatus(TOKEN_STATUS::valid);
     DataBag::PlayerState::PersistentID().SetText(i_Token.userId);
     if (IsLoggedIn())  // whoever is playing is new no more
         m_NewAccounts.erase(AccountID());
     if (isReplaced) {  // during play: the new account goes on with this game
         m_PlayerID = i_Token.userId;
         PurchaseManager::Instance()->ReplaceBuyer(before, m_PlayerID);
+        Erasure::RenamePlayer(before, m_PlayerID);
         GameDataManager::Instance()->PromiseSaveGame();
     }
 }
@@ -233,6 +233,18 @@ void LoginManager::OnPlayedElsewhere() {
     ErrorHandlerManager::Instance()->PushError(LocID::id_ServerError_AlreadyConnected_title,
                                                LocID::id_ServerError_AlreadyConnected_desc, "QV301-401",
                                                {this, &LoginManager::GoToLoginWindow}, false, LocID::NONE);
+}
+
+void LoginManager::SuspendLogin() {
+    m_SuspendedState = std::exchange(m_LoginState, LoginState::None);
+    GameDataManager::Instance()->OnStartLoadSave();
+}
+
+void LoginManager::ResumeLogin() {
+    if (m_SuspendedState == LoginState::None)
+        return;
+    m_LoginState = std::exchange(m_SuspendedState, LoginState::None);
+    GameDataManager::Instance()->OnDeserializationCompleted();
 }
 
 void LoginManager::EndErasedLogin() {

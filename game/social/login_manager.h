@@ -80,6 +80,9 @@ public:
     void Logout(bool forceRestart);
     /// The player goes on with his game on another device, and keeps it there until somebody asks for it here.
     void OnPlayedElsewhere();
+    /// While the server may be erasing the player. A renewed login or a save would make him a new account there.
+    void SuspendLogin();
+    void ResumeLogin();
     /// The account is gone: from now on nothing of it is sent or saved, and no login is renewed.
     void EndErasedLogin();
     Promise<> RefreshFriendProgression();
@@ -169,6 +172,7 @@ private:
     std::optional<KestraToken> m_KestraToken;
     std::optional<Promise<>> m_Refresh;  ///< while it is on its way
     std::optional<RunningLogin> m_RunningLogin;
+    LoginState m_SuspendedState = LoginState::None;
     /// Guest keys and social ids of accounts that nobody has played with yet.
     std::set<std::string> m_NewAccounts;
     std::string m_PlayerID;  ///< whose game this run has loaded last

@@ -42,7 +42,7 @@ bool ComingSoonPopup::LoadPopup() {
 void ComingSoonPopup::LoadOnce() {
     const auto levels = LevelManager::Instance();
     if (levels->IsGameComplete() &&
-        SavedGame().m_UserAttributesData.GetValue(TOLD_BEHIND_CITY) < levels->m_LevelData.m_WorldProgression)
+        SavedGame().m_UserAttributesData.GetValue(TOLD_BEHIND_CITY) < levels->m_LevelData.CountOpenWorlds())
         LoadPopup();
 }
 
@@ -68,7 +68,7 @@ void ComingSoonPopup::OnClickResume() {
     if (IsClosing())
         return;
     SavedGame().m_UserAttributesData.SetValue(TOLD_BEHIND_CITY,
-                                              LevelManager::Instance()->m_LevelData.m_WorldProgression);
+                                              LevelManager::Instance()->m_LevelData.CountOpenWorlds());
     GameDataManager::Instance()->PromiseSaveGame();
     Close();
     BoardPause::End();

@@ -18,6 +18,13 @@ using namespace DataBag::GDPR;
 
 constexpr const char* PLAYS_HERE = "PlaysHere ";
 
+/// What the preferences hold of one player only ends with his id.
+std::vector<std::string> KeysOf(const std::string& player) {
+    std::vector<std::string> keys = Preferences::Get().Keys();
+    std::erase_if(keys, [&](const std::string& key) { return !key.ends_with(" " + player); });
+    return keys;
+}
+
 bool HasOthers(const std::string& player) {
     return std::ranges::any_of(Preferences::Get().Keys(), [&](const std::string& key) {
         return key.starts_with(PLAYS_HERE) && key != PLAYS_HERE + player;
@@ -30,6 +37,11 @@ void Erasure::NotePlayer(const std::string& id) {
     Preferences::Get().Set(PLAYS_HERE + id, 1);
 }
 
+void Erasure::RenamePlayer(const std::string& id, const std::string& newId) {
+    for (const std::string& key : KeysOf(id))
+        Preferences::Get().Rename(key, key.substr(0, key.size() - id.size()) + newId);
+}
+
 void Erasure::Begin() {
     const auto login = LoginManager::Instance();
     const bool isProfile = login->IsLoggedInWithFacebook();
@@ -37,11 +49,13 @@ void Erasure::Begin() {
     const Extent ownPart = isProfile ? Extent::PROFILE : Extent::GUEST;
     ErasureExtent().SetInt(static_cast<int>(leavesGuest || HasOthers(login->GetUserID()) ? ownPart : Extent::ALL));
     ErasureOf().SetText(login->GetUserID());
+    login->SuspendLogin();
 }
 
 void Erasure::CallOff() {
     ErasureOf().SetText("");
     ErasureExtent().SetText("");
+    LoginManager::Instance()->ResumeLogin();
 }
 
 bool Erasure::IsLeftOver() {
@@ -56,18 +70,15 @@ Erasure::Extent Erasure::GetExtent() {
     return static_cast<Extent>(ErasureExtent().AsInt());
 }
 
-/// What they hold of one player only ends with his id.
 void Erasure::ErasePreferences() {
-    Preferences& preferences = Preferences::Get();
     const std::string player = ErasureOf().Text();
     const bool erasesAll = GetExtent() == Extent::ALL;
     DataBag::ResetAll(false);
     if (erasesAll)
-        return preferences.RemoveAll();
+        return Preferences::Get().RemoveAll();
     LiveOperations::ForgetFirstStart();
-    for (const std::string& key : preferences.Keys())
-        if (key.ends_with(" " + player))
-            preferences.Remove(key);
+    for (const std::string& key : KeysOf(player))
+        Preferences::Get().Remove(key);
 }
 
 void Erasure::EraseDevice() {
