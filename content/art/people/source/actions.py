@@ -81,7 +81,8 @@ def table(rigs):
         w, p = '–', '0'
         if n in EFFECTS:
             a = out if n.endswith('TutoAttack') else i
-            t = dict((e, t) for e, t in A[a]['events'])['effect']
+            # The sheet of a win opens beside whoever brings it.
+            t = dict(A[a]['events'])['arrived' if n in ('AceWin', 'RezuWin') else 'effect']
             w = f'{t:g} s into `{a}`'
             p = f'{t/A[a]["length"]:.2f}'
         q = lambda x: f'`{x}`' if x else '–'
