@@ -181,5 +181,5 @@ Frame n is entry n of the mouth's `looks`: {", ".join(f"{i} {m[6:]}" for i,m in 
 
 `actions.json`: the columns Puppet, In, Then and Out of the table above, as the game reads them. What follows by itself (`then` in puppet.json) is not repeated there.
 
-`<name>/`: {count} parts, `index.json`, `puppet.json`. `source/build_all.py` makes and checks everything. `source/title.py` poses them for the title screen.
+`<name>/`: {count} parts, `index.json`, `puppet.json`. `source/build_all.py` makes and checks everything, with the program that `source/svg2png.cpp` becomes. `source/title.py` poses them for the title screen.
 '''
