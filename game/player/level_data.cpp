@@ -69,8 +69,11 @@ void LevelData::CompleteWorldsOfOldSaves() {
 }
 
 void LevelData::UpdateComingSoon() {
-    for (WorldInfos& world : m_WorldInfos)
+    bool isClosed = false;
+    for (WorldInfos& world : m_WorldInfos) {
         world.UpdateLeanplumIsCommingSoon();
+        world.m_IsComingSoon = isClosed |= world.m_IsComingSoon;
+    }
 }
 
 WorldInfos* LevelData::FindWorld(int i_Index) {
