@@ -72,7 +72,8 @@ void LevelData::UpdateComingSoon() {
     bool isClosed = false;
     for (WorldInfos& world : m_WorldInfos) {
         world.UpdateLeanplumIsCommingSoon();
-        world.m_IsComingSoon = isClosed |= world.m_IsComingSoon;
+        isClosed = isClosed || world.m_IsComingSoon;
+        world.m_IsComingSoon = isClosed;
     }
 }
 
