@@ -69,8 +69,12 @@ void LevelData::CompleteWorldsOfOldSaves() {
 }
 
 void LevelData::UpdateComingSoon() {
-    for (WorldInfos& world : m_WorldInfos)
+    bool isClosed = false;
+    for (WorldInfos& world : m_WorldInfos) {
         world.UpdateLeanplumIsCommingSoon();
+        isClosed = isClosed || world.m_IsComingSoon;
+        world.m_IsComingSoon = isClosed;
+    }
 }
 
 WorldInfos* LevelData::FindWorld(int i_Index) {

@@ -118,16 +118,15 @@ void LevelManager::StartLevelFromIndex(int i_Index) {
 }
 
 std::optional<LevelPlace> LevelManager::FindPlayableLevel(int number) {
+    if (number < 1)
+        return std::nullopt;
     for (const WorldInfos& world : m_LevelData.m_WorldInfos) {
-        if (world.m_IsComingSoon || number < 1)
-            continue;
-        if (number <= world.LevelCount(false))
+        if (world.m_IsComingSoon || number <= world.LevelCount(false))
             return FindPlayableLevel(world, number);
         number -= world.LevelCount(false);
         if (number <= world.LevelCount(true))
-            return world.IsAirportUnlocked() && world.m_Index <= m_LevelData.CountOpenWorlds()
-                       ? LevelPlace{world.m_Index, FirstGapUpTo(world, number), true}
-                       : FindPlayableLevel(world, world.LevelCount(false));
+            return world.IsAirportUnlocked() ? LevelPlace{world.m_Index, FirstGapUpTo(world, number), true}
+                                             : FindPlayableLevel(world, world.LevelCount(false));
         number -= world.LevelCount(true);
     }
     return std::nullopt;

@@ -28,6 +28,7 @@ void ApplicationManager::Describe(Members& members) {
     members.State("m_IsBundleDownloaded", m_IsBundleDownloaded);
     members.State("m_CurrentSceneID", m_CurrentSceneID);
     members.State("m_CustomURL", m_CustomURL);
+    members.State("m_ShareMessage", m_ShareMessage);
 }
 
 void ApplicationManager::Created() {

@@ -15,6 +15,17 @@ namespace voyage {
 
 using Entry = ApplicationManager::ShareEntryPoint;
 
+namespace {
+
+/// A player may read of a finished city when he has travelled on.
+const WorldInfos* WorldToTellOf(Entry entry) {
+    const bool isFinished = entry == Entry::ExitingAirport || entry == Entry::ExitingCity;
+    const auto levels = LevelManager::Instance();
+    return levels->GetWorld(isFinished ? NotesForMap().m_FinishedPlace.m_World : levels->SelectedWorld());
+}
+
+}  // namespace
+
 const std::vector<EnumerationWord>& WordsOf(const Entry*) {
     using enum ApplicationManager::ShareEntryPoint;
     static const std::vector<EnumerationWord> words{{"Voyage", Voyage},
@@ -76,15 +87,14 @@ std::string ApplicationManager::ShareSubject() const {
 }
 
 std::string ApplicationManager::ShareMessage() const {
-    const auto levels = LevelManager::Instance();
-    const WorldInfos* world = levels->GetSelectedWorld();
+    const WorldInfos* world = WorldToTellOf(m_ShareEntryPoint);
     if (!world)
         return TextOf(LocID::id_Share_DefaultMessage);
     switch (m_ShareEntryPoint) {
         case Entry::HighScore:
             return TextOf(LocID::id_Share_HighScoreMessage,
                           {std::to_string(ScoreManager::Instance()->GetCurrentScore()),
-                           std::to_string(levels->SelectedLevel()), world->GetName(false)});
+                           std::to_string(LevelManager::Instance()->SelectedLevel()), world->GetName(false)});
         case Entry::NewDeck:
             return TextOf(LocID::id_Share_NewDeckMessage, {world->GetName(false)});
         case Entry::NewFrame:

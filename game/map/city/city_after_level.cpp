@@ -83,7 +83,7 @@ bool LevelSelectorCity::ShowCompletedCity() {
 bool LevelSelectorCity::MoveOn() {
     const MapNotes& notes = NotesForMap();
     const auto levels = LevelManager::Instance();
-    const bool isPastLastLevel = levels->SelectedLevel() > static_cast<int>(m_AllLevelNodes.size());
+    const bool isPastLastLevel = notes.ShowNextLevel() > std::ssize(m_AllLevelNodes);
     const bool seesNewCity = notes.ShowUnlockVoyage() && isPastLastLevel && levels->LastItemUnlockedIndex() < 0;
     if (m_TravelToNextVoyage || (m_Next && (notes.NextFromLastLevel() || seesNewCity))) {
         TransitionToNextVoyageLevel();
