@@ -62,6 +62,7 @@ void LevelManager::TravelTo(const LevelPlace& i_Place, bool i_ShowPreview) {
 }
 
 void LevelManager::ShowMap() {
+    NotesForMap().RefreshOpenCities();
     if (const int last = m_LevelData.CountOpenWorlds(); m_SelectedWorld > last && !Sandbox::IsOn()) {
         Select({last, GetWorld(last)->GetLevelProgression(false)});
         NotesForMap().ForgetNextStop();
@@ -71,6 +72,7 @@ void LevelManager::ShowMap() {
 }
 
 void LevelManager::ShowCities() {
+    NotesForMap().RefreshOpenCities();
     NotesForMap().RefreshProgression();
     LeaveFor(SceneID::VoyagesSelector, WindowID::WorldSelectorWindow);
 }
@@ -119,15 +121,14 @@ void LevelManager::StartLevelFromIndex(int i_Index) {
 
 std::optional<LevelPlace> LevelManager::FindPlayableLevel(int number) {
     for (const WorldInfos& world : m_LevelData.m_WorldInfos) {
-        if (world.m_IsComingSoon || number < 1)
-            continue;
+        if (number < 1)
+            break;
         if (number <= world.LevelCount(false))
             return FindPlayableLevel(world, number);
         number -= world.LevelCount(false);
         if (number <= world.LevelCount(true))
-            return world.IsAirportUnlocked() && world.m_Index <= m_LevelData.CountOpenWorlds()
-                       ? LevelPlace{world.m_Index, FirstGapUpTo(world, number), true}
-                       : FindPlayableLevel(world, world.LevelCount(false));
+            return world.IsAirportUnlocked() ? LevelPlace{world.m_Index, FirstGapUpTo(world, number), true}
+                                             : FindPlayableLevel(world, world.LevelCount(false));
         number -= world.LevelCount(true);
     }
     return std::nullopt;

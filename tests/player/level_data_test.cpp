@@ -2,6 +2,7 @@
 #include "game/core/run/server_time.h"
 #include "game/core/values/enum_utils.h"
 #include "game/liveops/leanplum_manager.h"
+#include "platform/liveops/live_operations.h"
 #include "tests/player/level_fixture.h"
 
 namespace voyage {
@@ -83,6 +84,14 @@ TEST_F(LevelDataTest, LandmarksOpenInTheMiddleOfTheirCity) {
     rio.m_IsComingSoon = true;
     Win(rio, 1, 40);
     EXPECT_FALSE(rio.IsAirportUnlocked());
+}
+
+TEST_F(LevelDataTest, TheJourneyEndsBeforeTheFirstClosedCity) {
+    for (const char* city : {"1 - Paris", "4 - Sydney"})
+        LiveOperations::Get().Change(std::string("Worlds.") + city + " Is Active", false);
+    m_Data.UpdateComingSoon();
+    for (const WorldInfos& world : m_Data.m_WorldInfos)
+        EXPECT_EQ(world.m_IsComingSoon, world.m_Index > 3) << world.m_Name;
 }
 
 TEST_F(LevelDataTest, CountsTheLevelsOfADay) {
