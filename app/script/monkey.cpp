@@ -82,7 +82,7 @@ const std::vector<std::vector<const char*>>& Breaks() {
 }
 constexpr int STEPS_BETWEEN_BREAKS = 40;  // at open windows
 
-/// What others send, and where it leads. Links and levels reach a player everywhere, the rest on a map.
+/// What others send, and where it leads. Links reach a player everywhere, levels also at the table, the rest on a map.
 constexpr const char* ERRANDS[] = {"start again voyagesolitaire://store",
                                    "start again voyagesolitaire://inbox",
                                    "start again voyagesolitaire://london",
@@ -212,7 +212,8 @@ void Monkey::Act(const Touchable& touchable) {
     }
     if (IsAtRest() && Draw(1, STEPS_BETWEEN_ERRANDS) == 1) {
         const std::string errand = ERRANDS[m_Dice() % std::size(ERRANDS)];
-        if (LevelSelector::Any() || errand.starts_with("start again") || errand.starts_with("location level"))
+        if (LevelSelector::Any() || errand.starts_with("start again") ||
+            (GameBoardManager::Exists() && errand.starts_with("location level")))
             return Do(errand);
     }
     if (chance <= 120 && m_FaultyFor == 0 && OnScreen::IsReady("VoyageWindow"))

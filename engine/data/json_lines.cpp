@@ -2,7 +2,6 @@
 
 #include <cstddef>
 #include <iterator>
-#include <vector>
 
 #include <nlohmann/json.hpp>
 
@@ -31,7 +30,8 @@ struct Letters {
 
 class Surveyor final : public nlohmann::json_sax<nlohmann::json> {
 public:
-    Surveyor(const int& line, std::map<std::string, int>& lines) : m_Line(line), m_Lines(lines) {}
+    Surveyor(const int& line, std::map<std::string, int>& lines, std::vector<std::string>& repeated)
+        : m_Line(line), m_Lines(lines), m_Repeated(repeated) {}
 
     bool null() override { return Pass(); }
     bool boolean(bool) override { return Pass(); }
@@ -43,7 +43,8 @@ public:
     bool start_object(std::size_t) override { return Open(false); }
     bool key(std::string& name) override {
         m_Open.back().m_Next = name;
-        m_Lines[PathOfNext()] = m_Line;
+        if (!m_Lines.insert_or_assign(PathOfNext(), m_Line).second)
+            m_Repeated.push_back(PathOfNext());
         return true;
     }
     bool end_object() override { return Close(); }
@@ -85,6 +86,7 @@ private:
 
     const int& m_Line;
     std::map<std::string, int>& m_Lines;
+    std::vector<std::string>& m_Repeated;
     std::vector<Level> m_Open;
 };
 
@@ -92,7 +94,7 @@ private:
 
 JsonLines::JsonLines(std::string_view text) {
     int line = 1;
-    Surveyor surveyor(line, m_Lines);
+    Surveyor surveyor(line, m_Lines, m_Repeated);
     nlohmann::json::sax_parse(Letters{text.data(), &line}, Letters{text.data() + text.size(), &line}, &surveyor);
 }
 

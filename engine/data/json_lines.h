@@ -3,6 +3,7 @@
 #include <map>
 #include <string>
 #include <string_view>
+#include <vector>
 
 namespace voyage {
 
@@ -14,9 +15,12 @@ public:
 
     /// That of the next one around it when there is no such member.
     int Find(std::string path) const;
+    /// The members whose object has an earlier one of that name, which counts for nothing.
+    const std::vector<std::string>& Repeated() const { return m_Repeated; }
 
 private:
     std::map<std::string, int> m_Lines;
+    std::vector<std::string> m_Repeated;
 };
 
 }  // namespace voyage

@@ -159,7 +159,9 @@ private:
     bool CanUpdateVar();
     bool IsOfferPackDue(const std::string& trigger);
     /// Negative when the clock has been set back since.
-    double SecondsSinceOffer() const;
+    static double SecondsSince(std::int64_t ticks);
+    /// The offer pack and messages keep so much apart. How often each of them comes is its own matter.
+    static bool IsLongAgo(std::int64_t ticks);
 
     void ListenForMessages();
 
@@ -188,6 +190,7 @@ private:
     // when the offer pack was shown, in UTC ticks
     std::int64_t m_OfferPackStartTime = NEVER;  ///< for the first time
     std::int64_t m_OfferPackLastTime = NEVER;
+    std::int64_t m_LastMessageTime = NEVER;  ///< when the last message was shown
 };
 
 template <>

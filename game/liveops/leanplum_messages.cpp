@@ -1,5 +1,3 @@
-#include <cmath>
-
 #include "engine/base/log.h"
 #include "engine/input/input.h"
 #include "engine/scene/time.h"
@@ -30,8 +28,7 @@ namespace {
 
 constexpr std::size_t FEWEST_PROMO_VALUES = 25;
 constexpr double SHORTEST_OFFER_SECONDS = 10;
-constexpr float IDLE_SECONDS = 2;            ///< longer than the pauses between a map's own popups
-constexpr double SECONDS_AFTER_OFFER = 600;  ///< one at a time is enough
+constexpr float IDLE_SECONDS = 2;  ///< longer than the pauses between a map's own popups
 
 bool CanReadMessages() {
     return LoginManager::Exists() && LoginManager::Instance()->IsUserLoggedIn() && !GameBoardManager::Exists() &&
@@ -69,7 +66,7 @@ void Open(WindowID id, void (Popup::*setUp)(const Json&), const Json& message) {
 
 void LeanplumManager::ListenForMessages() {
     Campaigns& campaigns = m_Service->GetCampaigns();
-    const bool isIdleNow = IsIdle() && !Input::Get().IsDown() && std::abs(SecondsSinceOffer()) >= SECONDS_AFTER_OFFER;
+    const bool isIdleNow = IsIdle() && !Input::Get().IsDown() && IsLongAgo(m_OfferPackLastTime);
     if (isIdleNow)
         campaigns.CountTaken();
     m_IdleSeconds = isIdleNow ? m_IdleSeconds + Time::UnscaledDelta() : 0;
@@ -99,6 +96,7 @@ void LeanplumManager::MessageArrived(const std::string& i_Json) {
         return;
     const std::string name = message["BF_ActionName"].AsText();
     Log::Info("MessageArrived: " + name);
+    m_LastMessageTime = ServerTime::UtcNow().Ticks();
 
     if (name == MessageTemplates::PROMO && message.Count() >= FEWEST_PROMO_VALUES) {
         Open(WindowID::LeanplumMessagePopup, &LeanplumMessagePopup::SetLeanplumData, message);

@@ -1,3 +1,4 @@
+#include <cmath>
 #include <map>
 
 #include "game/analytics/kochava_manager.h"
@@ -14,6 +15,7 @@ namespace voyage {
 namespace {
 
 constexpr int LONGEST_OFFER_HOURS = 1000000;  // a time span holds not much more
+constexpr double SECONDS_BETWEEN_OFFERS = 600;
 
 template <class T>
 T Offer(const std::string& name) {
@@ -46,12 +48,17 @@ TimeSpan LeanplumManager::GetOfferPackTimeLeft() {
 bool LeanplumManager::IsOfferPackDue(const std::string& trigger) {
     if (StringExtension::ToLower(trigger) != StringExtension::ToLower(Offer<std::string>("Trigger")))
         return false;
-    return m_OfferPackLastTime == NEVER || SecondsSinceOffer() / 3600 >= Offer<float>("Trigger Cooldown Hours");
+    const bool hasCooledDown = m_OfferPackLastTime == NEVER ||
+                               SecondsSince(m_OfferPackLastTime) / 3600 >= Offer<float>("Trigger Cooldown Hours");
+    return hasCooledDown && IsLongAgo(m_LastMessageTime);
 }
 
-double LeanplumManager::SecondsSinceOffer() const {
-    return (static_cast<double>(ServerTime::UtcNow().Ticks()) - static_cast<double>(m_OfferPackLastTime)) /
-           TimeSpan::TICKS_A_SECOND;
+double LeanplumManager::SecondsSince(std::int64_t ticks) {
+    return (static_cast<double>(ServerTime::UtcNow().Ticks()) - static_cast<double>(ticks)) / TimeSpan::TICKS_A_SECOND;
+}
+
+bool LeanplumManager::IsLongAgo(std::int64_t ticks) {
+    return std::abs(SecondsSince(ticks)) >= SECONDS_BETWEEN_OFFERS;
 }
 
 bool LeanplumManager::CheckOfferPack(const std::string& i_Trigger, const Callback<>& i_EndCallback) {

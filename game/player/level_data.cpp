@@ -68,13 +68,12 @@ void LevelData::CompleteWorldsOfOldSaves() {
     m_HasUpdatedLevelUnlockForNewAppVersion = m_HasUpdatedLevelUnlockForVersion_2_1_0 = true;
 }
 
-/// The journey ends before the first closed city, so those behind it are closed, too. Where it begins is always open.
 void LevelData::UpdateComingSoon() {
-    bool hasEnded = false;
+    bool isClosed = false;
     for (WorldInfos& world : m_WorldInfos) {
         world.UpdateLeanplumIsCommingSoon();
-        hasEnded |= world.m_IsComingSoon && &world != &m_WorldInfos.front();
-        world.m_IsComingSoon = hasEnded;
+        isClosed = isClosed || (world.m_IsComingSoon && &world != &m_WorldInfos.front());
+        world.m_IsComingSoon = isClosed;
     }
 }
 

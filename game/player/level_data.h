@@ -22,7 +22,7 @@ public:
 
     /// Finds the current world and the next level of every world. True when a further world was reached.
     bool RefreshProgression();
-    /// Asks the remote variables which worlds are open.
+    /// Asks the remote variables which worlds are open: the first one always, and none behind a closed one.
     void UpdateComingSoon();
     /// By its number, a designers' one too. Null when there is none.
     WorldInfos* FindWorld(int i_Index);
@@ -32,7 +32,6 @@ public:
     const WorldInfos* GetProgressionWorld(int i_Index) const {
         return FindWorld(i_Index == -1 ? m_WorldProgression : i_Index);
     }
-    /// The journey ends before the first city that is closed.
     int CountOpenWorlds() const;
     /// The newest city that the player can enter.
     WorldInfos* GetLastUnlockedWorld() { return FindWorld(std::min(m_WorldProgression, CountOpenWorlds())); }

@@ -120,10 +120,10 @@ void LevelManager::StartLevelFromIndex(int i_Index) {
 }
 
 std::optional<LevelPlace> LevelManager::FindPlayableLevel(int number) {
+    if (number < 1)
+        return std::nullopt;
     for (const WorldInfos& world : m_LevelData.m_WorldInfos) {
-        if (number < 1)
-            break;
-        if (number <= world.LevelCount(false))
+        if (world.m_IsComingSoon || number <= world.LevelCount(false))
             return FindPlayableLevel(world, number);
         number -= world.LevelCount(false);
         if (number <= world.LevelCount(true))

@@ -63,7 +63,7 @@ void gdpr1::Started() {
         AskForConsent();
     };
     const PrivacyRequest::Failure goOn(this, [this](const std::string&) { AskForConsent(); });
-    GDPRRTBF::StartRTBF({this, erased}, goOn, goOn);
+    GDPRRTBF::StartRTBF({this, erased}, goOn, goOn, GDPRRTBF::FIRST_WAIT);  // he sees nothing but the curtain
 }
 
 void gdpr1::AskForConsent() {

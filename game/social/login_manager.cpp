@@ -67,7 +67,7 @@ void LoginManager::SetKestraToken(const KestraToken& i_Token) {
     const bool isReplaced = IsLoggedIn() && before != i_Token.userId;
     m_KestraToken = i_Token;
     DataBag::PlayerState::PersistentID().SetText(i_Token.userId);
-    if (IsLoggedIn())  // whoever is playing is new no more
+    if (IsLoggedIn() && !m_RunningLogin)  // whoever is playing is new no more
         m_NewAccounts.erase(AccountID());
     if (isReplaced) {  // during play: the new account goes on with this game
         m_PlayerID = i_Token.userId;

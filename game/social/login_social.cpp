@@ -111,7 +111,7 @@ Promise<> LoginManager::InitiateAndLoginToFacebook(const Callback<>& i_OnInitDon
 
 /// Whoever taps may be another than who was signed in here last.
 bool LoginManager::AsksWhoIsPlaying() const {
-    return m_RunningLogin && !m_AutoLogin && m_RunningLogin->m_StateBefore != LoginState::Facebook;
+    return IsLoggingIn() && !m_AutoLogin && m_RunningLogin->m_StateBefore != LoginState::Facebook;
 }
 
 void LoginManager::TakeProfile(const std::string& id) {

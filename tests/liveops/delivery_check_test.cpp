@@ -58,7 +58,9 @@ TEST_F(DeliveryCheckTest, NamesWhatCannotWork) {
         {"liveops/seasons.json", "tokens/postcards.svg", "tokens/postcard.svg", "no \"tokens/postcard.svg\""},
         {"liveops/variables.json", "\"Engagement.Event.Hud Icon.Enabled\"", "\"Engagement.Event.Hud Icon2.Enabled\"",
          "no message answers \"Event Icon2 Clicked\""},
+        {"liveops/variables.json", "{\n", "{\n\"Ads.Cooldown\": 5,\n\"Ads.Cooldown\": 6,\n", "only this line counts"},
         {"texts/live_en.txt", "Help.Title =", "Help.Title:", "key = words"},
+        {"texts/live_en.txt", "Help.Title =", "Help.Title = A\nHelp.Title =", "only this line counts"},
         {"texts/live_en.txt", "Help.Title =", "Help.Titel =", "did you mean \"Help.Title\"?"},
     };
     for (const auto& [file, text, mistake, told] : cases)

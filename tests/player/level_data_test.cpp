@@ -2,6 +2,7 @@
 #include "game/core/run/server_time.h"
 #include "game/core/values/enum_utils.h"
 #include "game/liveops/leanplum_manager.h"
+#include "game/player/game_data_manager.h"
 #include "platform/liveops/live_operations.h"
 #include "tests/player/level_fixture.h"
 
@@ -72,6 +73,19 @@ TEST_F(LevelDataTest, ACompletedCityOpensTheNext) {
     World(5).FindLevel(1, false)->UnlockStar(StarFlag::ScoreStar);
     m_Data.RefreshProgression();
     EXPECT_EQ(m_Data.m_WorldProgression, 5);
+}
+
+TEST_F(LevelDataTest, SouvenirsOfACityBehindAClosedOneAreNoNews) {
+    Win(World(4), 1, 40);
+    World(4).UpdateItemsState();
+    const auto countNews = [&] {
+        m_Data.UpdateComingSoon();
+        SavedGame().UpdateRewardsAvailable(false);
+        return SavedGame().RewardsAvailable();
+    };
+    EXPECT_GT(countNews(), 0);
+    LiveOperations::Get().Change("Worlds.3 - London Is Active", false);
+    EXPECT_EQ(countNews(), 0);
 }
 
 TEST_F(LevelDataTest, LandmarksOpenInTheMiddleOfTheirCity) {

@@ -168,9 +168,13 @@ void PlainLevel::EndMove() {
     for (; m_ActionsToCount > 0 && m_TargetsLeft > 0; --m_ActionsToCount)
         for (const SisterTurns::Sister sister : m_Sisters.CountAction())
             TakeTurn(sister);
-    m_HouseCards += std::exchange(m_CardsToFeed, 0);
+    FeedPile();
     for (Card& card : m_Cards)
         card.m_MarkedFor = std::max(card.m_MarkedFor - 1, 0);
+}
+
+void PlainLevel::FeedPile() {
+    m_HouseCards += std::exchange(m_CardsToFeed, 0);
 }
 
 // Cards.

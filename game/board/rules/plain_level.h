@@ -125,6 +125,7 @@ private:
     /// What follows a move by itself, until the table lies still.
     void Settle();
     void EndMove();
+    void FeedPile();
 
     // The discard stack.
     bool HasThunderbolt() const { return !m_Stack.empty() && m_Stack.back().m_Special == CardInfos::Special::Defuse; }

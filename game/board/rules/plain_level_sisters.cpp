@@ -49,6 +49,7 @@ void PlainLevel::ThrowCardOnto(int end) {
     m_Cards[card].m_Column = m_Cards[end].m_Column;
     m_Cards[card].m_IsInTheWay = m_Cards[end].m_IsInTheWay;
     AddCover({card, end});
+    FeedPile();  // before the card has landed and turns
     Uncover(card);
 }
 

@@ -72,7 +72,7 @@ void GameQuitConfirmationPopup::Setup(bool i_IsPause) {
           m_IsPause && !m_IsRetry ? LocID::id_Pause_Confirm_PlayBtn : LocID::id_Pause_Confirm_NoBtn);
     if (!m_IsPause) {
         write(*m_Title, LocID::id_Pause_Confirm_Title_EndGame);
-        write(*m_QuitBtnLabel, LocID::id_Pause_Confirm_Title_EndGame);
+        write(*m_QuitBtnLabel, LocID::id_HUD_EndGame);
     } else if (m_IsRetry) {
         write(*m_Title, LocID::id_Pause_Confirm_Title_Redeal);
         write(*m_QuitBtnLabel, LocID::id_Pause_Confirm_RedealBtn);

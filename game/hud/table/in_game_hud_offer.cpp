@@ -5,7 +5,6 @@
 #include "engine/scene/scene_object.h"
 #include "engine/scene/time.h"
 #include "engine/ui/canvas_group.h"
-#include "engine/ui/event_system.h"
 #include "game/core/widgets/event_button.h"
 
 namespace voyage {
@@ -31,8 +30,7 @@ void InGameHUDOffer::Show(bool i_Show) {
 }
 
 void InGameHUDOffer::FrameStep() {
-    const bool isMeant = m_Button->IsInteractable() && EventSystem::Get().IsHeld(Object());
-    if (Input::Get().WasPressed() && !isMeant)
+    if (Input::Get().WasPressed() && !EventButton::CurrentButton())
         m_LastTap = Time::Now();
     const bool isReady = m_IsInPlace && Time::Now() - m_LastTap >= PAUSE;
     if (isReady == m_Button->IsInteractable())

@@ -8,7 +8,7 @@ class CanvasGroup;
 
 /// Base of what the HUD offers once the house pile is empty: a button that slides in, and out when there are cards
 /// again. It lies where the pile was, and a player who taps on and on may still mean the pile. So the button is grey
-/// until his taps pause.
+/// until his taps pause. Those on buttons don't count.
 class InGameHUDOffer : public Component {
 public:
     virtual void Show(bool i_Show);

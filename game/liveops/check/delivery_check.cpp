@@ -1,6 +1,7 @@
 #include "game/liveops/check/delivery_check.h"
 
 #include <algorithm>
+#include <set>
 
 #include "engine/base/number_text.h"
 #include "engine/content/text_file.h"
@@ -17,6 +18,7 @@ namespace {
 constexpr const char* WORDS = "texts/live_en.txt";
 constexpr const char* VALUES = "liveops/variables.json";
 constexpr const char* MESSAGES = "liveops/messages.json";
+constexpr const char* REPEATED = "it stands above, too, and only this line counts";
 
 /// An icon on the map opens nothing but the message that answers its tap.
 struct Icon {
@@ -41,11 +43,23 @@ void CheckValue(const RemoteVariables& variables, const Source& source, const Js
         problems.Add(source, fault);
 }
 
+void CheckRepeats(const ContentFolder& content, Problems& problems) {
+    for (const std::string& name : content.List("liveops"))
+        if (name.ends_with(".json")) {
+            const DeliveredText file(content, "liveops/" + name);
+            for (const std::string& path : file.m_Lines.Repeated())
+                problems.Add(file.At(path, path), REPEATED);
+        }
+}
+
 void CheckWords(const RemoteVariables& variables, const std::string& text, Problems& problems) {
     int number = 0;
+    std::set<std::string> keys;
     for (const std::string_view line : Split(text, '\n')) {
         const auto words = ReadTextFile(line);
         const Source source{WORDS, ++number, words.empty() ? "" : words[0].m_Key};
+        if (!words.empty() && !keys.insert(source.m_Tag).second)
+            problems.Add(source, REPEATED);
         if (!words.empty())
             CheckValue(variables, source, words[0].m_Text, problems);
         else if (!line.empty() && !line.starts_with('#'))
@@ -83,6 +97,7 @@ std::vector<std::string> CheckDeliveries(const ContentFolder& content) {
     for (const char* file : {WORDS, VALUES, MESSAGES})
         if (!content.Has(file))
             problems.Add(std::string(file) + ": it is missing");
+    CheckRepeats(content, problems);
     CheckWords(variables, content.Read(WORDS).value_or(""), problems);
 
     const DeliveredText values(content, VALUES);

@@ -71,7 +71,7 @@ public:
     Checker(const DeliveredText& file, Problems& problems) : m_File(file), m_Problems(problems) {}
 
     void Check() {
-        m_File.CheckMembers(m_File.m_Content, FileMembers(), "", "", m_Problems);
+        m_File.CheckMembers(m_File.m_Content, FileMembers(), "", "messages", m_Problems);
         const auto& messages = m_File.m_Content["messages"].Items();
         for (std::size_t i = 0; i < messages.size(); ++i)
             CheckMessage(messages[i], "messages/" + std::to_string(i) + "/");

@@ -16,7 +16,7 @@ void NotePlayer(const std::string& id);
 /// The server had lost his account, and he goes on with another: what is kept here under his id follows.
 void RenamePlayer(const std::string& id, const std::string& newId);
 
-/// Before the server is asked.
+/// Before the server is asked. From here on nothing of the player is sent there, until it is called off.
 void Begin();
 /// The server has refused, or the player goes on with his game.
 void CallOff();

@@ -149,12 +149,17 @@ void gdprDataScreen::SelectStart() {
     SelectMode("Mode1");
 }
 
-void gdprDataScreen::SelectModeErrorInternetConnection(std::string) {
-    if (m_Erasure != Step::NONE)  // the late failure of an earlier request
-        return;
+void gdprDataScreen::SelectModeErrorInternetConnection() {
     ModeError_Title().SetText(Words("#NO_CONNECTION_HEADER"));
     ModeError_Reason().SetText(Words("#NO_CONNECTION_BODY"));
     SelectMode("ModeError");
+}
+
+Callback<std::string> gdprDataScreen::FailureDuring(const char* mode) {
+    return {this, [=, this](const std::string&) {
+                if (m_Erasure == Step::NONE && DataScreenModeSelect().Text() == mode)
+                    SelectModeErrorInternetConnection();
+            }};
 }
 
 void gdprDataScreen::BeginFlow(const char* caption, void (gdprDataScreen::*next)()) {
@@ -165,7 +170,7 @@ void gdprDataScreen::BeginFlow(const char* caption, void (gdprDataScreen::*next)
         ConfirmationStringWasCorrect().SetBool(false);
         (this->*next)();
     };
-    CheckNetwork::CheckConnectivity({this, goOn}, {this, &gdprDataScreen::SelectModeErrorInternetConnection});
+    CheckNetwork::CheckConnectivity({this, goOn}, FailureDuring("Mode1"));
 }
 
 void gdprDataScreen::CheckCurrentClaimCodeStatus() {
@@ -173,8 +178,7 @@ void gdprDataScreen::CheckCurrentClaimCodeStatus() {
     if (PortabilityLastClaimCode().Text().empty())
         return RequestStep1Finish("InvalidClaimOrNonePending");
     GDPRCheckPortabilityStatus::StartCheckStatus(PortabilityLastClaimCode().Text(),
-                                                 {this, &gdprDataScreen::RequestStep1Finish},
-                                                 {this, &gdprDataScreen::SelectModeErrorInternetConnection});
+                                                 {this, &gdprDataScreen::RequestStep1Finish}, FailureDuring("Mode22"));
 }
 
 void gdprDataScreen::RequestStep1Finish(std::string result) {
@@ -197,7 +201,7 @@ void gdprDataScreen::StartFreshPortabilityRequest() {
 
 void gdprDataScreen::AttemptRequestDataProcess() {
     SelectMode("Mode11");
-    GDPRRequestPortability::StartPortability({}, {this, &gdprDataScreen::SelectModeErrorInternetConnection});
+    GDPRRequestPortability::StartPortability({}, FailureDuring("Mode11"));
 }
 
 void gdprDataScreen::AskBeforeDeletion() {
@@ -213,10 +217,10 @@ void gdprDataScreen::AttemptDeletionProcess() {
     m_Erasure = Step::ASKED;
     SelectMode("Mode22");
     Erasure::Begin();
-    const auto onFailure = [this](const std::string& reason) {
+    const auto onFailure = [this](const std::string&) {
         m_Erasure = Step::NONE;
         Erasure::CallOff();
-        SelectModeErrorInternetConnection(reason);
+        SelectModeErrorInternetConnection();
     };
     GDPRRTBF::StartRTBF({this, &gdprDataScreen::GDPR_TerminateUser}, {this, onFailure},
                         {this, &gdprDataScreen::OnErasureUnanswered});

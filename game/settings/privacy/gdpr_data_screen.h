@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "engine/base/callback.h"
 #include "engine/scene/component.h"
 
 namespace voyage {
@@ -35,7 +36,9 @@ private:
     void ProcessUserIntent();
     void SelectMode(const std::string& mode);
     void SelectStart();
-    void SelectModeErrorInternetConnection(std::string reason);
+    void SelectModeErrorInternetConnection();
+    /// For a request that the player may not have waited for.
+    Callback<std::string> FailureDuring(const char* mode);
     /// Goes on when there is a connection.
     void BeginFlow(const char* caption, void (gdprDataScreen::*next)());
 

@@ -12,7 +12,6 @@ namespace {
 
 constexpr int ResponseCodeSuccess = 200, FIRST_ERROR_STATUS = 400, ResponseCodeNotFound = 404;
 constexpr std::size_t SHORTEST_IDENTIFIER = 11;
-constexpr float ERASURE_TIME_LIMITS[] = {10, 20, 40};  ///< of one request after the other
 
 Json CreateIdentifiers() {
     using namespace DataBag::PlayerState;
@@ -49,7 +48,7 @@ void PrivacyRequest::Start(const std::string& method, const std::string& path, c
 
 Routine PrivacyRequest::Send(std::string method, std::string path, float timeLimit) {
     const auto call = HttpClient::Get().Send(PrivacyService::MakeRequest(method, path));
-    for (float waited = 0; !call->IsDone() && (timeLimit == 0 || waited <= timeLimit); waited += Time::UnscaledDelta())
+    for (float waited = 0; !call->IsDone() && waited <= timeLimit; waited += Time::UnscaledDelta())
         co_await NextFrame();
     Destroy(Object());
     if (!Take(*call))
@@ -100,13 +99,14 @@ bool GDPRCheckPortabilityStatus::Take(const HttpCall& answer) {
     return true;
 }
 
-void GDPRRTBF::Ask(std::size_t time, const Callback<>& onSuccess, const Failure& onFailure,
+void GDPRRTBF::Ask(float wait, float longestWait, const Callback<>& onSuccess, const Failure& onFailure,
                    const Failure& onUnanswered) {
     auto& request = SceneObject::Make("GDPRRTBF.StartRTBF();").AddComponent<GDPRRTBF>();
     request.OnSuccess = onSuccess;
     request.OnUnanswered = onUnanswered;
-    request.m_Time = time;
-    request.Start("POST", "api/rtbf", onFailure, ERASURE_TIME_LIMITS[time]);
+    request.m_Wait = wait;
+    request.m_LongestWait = longestWait;
+    request.Start("POST", "api/rtbf", onFailure, wait);
 }
 
 bool GDPRRTBF::Take(const HttpCall& answer) {
@@ -114,10 +114,10 @@ bool GDPRRTBF::Take(const HttpCall& answer) {
         OnSuccess();
     else if (answer.Status() > 0)
         return false;
-    else if (m_Time + 1 == std::size(ERASURE_TIME_LIMITS))
+    else if (m_Wait >= m_LongestWait)
         OnUnanswered(answer.Error());
     else  // from now on even a refusal doesn't tell what became of the first request
-        Ask(m_Time + 1, OnSuccess, OnUnanswered, OnUnanswered);
+        Ask(2 * m_Wait, m_LongestWait, OnSuccess, OnUnanswered, OnUnanswered);
     return true;
 }
 

@@ -20,8 +20,10 @@ public:
     using Failure = Callback<std::string>;
 
 protected:
-    /// A time limit of 0 is none.
-    void Start(const std::string& method, const std::string& path, const Failure& onFailure, float timeLimit = 0);
+    static constexpr float TIME_LIMIT = 10;  ///< in seconds
+
+    void Start(const std::string& method, const std::string& path, const Failure& onFailure,
+               float timeLimit = TIME_LIMIT);
     /// False for an answer that counts as a failure by its status.
     virtual bool Take(const HttpCall& answer) = 0;
 
@@ -60,16 +62,20 @@ private:
 /// which knows, says so. `OnFailure` means that nothing has been erased, `OnUnanswered` that nobody can tell.
 class GDPRRTBF : public PrivacyRequest {
 public:
-    static void StartRTBF(const Callback<>& onSuccess, const Failure& onFailure, const Failure& onUnanswered) {
-        Ask(0, onSuccess, onFailure, onUnanswered);
+    static constexpr float FIRST_WAIT = TIME_LIMIT, LONGEST_WAIT = 4 * FIRST_WAIT;
+
+    /// Each time it waits twice as long, until it has waited for `longestWait`.
+    static void StartRTBF(const Callback<>& onSuccess, const Failure& onFailure, const Failure& onUnanswered,
+                          float longestWait = LONGEST_WAIT) {
+        Ask(FIRST_WAIT, longestWait, onSuccess, onFailure, onUnanswered);
     }
 
 private:
-    static void Ask(std::size_t time, const Callback<>& onSuccess, const Failure& onFailure,
+    static void Ask(float wait, float longestWait, const Callback<>& onSuccess, const Failure& onFailure,
                     const Failure& onUnanswered);
     bool Take(const HttpCall& answer) override;
 
-    std::size_t m_Time = 0;  ///< how often it has asked before
+    float m_Wait = 0, m_LongestWait = 0;
     Callback<> OnSuccess;
     Failure OnUnanswered;
 };

@@ -144,6 +144,13 @@ void SignInSheet::ShowNewProfile(bool isShown) {
     m_NameField->SetFocused(isShown);
 }
 
+bool SignInSheet::OnBackButton() {
+    if (!m_NewPage->IsActiveSelf() || IsClosing())
+        return ProfileSheet::OnBackButton();
+    ShowNewProfile(false);
+    return true;
+}
+
 void SignInSheet::OnClickPortrait(int index) {
     const Image& portrait = *m_Portraits.at(static_cast<std::size_t>(index));
     m_Portrait = portrait.GetSprite();

@@ -61,6 +61,8 @@ private:
 class SignInSheet : public ProfileSheet {
 public:
     void Show(const std::vector<SocialProfile>& profiles, const Callback<const SocialSheets::SignInChoice&>& answer);
+    /// From a new profile back to the others.
+    bool OnBackButton() override;
 
     void Describe(Members& members) override;
 

@@ -158,7 +158,7 @@ private:
     }
 
 protected:
-    Random m_Dice{1};
+    Random m_Dice{5};
 
 private:
     Dealer m_Dealer;

@@ -81,7 +81,8 @@ def table(rigs):
         w, p = '–', '0'
         if n in EFFECTS:
             a = out if n.endswith('TutoAttack') else i
-            t = dict((e, t) for e, t in A[a]['events'])['effect']
+            # The sheet of a win opens beside whoever brings it.
+            t = dict(A[a]['events'])['arrived' if n in ('AceWin', 'RezuWin') else 'effect']
             w = f'{t:g} s into `{a}`'
             p = f'{t/A[a]["length"]:.2f}'
         q = lambda x: f'`{x}`' if x else '–'
@@ -180,5 +181,5 @@ Frame n is entry n of the mouth's `looks`: {", ".join(f"{i} {m[6:]}" for i,m in 
 
 `actions.json`: the columns Puppet, In, Then and Out of the table above, as the game reads them. What follows by itself (`then` in puppet.json) is not repeated there.
 
-`<name>/`: {count} parts, `index.json`, `puppet.json`. `source/build_all.py` makes and checks everything. `source/title.py` poses them for the title screen.
+`<name>/`: {count} parts, `index.json`, `puppet.json`. `source/build_all.py` makes and checks everything, with the program that `source/svg2png.cpp` becomes. `source/title.py` poses them for the title screen.
 '''

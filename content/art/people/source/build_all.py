@@ -208,7 +208,7 @@ def check_puppets(idx):
         for n, a in p.data['animations'].items():
             L = a['length']
             ev = dict((e, t) for e, t in a.get('events', []))
-            if not 0.5 <= L <= 2:
+            if not 0.5 <= L <= (8 if a.get('loop') else 2):  # whoever waits stands still in between
                 no(w, n, 'length', L)
             for j, tr in a['keys'].items():
                 J = [q for q in p.joints if q['name'] == j][0]
