@@ -129,7 +129,7 @@ void EventButton::ButtonEvent::Describe(Members& members) {
 
 void EventButton::Describe(Members& members) {
     members.Field("m_Disabled", m_Disabled);
-    members.Field("m_SpendsCoins", m_SpendsCoins);
+    members.Field("m_IsCostly", m_IsCostly);
     members.Optional("m_Events", m_Events);
     members.Optional("m_EventsOnClick", m_EventsOnClick);
     members.Optional("m_AnimTap", m_AnimTap);
@@ -190,7 +190,7 @@ void EventButton::PointerLeft(PointerEvent&) {
 }
 
 bool EventButton::PointerPressed(PointerEvent&) {
-    if (*ms_CurrentButton || (IsDoubleTap(*this) && m_SpendsCoins))
+    if (*ms_CurrentButton || (IsDoubleTap(*this) && m_IsCostly))
         return true;
     ms_CurrentButton = this;
     m_InButton = true;
