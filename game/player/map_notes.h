@@ -31,7 +31,7 @@ public:
 
     /// Finds out how far the player has come. A city that he has reached opens before his eyes.
     void RefreshProgression();
-    /// So does one at which he has waited for the operator. Between two maps nobody stands in a city that closes.
+    /// Asks which cities the operator has opened and closed, between two maps. One that he has waited for opens so, too.
     void RefreshOpenCities();
     bool ShowUnlockVoyage() const { return m_ShowUnlockVoyage; }
     void OnCityShown() { m_ShowUnlockVoyage = false; }
