@@ -133,6 +133,7 @@ private:
     bool AsksWhoIsPlaying() const;
     /// A login that is renewed during play stays with its profile. For anybody else the game begins at the title.
     void TakeProfile(const std::string& id);
+    bool MayTryAgainByItself(const std::exception& failure) const;
     void RememberConnection();
     Promise<> LoadDocument(const Promise<KestraToken>& token, LoginState i_State);
     /// With it this device begins to play. Until then whoever plays this game elsewhere goes on.

@@ -4,6 +4,7 @@
 #include "game/core/values/enum_utils.h"
 #include "game/core/windows/error_handler_manager.h"
 #include "game/player/game_data_manager.h"
+#include "game/player/save_game_exception.h"
 #include "game/server/server_controller.h"
 #include "game/server/server_error.h"
 #include "game/social/facebook_manager.h"
@@ -50,7 +51,8 @@ Promise<> LoginManager::AttemptToLoginToFacebook(LoginEntryPoint i_EntryPoint, b
         return LoadDocument(PromiseFacebookKestraToken(i_OnInitDone), LoginState::Facebook);
     });
     loaded.Catch(this, [this, i_OnFailure](const std::exception& failure) {
-        Facebook::Logout::Request();
+        if (!MayTryAgainByItself(failure))
+            Facebook::Logout::Request();
         TellOfFailedLogin(failure);
         OnLoginErrorOccured(i_OnFailure);
     });
@@ -58,6 +60,13 @@ Promise<> LoginManager::AttemptToLoginToFacebook(LoginEntryPoint i_EntryPoint, b
         RememberConnection();
         OnLoginSuccess(i_OnSuccess);
     });
+}
+
+/// When only the server has failed. Else the title would offer "Play", which begins a new game. But a guest who plays
+/// here too must get to his.
+bool LoginManager::MayTryAgainByItself(const std::exception& failure) const {
+    return m_AutoLogin && m_LoginData.GuestKey().empty() && !m_RunningLogin->m_HasTakenDocument &&
+           !dynamic_cast<const SaveGameException*>(&failure);
 }
 
 void LoginManager::RememberConnection() {

@@ -19,6 +19,10 @@ public:
     /// An object; a none when the file has never been readable.
     const Json& Read(const std::string& path);
 
+    /// What the game remembers itself lies beside the copies.
+    Json ReadKept(const std::string& path) const { return ReadCopy(path).m_Content; }
+    void Keep(const std::string& path, const std::string& text) const;
+
 private:
     struct File {
         Json m_Content;
@@ -26,7 +30,6 @@ private:
     };
 
     File ReadCopy(const std::string& path) const;
-    void Keep(const std::string& path, const std::string& text) const;
 
     ContentFolder m_Content;
     std::filesystem::path m_Copies;

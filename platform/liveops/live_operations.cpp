@@ -11,6 +11,7 @@ namespace voyage {
 namespace {
 
 constexpr const char* FIRST_START = "LiveOperationsFirstStart";
+constexpr const char* IN_FORCE = "liveops/in_force.json";
 
 /// Of this installation. One that lies ahead was noted by a clock that ran fast.
 DateTime FirstStart() {
@@ -29,15 +30,38 @@ LiveOperations::LiveOperations(const std::filesystem::path& content)
 }
 
 void LiveOperations::ReadValues() {
-    const Values before = std::exchange(m_Values, {});
-    const Json& variables = m_Delivered.Read("liveops/variables.json");
+    m_Variables = m_Delivered.Read("liveops/variables.json");
     m_Seasons = m_Delivered.Read("liveops/seasons.json");
-    Take(m_Delivered.Read("texts/live_en.txt"), before);
-    Take(variables, before);
-    Take(GetSeasonValues(m_Seasons, FirstDay(), DeviceClock::UtcNow()), before);
-    Take(m_Changes, before);
-    m_IsConnected = variables.IsObject();
+    m_Words = m_Delivered.Read("texts/live_en.txt");
+    m_IsConnected = m_Variables.IsObject();
     m_Campaigns.SetMessages(m_Delivered.Read("liveops/messages.json"));
+    TakeAll(std::exchange(m_Values, {}));
+}
+
+void LiveOperations::TakeAll(const Values& before) {
+    m_Values.clear();
+    Take(m_Words, before);
+    Take(m_Variables, before);
+    Take(GetSeasonValues(m_Seasons, FirstDay(), DeviceClock::UtcNow()), before);
+    for (const auto& [key, value] : m_Changes.Members())
+        m_Values[key] = value;
+    if (m_HasStarted && m_Values != before)
+        KeepValues();
+}
+
+LiveOperations::Values LiveOperations::KeptValues() const {
+    Values values;
+    const Json kept = m_Delivered.ReadKept(IN_FORCE);
+    for (const auto& [key, value] : kept.Members())
+        values[key] = value;
+    return values;
+}
+
+void LiveOperations::KeepValues() const {
+    Json values = Json::Object();
+    for (const auto& [key, value] : m_Values)
+        values.Set(key, value);
+    m_Delivered.Keep(IN_FORCE, values.Write());
 }
 
 void LiveOperations::Take(const Json& layer, const Values& before) {
@@ -94,8 +118,10 @@ void LiveOperations::Change(const std::string& key, Json value) {
 }
 
 void LiveOperations::Step() {
-    if (!std::exchange(m_HasStarted, true))
+    if (!std::exchange(m_HasStarted, true)) {
+        TakeAll(KeptValues());  // nobody could judge them until now
         m_Started.Raise(m_IsConnected);
+    }
     if (std::exchange(m_IsDelivering, false))
         m_VariablesChangedAndNoDownloadsPending.Raise();
     if (std::exchange(m_HasNews, false)) {

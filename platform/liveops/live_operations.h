@@ -31,7 +31,7 @@ public:
     Event<> m_VariablesChanged;
     Event<> m_VariablesChangedAndNoDownloadsPending;  ///< the files behind the new values are there as well
 
-    /// Why the game couldn't use a value for its variable, or nothing. Until it is set, all are taken.
+    /// Why the game couldn't use a value for its variable, or nothing. It is asked from the first step on.
     using FindFault = std::function<std::string(const std::string& key, const Json& value)>;
     void JudgeValuesBy(FindFault findFault) { m_FindFault = std::move(findFault); }
 
@@ -82,6 +82,10 @@ private:
 
     static Json StoredAttributes();
     void ReadValues();
+    void TakeAll(const Values& before);
+    /// Those of the last run, and for the next one.
+    Values KeptValues() const;
+    void KeepValues() const;
     /// What of it can't be used stays as it was before.
     void Take(const Json& layer, const Values& before);
 
@@ -89,9 +93,9 @@ private:
     ContentFolder m_Files;
     Values m_Values;
     FindFault m_FindFault;
-    Json m_Changes = Json::Object();  ///< of the operator; they win over the files
-    Json m_Seasons;
-    std::optional<DateTime> m_FirstDay;  ///< of the saved game
+    Json m_Changes = Json::Object();       ///< of the operator; they win over the files
+    Json m_Words, m_Variables, m_Seasons;  ///< as they were delivered last
+    std::optional<DateTime> m_FirstDay;    ///< of the saved game
     Campaigns m_Campaigns;
     std::string m_UserId;
     Json m_UserAttributes = StoredAttributes();

@@ -50,12 +50,18 @@ TEST_F(LiveOperationsTest, AFileThatCannotBeReadTakesNothingAway) {
 }
 
 TEST_F(LiveOperationsTest, AValueThatTheGameCannotUseLeavesTheEarlierOne) {
+    const auto start = [&] {
+        Restart();
+        m_Service->JudgeValuesBy(
+            [](const std::string&, const Json& value) { return value.IsText() ? std::string("a word") : ""; });
+        m_Service->Step();
+    };
     Write("liveops/variables.json", R"({"Rio": true, "Price": 5})");
-    Restart();
-    m_Service->JudgeValuesBy(
-        [](const std::string&, const Json& value) { return value.IsText() ? std::string("a word") : ""; });
+    start();
     Write("liveops/variables.json", R"({"Rio": "yes", "Price": 6, "New": "word"})");
     m_Service->ForceContentUpdate();
+    EXPECT_EQ(Value("Rio") + Value("Price") + Value("New"), "true6null");
+    start();
     EXPECT_EQ(Value("Rio") + Value("Price") + Value("New"), "true6null");
 }
 
