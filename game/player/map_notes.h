@@ -31,7 +31,7 @@ public:
 
     /// Finds out how far the player has come. A city that he has reached opens before his eyes.
     void RefreshProgression();
-    /// Asks which cities the operator has opened and closed, between two maps. One that he has waited for opens so, too.
+    /// Asks the operator's values which cities are open, between two maps. One that opens now is shown so, too.
     void RefreshOpenCities();
     bool ShowUnlockVoyage() const { return m_ShowUnlockVoyage; }
     void OnCityShown() { m_ShowUnlockVoyage = false; }
