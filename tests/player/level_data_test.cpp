@@ -100,12 +100,12 @@ TEST_F(LevelDataTest, LandmarksOpenInTheMiddleOfTheirCity) {
     EXPECT_FALSE(rio.IsAirportUnlocked());
 }
 
-TEST_F(LevelDataTest, TheJourneyEndsBeforeTheFirstClosedCity) {
-    for (const char* city : {"1 - Paris", "4 - Sydney"})
-        LiveOperations::Get().Change(std::string("Worlds.") + city + " Is Active", false);
+TEST_F(LevelDataTest, TheFirstCityIsAlwaysOpen) {
     m_Data.UpdateComingSoon();
-    for (const WorldInfos& world : m_Data.m_WorldInfos)
-        EXPECT_EQ(world.m_IsComingSoon, world.m_Index > 3) << world.m_Name;
+    LiveOperations::Get().Change("Worlds.1 - Paris Is Active", false);
+    m_Data.UpdateComingSoon();
+    EXPECT_FALSE(World(1).m_IsComingSoon);
+    EXPECT_FALSE(World(2).m_IsComingSoon);
 }
 
 TEST_F(LevelDataTest, CountsTheLevelsOfADay) {

@@ -125,9 +125,14 @@ void SupportSheet::OnCounted(bool hasUnread) {
 }
 
 void SupportSheet::Read() {
-    ServerManager::Instance()->Api().m_Support.Read(LoginManager::Instance()->GetAuthorization(),
-                                                    Callback<Json>(this, &SupportSheet::OnRead),
-                                                    Callback<ServerResponse>(this, &SupportSheet::OnReadFailed));
+    const auto login = LoginManager::Instance();
+    const Promise<> isLoggedIn = login->PromiseValidLoginToken();
+    isLoggedIn.Catch(this, [this](const std::exception&) { OnReadFailed({}); });
+    isLoggedIn.Then(this, [this, login] {
+        ServerManager::Instance()->Api().m_Support.Read(login->GetAuthorization(),
+                                                        Callback<Json>(this, &SupportSheet::OnRead),
+                                                        Callback<ServerResponse>(this, &SupportSheet::OnReadFailed));
+    });
 }
 
 void SupportSheet::OnRead(Json letters) {
@@ -162,6 +167,7 @@ void SupportSheet::OnClickSend() {
 void SupportSheet::OnSent(Json letters) {
     m_IsSending = false;
     m_Field->SetText({});
+    m_Field->SetFocused(true);
     ShowLetters(std::move(letters));
 }
 
@@ -169,6 +175,7 @@ void SupportSheet::OnSendFailed(ServerResponse) {
     m_IsSending = false;
     m_NotSent->SetActive(true);
     RefreshField();
+    m_Field->SetFocused(true);
 }
 
 /// A conversation only grows, so the letters that stand stay.
