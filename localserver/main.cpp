@@ -58,7 +58,9 @@ int main(int count, char** words) {
         "the word that deletes everything from "
         "VOYAGE_DELETION_TOKEN.");
     command.add_option("--database", settings.m_Database, "the file that keeps accounts and saves")->required();
-    command.add_option("--port", settings.m_Port, "0 takes a free one")->capture_default_str();
+    command.add_option("--port", settings.m_Port, "0 takes a free one")
+        ->check(CLI::Range(0, 65535))
+        ->capture_default_str();
     command.add_option("--bundles", settings.m_Bundles, "a folder to serve below /bundles");
     command.add_option("--achievements", settings.m_AchievementPages, "a folder to serve below /achievements");
     command.add_option("--version-number", settings.m_Version, "what the server calls itself")->capture_default_str();

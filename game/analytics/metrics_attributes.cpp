@@ -24,6 +24,7 @@ using PowerUp = PowerUpData::PowerUpType;
 constexpr int MOST_PERMISSION_QUESTIONS = 4;
 constexpr int MOST_REDEEMED_CODES = 100;
 
+constexpr const char* PLAYER_ID = "PlayerID";
 constexpr const char* START_VERSION = "Start App Version";
 constexpr const char* RATING = "Rating";
 constexpr const char* RATING_DATE = "Rating Date";
@@ -46,6 +47,20 @@ void SendAttributes(Json attributes, int randomNumber) {
         LiveOperations::Get().SetUserAttributes(attributes);
 }
 
+/// What another player has told of himself, who played here before, isn't true of this one.
+void ForgetOthersAnswers(Json& attributes) {
+    if (!LiveOperations::Exists())
+        return;
+    const Json& before = LiveOperations::Get().UserAttributes();
+    if (!before.Has(PLAYER_ID) || before[PLAYER_ID] == attributes[PLAYER_ID])
+        return;
+    for (const char* answer : {RATING, RATING_DATE, RATING_ASK_AGAIN})
+        attributes.Set(answer, Json());
+    if (!FacebookManager::Instance()->IsUserLoggedIn())
+        for (const auto& [field, attribute] : PROFILE_ATTRIBUTES)
+            attributes.Set(attribute, Json());
+}
+
 /// What `MetricsManager` draws and reads anew for each launch.
 struct Launch {
     int m_RandomNumber, m_DayOfWeek, m_DayOfMonth, m_Month;
@@ -62,7 +77,7 @@ Json DescribePlayer(const Launch& launch) {
     for (const WorldInfos& world : levels->m_LevelData.m_WorldInfos)
         stars += world.GetCurrentStarAmount(false);
     return Json::Object({
-        {"PlayerID", LoginManager::Instance()->GetUserID()},
+        {PLAYER_ID, LoginManager::Instance()->GetUserID()},
         {"Random Number App Start", launch.m_RandomNumber},
         {"Day of Week", launch.m_DayOfWeek},
         {"Day of Month", launch.m_DayOfMonth},
@@ -160,8 +175,11 @@ std::vector<std::string> ReportedNames::Attributes() {
 }
 
 void MetricsManager::SetUserAttribute() {
-    if (!Reporting::IsInDesignerWorld())
-        SendAttributes(DescribePlayer({m_RandomNumber, m_DayOfWeek, m_DayOfMonth, m_CurrentMonth}), m_RandomNumber);
+    if (Reporting::IsInDesignerWorld())
+        return;
+    Json attributes = DescribePlayer({m_RandomNumber, m_DayOfWeek, m_DayOfMonth, m_CurrentMonth});
+    ForgetOthersAnswers(attributes);
+    SendAttributes(attributes, m_RandomNumber);
 }
 
 void MetricsManager::TrackRedeemedCode(const std::string& i_Code) {

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "engine/content/content.h"
+#include "engine/scene/scene_object.h"
 #include "game/economy/rewards/reward.h"
 #include "game/player/game_data_manager.h"
 
@@ -69,6 +71,15 @@ Sprite UnlockableManager::GetActiveDeck() const {
 
 Sprite UnlockableManager::GetActiveFrame() const {
     return LoadFrame(Player().m_FrameIndex);
+}
+
+bool UnlockableManager::IsInCatalogue(const Reward& i_Reward) {
+    const auto* catalogue = Content::Scene("ApplicationLauncher")->GetBelow<UnlockableManager>();
+    const bool isDeck = i_Reward.m_RewardType == Reward::REWARD_TYPE::deck;
+    const int amount = isDeck ? catalogue->GetDeckAmount() : catalogue->GetFrameAmount();
+    const int special = i_Reward.m_Index - SPECIAL_ITEM_OFFSET;
+    return (i_Reward.m_Index >= 0 && i_Reward.m_Index < amount) ||
+           (special >= 0 && special < catalogue->GetSpecialDeckAmount());
 }
 
 UnlockableInfo UnlockableManager::GetDeckInfo(int i_ID) const {

@@ -57,6 +57,8 @@ public:
     /// The first one that quests bring and the player lacks.
     std::optional<int> GetNextDeckFromQuests() const;
     std::optional<int> GetNextFrameFromQuests() const;
+    /// Whether the game has that deck or frame. May be asked before there is an instance.
+    static bool IsInCatalogue(const Reward& i_Reward);
     /// A deck or frame that the player has already.
     static bool IsOwned(const Reward& i_Reward);
 

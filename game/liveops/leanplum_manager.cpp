@@ -15,6 +15,7 @@
 #include "game/liveops/messages/message_templates.h"
 #include "game/liveops/remote_variables.h"
 #include "game/liveops/tuning/tuning_tables.h"
+#include "game/social/login_manager.h"
 #include "game/storage/save_game_manager.h"
 #include "platform/liveops/live_operations.h"
 
@@ -50,8 +51,9 @@ void LeanplumManager::Created() {
     m_Service->JudgeValuesBy(
         [this](const std::string& key, const Json& value) { return Variables().FindFault(key, value); });
     MessageTemplates::Declare(m_Service->GetCampaigns());
-    m_Service->m_Tracked.Add(
-        {this, [this](const std::string& event, double, const Json&) { m_Service->GetCampaigns().OnEvent(event); }});
+    m_Service->m_Tracked.Add({this, [this](const std::string& event, double, const Json&) {
+                                  m_Service->GetCampaigns().OnEvent(event, LoginManager::Instance()->GetUserID());
+                              }});
     m_Service->m_Started.Add({this, &LeanplumManager::OnLeanplumStarted});
     m_Service->m_VariablesChanged.Add({this, &LeanplumManager::OnLeanplumVariablesChanged});
     m_Service->m_VariablesChangedAndNoDownloadsPending.Add(

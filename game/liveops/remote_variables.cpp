@@ -4,6 +4,7 @@
 
 #include "engine/base/log.h"
 #include "engine/content/element.h"
+#include "game/core/values/string_extension.h"
 #include "game/core/values/utility.h"
 #include "game/liveops/check/value_form.h"
 #include "game/player/level_manager.h"
@@ -49,6 +50,11 @@ Json ValueOf(const Variable& variable) {
 bool IsOf(Json::Type kind, const Json& value) {
     return value.GetType() == kind || (kind == Json::Type::FLOAT && value.IsNumber());
 }
+
+/// What lists others by names, and where the values of those begin.
+constexpr std::pair<const char*, const char*> LISTS[] = {
+    {"Engagement.Announcements.Layout", "Engagement.Announcements."},
+    {"Store.Layout.Standard", "Store.Package Config."}};
 
 const Json NONE;
 
@@ -103,6 +109,7 @@ int RemoteVariables::GetSeconds(std::string_view key) const {
 }
 
 std::string RemoteVariables::FindFault(const std::string& key, const Json& value) const {
+    using namespace StringExtension;
     const auto builtIn = m_Defaults.find(key);
     if (builtIn == m_Defaults.end()) {
         std::vector<std::string> keys;
@@ -112,7 +119,17 @@ std::string RemoteVariables::FindFault(const std::string& key, const Json& value
     }
     if (const std::string file = value.AsText(); m_Files.contains(key) && !file.empty() && !m_Service.ReadFile(file))
         return "liveops/files has no \"" + file + "\"";
+    for (const auto& [list, prefix] : LISTS)
+        if (key == list)
+            for (const std::string& name : Split(Replace(value.AsText(), " ", ""), ','))
+                if (!name.empty() && !HasValuesOf(prefix + ToUpper(name) + "."))
+                    return "there is no \"" + name + "\"";
     return ValueForm::FindFault(key, value, builtIn->second);
+}
+
+bool RemoteVariables::HasValuesOf(const std::string& prefix) const {
+    const auto first = m_Defaults.lower_bound(prefix);
+    return first != m_Defaults.end() && first->first.starts_with(prefix);
 }
 
 const Json& RemoteVariables::GetDefault(std::string_view key, Json::Type kind) const {

@@ -33,6 +33,7 @@ public:
 private:
     void AddWorlds();
     void AddFile(const std::string& key);
+    bool HasValuesOf(const std::string& prefix) const;
     /// The built-in value, or a none.
     const Json& GetDefault(std::string_view key, Json::Type kind) const;
     /// The value in force, or a none.

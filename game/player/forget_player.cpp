@@ -5,6 +5,7 @@
 #include "game/settings/helpshift_manager.h"
 #include "game/social/facebook_manager.h"
 #include "game/social/login_manager.h"
+#include "platform/liveops/live_operations.h"
 
 namespace voyage {
 
@@ -14,6 +15,7 @@ void ForgetPlayer() {
     FacebookManager::Instance()->CheckPassedFriends = false;
     ApplicationManager::Instance()->m_DailyVideoMessageSeenThisSession = false;
     HelpshiftManager::Instance()->SetNotificationIcon_CB(false);
+    LiveOperations::Get().GetCampaigns().ForgetEvents();
 }
 
 }  // namespace voyage

@@ -222,6 +222,10 @@ Promise<> LoginManager::PromiseRefreshLoginToken() {
     return *m_Refresh;
 }
 
+Promise<> LoginManager::PromiseValidLoginToken() {
+    return CheckKestraTokenExpiration() ? PromiseRefreshLoginToken() : Promise<>::Resolved();
+}
+
 void LoginManager::Logout(bool forceRestart) {
     if (forceRestart)
         GoToLoginWindow();

@@ -73,6 +73,8 @@ public:
                                        const Callback<>& i_OnFailure = {});
     /// A new token for the same login. Calls that come while one is on its way share it.
     Promise<> PromiseRefreshLoginToken();
+    /// The same, but only when the token has run out. Calls that don't renew it themselves ask for this first.
+    Promise<> PromiseValidLoginToken();
     /// Takes the server's document in the place of the game as it stands. When that fails, the player logs in anew.
     Promise<> ReloadDocument();
     Promise<> DisconnectFB(const Callback<>& i_OnSuccess, const Callback<>& i_OnFailure, bool i_DoGuestLogin);

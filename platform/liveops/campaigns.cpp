@@ -12,7 +12,6 @@ namespace {
 
 constexpr const char* TEMPLATE_NAME = "BF_ActionName";
 constexpr const char* SENT = "LiveOperationsMessagesOf ";
-constexpr const char* ENDED = "LiveOperationsEnded ";
 constexpr const char* UNREAD = "unread";  ///< in a player's history, the message that he has not closed yet
 
 /// With "every", a number goes round.
@@ -59,8 +58,16 @@ void Keep(const std::string& player, const Json& history) {
     Preferences::Get().Set(SENT + player, history.Write());
 }
 
-bool MayBeSentAgain(const Json& message, const Json& sent) {
-    return !Preferences::Get().Has(ENDED + message["name"].AsText()) &&
+void End(const std::string& player, const std::string& name) {
+    Json history = HistoryOf(player);
+    history.Set("ended " + name, true);
+    Keep(player, history);
+}
+
+bool MayBeSentAgain(const Json& message, const Json& history) {
+    const std::string name = message["name"].AsText();
+    const Json& sent = history["sent " + name];
+    return !history.Has("ended " + name) &&
            (!message.Has("times") || sent["times"].AsInt() < message["times"].AsInt()) &&
            IsFarFromNow(sent["last"], TimeSpan::FromDays(message["daysBetween"].AsInt()));
 }
@@ -75,13 +82,13 @@ std::string Campaigns::NameOfAction(const Json& action) {
     return (action.IsObject() ? action[ACTION_NAME] : action).AsText();
 }
 
-void Campaigns::OnEvent(const std::string& event) {
+void Campaigns::OnEvent(const std::string& event, const std::string& player) {
     for (const Json& message : m_File["messages"].Items()) {
         if (message["answers"] == event || message["after"] == event)
             m_Triggered.insert(message["name"].AsText());
         m_OwesAnswer |= message["answers"] == event;
         if (message["until"] == event)
-            Preferences::Get().Set(ENDED + message["name"].AsText(), 1);
+            End(player, message["name"].AsText());
     }
 }
 
@@ -106,7 +113,7 @@ std::optional<Json> Campaigns::Take(Moment moment, const std::string& player, co
         m_Triggered.erase(name);  // an event has one chance
         const bool waitsForEvent = (isAnswer || message.Has("after")) && !triggered.contains(name);
         if (due || moment == Moment::BUSY || waitsForEvent || !Holds(message["when"], facts) ||
-            !MayBeSentAgain(message, history["sent " + name]))
+            !MayBeSentAgain(message, history))
             continue;
         due = Compose(message["template"].AsText(), message["values"], facts);
         m_Taken = {player, name, DeviceClock::UtcNow().IsoText(), isAnswer};

@@ -40,8 +40,10 @@ public:
     /// Without them, only answers are sent.
     void AllowUnasked(bool allowed) { m_AllowsUnasked = allowed; }
 
-    /// The game has tracked this event.
-    void OnEvent(const std::string& event);
+    /// The game has tracked this event of a player.
+    void OnEvent(const std::string& event, const std::string& player);
+    /// Another one plays: what waits for an event waits for his.
+    void ForgetEvents() { m_Triggered.clear(); }
     bool OwesAnswer() const { return m_OwesAnswer; }
     /// The message that is due now, complete with its template's defaults.
     std::optional<Json> Take(Moment moment, const std::string& player, const Json& facts);

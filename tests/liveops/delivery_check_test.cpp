@@ -34,6 +34,7 @@ TEST_F(DeliveryCheckTest, NamesWhatCannotWork) {
     } cases[] = {
         {"liveops/messages.json", "letter_captain.svg", "letter_capitain.svg", "no \"letter_capitain.svg\""},
         {"liveops/messages.json", "Joker,1", "Jokerr,1", "goods such as"},
+        {"liveops/messages.json", "Joker,1", "Joker,1;deck,99", "no deck 99"},
         {"liveops/messages.json", "\"after\": \"Level: Complete\"", "\"after\": \"Level: Completed\"",
          "no event \"Level: Completed\", did you mean \"Level: Complete\"?"},
         {"liveops/messages.json", "\"times\": 1", "\"time\": 1", "did you mean \"times\"?"},
@@ -53,6 +54,8 @@ TEST_F(DeliveryCheckTest, NamesWhatCannotWork) {
         {"liveops/variables.json", "01/01/2090 00:00", "31/12/2090 00:00", "a date, month first"},
         {"liveops/variables.json", "3h,0m", "3 hours", "a time such as"},
         {"liveops/variables.json", "tile_passport.svg", "tile_passprot.svg", "no \"tile_passprot.svg\""},
+        {"liveops/variables.json", "event_01,", "event_1,", "no \"event_1\""},
+        {"liveops/variables.json", "PKG_TICKETS_0099,", "PKG_TICKETS_099,", "no \"PKG_TICKETS_099\""},
         {"liveops/variables.json", "Paris,12", "Pariss,12", "a level such as"},
         {"liveops/seasons.json", "hunt_suitcase_{n}", "hunt_suitcase_{m}", "what no season has"},
         {"liveops/seasons.json", "tokens/postcards.svg", "tokens/postcard.svg", "no \"tokens/postcard.svg\""},

@@ -34,16 +34,16 @@ TEST_F(CampaignsTest, AnAnswerComesAtOnceOrNever) {
     Ship(
         R"({"name": "a", "answers": "Tap", "template": "Note", "values": {"Text": "level {Level}", "Tap": {"__name__": "Close", "Id": "x"}}})");
     m_Campaigns.AllowUnasked(false);
-    m_Campaigns.OnEvent("Tap");
+    m_Campaigns.OnEvent("Tap", "me");
     EXPECT_EQ(Take(BUSY), "");
     EXPECT_EQ(Take(IDLE), "");
-    m_Campaigns.OnEvent("Tap");
+    m_Campaigns.OnEvent("Tap", "me");
     EXPECT_EQ(
         m_Campaigns.Take(AWAKE, "me", Json::Object({{"Level", 4}})),
         Json::Parse(
             R"({"BF_ActionName": "Note", "Text": "level 4", "Tap": {"__name__": "Close", "Id": "x", "Speed": 1}})"));
     DeviceClock::Move(TimeSpan::FromDays(-1));
-    m_Campaigns.OnEvent("Tap");
+    m_Campaigns.OnEvent("Tap", "me");
     EXPECT_EQ(Take(AWAKE), "level 1");
 }
 
@@ -52,7 +52,7 @@ TEST_F(CampaignsTest, OthersWaitForAQuietMomentAndAreRare) {
             {"name": "b", "when": {"Level": {"least": 5}}, "until": "Enough", "template": "Note", "values": {"Text": "b"}})");
     const auto winAfter = [&](int days) {
         DeviceClock::Move(TimeSpan::FromDays(days));
-        m_Campaigns.OnEvent("Win");
+        m_Campaigns.OnEvent("Win", "me");
     };
     EXPECT_EQ(Take(IDLE), "");
     winAfter(0);
@@ -64,10 +64,9 @@ TEST_F(CampaignsTest, OthersWaitForAQuietMomentAndAreRare) {
     winAfter(2);
     EXPECT_EQ(Take(IDLE), "a");
     winAfter(9);
-    m_Campaigns.OnEvent("Enough");
+    m_Campaigns.OnEvent("Enough", "me");
     EXPECT_EQ(Take(IDLE, 5), "");
-    winAfter(0);
-    EXPECT_EQ(Take(IDLE, 1, "another"), "a");
+    EXPECT_EQ(Take(IDLE, 5, "another"), "b");
 }
 
 TEST_F(CampaignsTest, OneThatWasOpenWhenTheGameEndedComesAgain) {
@@ -76,7 +75,7 @@ TEST_F(CampaignsTest, OneThatWasOpenWhenTheGameEndedComesAgain) {
         Ship(R"({"name": "a", "after": "Win", "times": 1, "template": "Note", "values": {"Text": "a"}})");
     };
     restart();
-    m_Campaigns.OnEvent("Win");
+    m_Campaigns.OnEvent("Win", "me");
     EXPECT_EQ(Open(IDLE), "a");
     restart();
     EXPECT_EQ(Take(IDLE), "a");

@@ -5,9 +5,11 @@
 
 #include "engine/data/date.h"
 #include "engine/data/json.h"
+#include "game/core/values/enum_utils.h"
 #include "game/core/values/string_extension.h"
 #include "game/core/values/utility.h"
 #include "game/economy/rewards/reward.h"
+#include "game/journal/unlockable_manager.h"
 #include "game/liveops/game_locations.h"
 #include "game/storage/asset_bundle_utility.h"
 
@@ -73,6 +75,14 @@ bool AreGoods(const std::string& text) {
     });
 }
 
+/// Of card backs and frames, the number says which.
+std::string FindMissing(const std::string& goods) {
+    for (const Reward& reward : Reward::ParseReward(goods, false))
+        if (reward.IsIndexReward() && !UnlockableManager::IsInCatalogue(reward))
+            return "there is no " + EnumUtils::GetName(reward.m_RewardType) + " " + reward.GetContent();
+    return {};
+}
+
 bool IsLevel(const std::string& text) {
     const auto fields = Pieces(text, ',');
     if (fields.size() != 2 || !IsWhole(fields[1]))
@@ -117,7 +127,9 @@ std::string ValueForm::FindFault(const std::string& name, const Json& value, con
         return needs("a text, in quotes");
     const std::string text = value.AsText();
     const Form* form = name.ends_with("Game Location") ? &LOCATION : FormOf(builtIn.AsText());
-    return !form || text.empty() || form->m_Fits(text) ? "" : needs(form->m_Wanted);
+    if (form && !text.empty() && !form->m_Fits(text))
+        return needs(form->m_Wanted);
+    return form && form->m_Fits == AreGoods ? FindMissing(text) : "";
 }
 
 }  // namespace voyage

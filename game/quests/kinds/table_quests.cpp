@@ -160,7 +160,8 @@ std::string CollectQuest::ObjectImage() const {
 
 std::string CollectQuest::GetCollectableType() const {
     const std::string name = m_ObjectName.empty() ? GetTierText("Object Name") : m_ObjectName;
-    return name.empty() ? TextOf(LocID::id_QuestMode_GoldToken) : name;
+    const bool isBlank = name.find_first_not_of(' ') == std::string::npos;
+    return isBlank ? TextOf(LocID::id_QuestMode_GoldToken) : name;
 }
 
 QuestRecord CollectQuest::GetRecord() const {

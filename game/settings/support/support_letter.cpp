@@ -41,8 +41,12 @@ void SupportLetter::Send(const std::string& id, const std::string& text, const C
         onArrived(letters);
     };
     letter.Set("metadata", SupportMetadata::Collect());
-    ServerManager::Instance()->Api().m_Support.Write(letter, LoginManager::Instance()->GetAuthorization(), arrived,
-                                                     onFailed);
+    const auto login = LoginManager::Instance();
+    const Promise<> isLoggedIn = login->PromiseValidLoginToken();
+    isLoggedIn.Catch(login.Get(), [onFailed](const std::exception&) { onFailed({}); });
+    isLoggedIn.Then(login.Get(), [=] {
+        ServerManager::Instance()->Api().m_Support.Write(letter, login->GetAuthorization(), arrived, onFailed);
+    });
 }
 
 void SupportLetter::SendAgain() {

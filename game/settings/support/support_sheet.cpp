@@ -125,9 +125,14 @@ void SupportSheet::OnCounted(bool hasUnread) {
 }
 
 void SupportSheet::Read() {
-    ServerManager::Instance()->Api().m_Support.Read(LoginManager::Instance()->GetAuthorization(),
-                                                    Callback<Json>(this, &SupportSheet::OnRead),
-                                                    Callback<ServerResponse>(this, &SupportSheet::OnReadFailed));
+    const auto login = LoginManager::Instance();
+    const Promise<> isLoggedIn = login->PromiseValidLoginToken();
+    isLoggedIn.Catch(this, [this](const std::exception&) { OnReadFailed({}); });
+    isLoggedIn.Then(this, [this, login] {
+        ServerManager::Instance()->Api().m_Support.Read(login->GetAuthorization(),
+                                                        Callback<Json>(this, &SupportSheet::OnRead),
+                                                        Callback<ServerResponse>(this, &SupportSheet::OnReadFailed));
+    });
 }
 
 void SupportSheet::OnRead(Json letters) {
