@@ -14,6 +14,7 @@
 namespace voyage {
 
 bool PrintContentReport(Engine::Options options) {
+    Log::LeaveTerminal();
     options.m_Display = Engine::Display::NONE;
     Engine engine(options);
     RegisterGameComponents(engine.Types());

@@ -2,9 +2,11 @@
 
 #include <algorithm>
 #include <set>
+#include <sstream>
 
 #include "engine/base/number_text.h"
 #include "engine/content/text_file.h"
+#include "engine/data/utf.h"
 #include "game/liveops/check/delivered_text.h"
 #include "game/liveops/check/message_check.h"
 #include "game/liveops/remote_variables.h"
@@ -31,6 +33,8 @@ constexpr Icon ICONS[] = {{"Engagement.Event.Hud Icon.Enabled", "Event Icon Clic
                           {"Engagement.Event.Daily Challenge HUD.Enabled", "Event Daily Challenge Clicked"}};
 
 void CheckIcons(const DeliveredText& values, const Json& messages, Problems& problems) {
+    if (!messages.IsList())
+        return;
     for (const auto& [isOn, event] : ICONS)
         if (values.m_Content[isOn].AsBool() &&
             std::ranges::none_of(messages.Items(), [&](const Json& message) { return message["answers"] == event; }))
@@ -55,15 +59,18 @@ void CheckRepeats(const ContentFolder& content, Problems& problems) {
 void CheckWords(const RemoteVariables& variables, const std::string& text, Problems& problems) {
     int number = 0;
     std::set<std::string> keys;
-    for (const std::string_view line : Split(text, '\n')) {
+    std::istringstream lines{std::string(WithoutMark(text))};
+    for (std::string line; std::getline(lines, line);) {
         const auto words = ReadTextFile(line);
         const Source source{WORDS, ++number, words.empty() ? "" : words[0].m_Key};
         if (!words.empty() && !keys.insert(source.m_Tag).second)
             problems.Add(source, REPEATED);
         if (!words.empty())
             CheckValue(variables, source, words[0].m_Text, problems);
-        else if (!line.empty() && !line.starts_with('#'))
+        else if (line.find_first_not_of(" \t\r") != line.npos && !line.starts_with('#'))
             problems.Add(source, "a line is \"key = words\", or a remark that begins with #");
+        if (Utf::FromUtf16(Utf::ToUtf16(line)) != line)
+            problems.Add(source, "it has letters that are not UTF-8");
     }
 }
 
@@ -74,6 +81,10 @@ void CheckSeasons(const RemoteVariables& variables, const DeliveredText& file, P
     const DateTime today = DeviceClock::UtcNow();
     const Json facts = GetSeasonFacts(file.m_Content, today, today);
     file.CheckMembers(file.m_Content, fileMembers, "", "seasons", problems);
+    if (file.m_Content.IsObject() && !file.m_Content.Has("days"))
+        problems.Add(file.At("", "seasons"), "it needs \"days\"");
+    if (!facts.Has("n"))
+        return;
     const auto& turns = file.m_Content["turns"].Items();
     for (std::size_t turn = 0; turn < turns.size(); ++turn) {
         const std::string path = "turns/" + std::to_string(turn) + "/";
