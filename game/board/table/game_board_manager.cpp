@@ -302,13 +302,12 @@ void GameBoardManager::Pause(bool i_Pause) {
     else
         TimeManager::Instance()->Unpause(TimeManager::PauseLocation::Popup);
     MetricsManager::Instance()->PauseState(i_Pause);
-    // They lie over what holds the level, and need time: a lesson's speaker and the sisters before their level must come,
-    // the journal's cards must turn, a journey must end.
+    // They lie over what holds the level, and need time: a lesson's speaker must come, the journal's cards must turn, a
+    // journey must end.
     const auto windows = WindowManager::Instance();
     const bool mustGoOn = windows->GetWindow(WindowID::TutorialPopup) ||
                           windows->GetWindow(WindowID::TransitionWindow) ||
-                          windows->GetWindow(WindowID::TravelJournalPopup) ||
-                          windows->GetWindow(WindowID::LevelPreviewPopup);
+                          windows->GetWindow(WindowID::TravelJournalPopup);
     Time::SetScale(i_Pause && !mustGoOn ? 0 : 1);
     if (!TutorialManager::Instance()->m_IsInTuto)
         CharactersManager::Instance()->ChangeCameraDepth(i_Pause ? CharactersManager::CAMERA_BACK_DEPTH

@@ -22,6 +22,8 @@ protected:
     void Started() override;
     void PlaySoundOnOut() override {}
 
+    /// Whoever presents the result stands beside this sheet, and behind all that opens over it.
+    void StateIdle_Update() override;
     /// Whether the buttons count.
     bool CanLeave() const;
     /// For when nobody stands beside it.

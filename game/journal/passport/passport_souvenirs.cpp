@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "engine/animation/animator.h"
+#include "engine/input/input.h"
 #include "engine/scene/scene_object.h"
 #include "engine/scene/time.h"
 #include "engine/ui/text.h"
@@ -98,7 +99,7 @@ void TravelJournalPassportPanel::RefreshCollectReward() {
     m_BtnClaim->SetActive(isWaiting);
 }
 
-/// Counts up to the next souvenir, or as far as the stars go.
+/// Counts up to the next souvenir, or as far as the stars go, and at once when the player taps or goes back.
 Routine TravelJournalPassportPanel::StartUnlockingNextSouvenirProcess() {
     const int seen = std::max(World().m_LastSeenStarAmount, 0), stars = World().GetCurrentStarAmount(false);
     if (seen < stars) {
@@ -111,8 +112,9 @@ Routine TravelJournalPassportPanel::StartUnlockingNextSouvenirProcess() {
         float counted = 0;
         for (int shown = seen; shown < target;) {
             co_await NextFrame();
+            const bool hasSeenEnough = Input::Get().WasPressed() || Input::Get().WasBackPressed();
             counted += Time::Delta() / SECONDS_A_STAR;
-            shown = std::min(seen + static_cast<int>(counted), target);
+            shown = hasSeenEnough ? target : std::min(seen + static_cast<int>(counted), target);
             ShowStars(shown);
         }
         World().m_LastSeenStarAmount = target;

@@ -11,11 +11,9 @@
 #include "game/board/characters/characters_manager.h"
 #include "game/board/levels/level_card_infos.h"
 #include "game/board/rules/objectives/level_challenge_base.h"
-#include "game/board/table/game_board_manager.h"
 #include "game/core/application/application_manager.h"
 #include "game/core/values/utility.h"
 #include "game/core/widgets/event_button.h"
-#include "game/core/windows/board_pause.h"
 #include "game/core/windows/window_manager.h"
 #include "game/devtools/cheats/debug_log_box.h"
 #include "game/hud/table/difficulty_meter.h"
@@ -110,7 +108,6 @@ LevelInfos& LevelPreviewPopup::GetLevel() const {
 }
 
 void LevelPreviewPopup::Started() {
-    BoardPause::BeginAtTable();
     m_StartBtnFx->SetActive(false);
     m_StartText->SetText(TextOf(LocID::id_LevelPreview_Start));
     MetricsManager::Instance()->AdvanceState(MetricsManager::State::PreLevel);
@@ -193,15 +190,6 @@ void LevelPreviewPopup::CreateFacebookAndQuestPanel() {
     Instantiate(*m_FacebookAndQuestPanelPrefab, m_FacebookAndQuestPanelParent.Get())
         .GetBelow<FacebookPanel>(true)
         ->Init(m_Place);
-}
-
-bool LevelPreviewPopup::PausesBoard() const {
-    return GameBoardManager::Exists();  // on a map the sisters stand before it
-}
-
-void LevelPreviewPopup::StateOutro_Exit() {
-    Window::StateOutro_Exit();
-    BoardPause::EndAtTable();
 }
 
 void LevelPreviewPopup::StateIdle_Enter() {

@@ -37,7 +37,6 @@ public:
     void OnClickStart();
 
     void Close(bool i_Instant = false) override;
-    bool PausesBoard() const override;
     void Describe(Members& members) override;
 
 protected:
@@ -45,7 +44,6 @@ protected:
     void Started() override;
     void StateIdle_Enter() override;
     void StateIdle_Update() override;
-    void StateOutro_Exit() override;
     void PlaySoundOnOut() override {}
 
 private:

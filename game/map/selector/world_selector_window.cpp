@@ -175,8 +175,8 @@ void WorldSelectorWindow::PopupFlow() {
         tutorials->ShowTutorial(TutorialId::AIRPORT_UNLOCK, 0, {}, false, false))
         return;
     TutorialEnded(TutorialId::CONVERT_COINS);
+    PopupQueue::Instance()->Add(Turn::NewCity, {this, &ComingSoonPopup::LoadOnce});  // where there is none left
     QueueNews();
-    PopupQueue::Instance()->Add(Turn::EndOfJourney, {this, &ComingSoonPopup::LoadOnce});
     QueueFirstLandmark();
 }
 

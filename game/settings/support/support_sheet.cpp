@@ -167,6 +167,7 @@ void SupportSheet::OnClickSend() {
 void SupportSheet::OnSent(Json letters) {
     m_IsSending = false;
     m_Field->SetText({});
+    m_Field->SetFocused(true);
     ShowLetters(std::move(letters));
 }
 
@@ -174,6 +175,7 @@ void SupportSheet::OnSendFailed(ServerResponse) {
     m_IsSending = false;
     m_NotSent->SetActive(true);
     RefreshField();
+    m_Field->SetFocused(true);
 }
 
 /// A conversation only grows, so the letters that stand stay.

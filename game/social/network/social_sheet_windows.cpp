@@ -38,12 +38,17 @@ std::string GameThatComesAlong() {
     int city = 1, level = 1;
     for (const WorldInfos& world : saved.m_WorldInfos)
         if (const int won = world.GetStarsFlagAmmount(LevelInfos::StarFlag::CompletionStar, false); won > 0) {
-            const bool isFinished = won == levels->GetWorld(world.m_Index)->LevelCount(false);
-            city = isFinished ? world.m_Index + 1 : world.m_Index;
-            level = isFinished ? 1 : won + 1;
+            city = world.m_Index;
+            level = won + 1;
         }
     const WorldInfos* reached = levels->GetWorld(city);
-    return reached ? TextOf(LocID::id_SocialSheet_ComesAlong, {reached->GetName(false), std::to_string(level)}) : "";
+    if (level > reached->LevelCount(false)) {
+        const WorldInfos* next = levels->GetWorld(city + 1);
+        const bool isNextOpen = next && !next->m_IsComingSoon;
+        level = isNextOpen ? 1 : reached->LevelCount(false);
+        reached = isNextOpen ? next : reached;
+    }
+    return TextOf(LocID::id_SocialSheet_ComesAlong, {reached->GetName(false), std::to_string(level)});
 }
 
 }  // namespace
