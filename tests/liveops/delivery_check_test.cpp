@@ -62,6 +62,8 @@ TEST_F(DeliveryCheckTest, NamesWhatCannotWork) {
         {"liveops/variables.json", "\"Worlds.2 - Rio Is Active\"", "\"Worlds.2 - Rio Active\"", "no such variable"},
         {"liveops/variables.json", "Coins Multiplier\": ", "Coins Multiplier\": -", "0 or more"},
         {"liveops/variables.json", "01/01/2090 00:00", "31/12/2090 00:00", "a date, month first"},
+        {"liveops/variables.json", "HUD.Start Time\": \"01/01/2020", "HUD.Start Time\": \"01/01/2091",
+         "ends before it begins"},
         {"liveops/variables.json", "3h,0m", "3 hours", "a time such as"},
         {"liveops/variables.json", "tile_passport.svg", "tile_passprot.svg", "no \"tile_passprot.svg\""},
         {"liveops/variables.json", "event_01,", "event_1,", "no \"event_1\""},

@@ -7,6 +7,7 @@
 #include "engine/base/number_text.h"
 #include "engine/content/text_file.h"
 #include "engine/data/utf.h"
+#include "game/core/values/string_extension.h"
 #include "game/liveops/check/delivered_text.h"
 #include "game/liveops/check/message_check.h"
 #include "game/liveops/remote_variables.h"
@@ -45,6 +46,14 @@ void CheckIcons(const DeliveredText& values, const Json& messages, Problems& pro
 void CheckValue(const RemoteVariables& variables, const Source& source, const Json& value, Problems& problems) {
     if (const std::string fault = variables.FindFault(source.m_Tag, value); !fault.empty())
         problems.Add(source, fault);
+}
+
+void CheckEnd(const Source& source, const Json& values, const Json& facts, Problems& problems) {
+    const std::string begin = StringExtension::Replace(source.m_Tag, "End Time", "Start Time");
+    const auto read = [&](const std::string& key) { return DateTime::Parse(FillIn(values[key].AsText(), facts)); };
+    const auto start = read(begin), end = read(source.m_Tag);
+    if (begin != source.m_Tag && start && end && *end <= *start)
+        problems.Add(source, "it ends before it begins");
 }
 
 void CheckRepeats(const ContentFolder& content, Problems& problems) {
@@ -93,6 +102,7 @@ void CheckSeasons(const RemoteVariables& variables, const DeliveredText& file, P
             const Source source = file.At(path + "variables/" + key, key);
             const Json filled = value.IsText() ? Json(FillIn(value.AsText(), facts)) : value;
             CheckValue(variables, source, filled, problems);
+            CheckEnd(source, turns[turn]["variables"], facts, problems);
             if (filled.AsText().find('{') != std::string::npos)
                 problems.Add(source, filled.Write() + " names in braces what no season has");
         }
@@ -112,8 +122,10 @@ std::vector<std::string> CheckDeliveries(const ContentFolder& content) {
     CheckWords(variables, content.Read(WORDS).value_or(""), problems);
 
     const DeliveredText values(content, VALUES);
-    for (const auto& [key, value] : values.m_Content.Members())
+    for (const auto& [key, value] : values.m_Content.Members()) {
         CheckValue(variables, values.At(key, key), value, problems);
+        CheckEnd(values.At(key, key), values.m_Content, {}, problems);
+    }
 
     CheckSeasons(variables, DeliveredText(content, "liveops/seasons.json"), problems);
     for (const std::string& fault : TuningTables().FindFaults(variables, service))
