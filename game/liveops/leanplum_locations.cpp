@@ -151,7 +151,10 @@ void GoToLandmark() {
 
 void Restart() {
     const auto manager = LeanplumManager::Instance();
-    manager->StartRoutine(LeaveWhenSaved({manager.Get(), &LeanplumManager::ForceRestart}));
+    const auto leave = [manager] {
+        manager->StartRoutine(LeaveWhenSaved({manager.Get(), &LeanplumManager::ForceRestart}));
+    };
+    GameQuitConfirmationPopup::AskBefore({manager.Get(), leave});
 }
 
 void OpenPrizeWheel() {

@@ -52,6 +52,9 @@ constexpr std::array RELOAD_OFF_LIMIT_WINDOWS{WindowID::WorldSelectorWindow, Win
                                               WindowID::AirportWindow,       WindowID::VoyageWindow,
                                               WindowID::GameBonusCalculator, WindowID::AirportChallengePanel};
 
+/// Messages among those that go.
+constexpr std::array MESSAGES{WindowID::OfferPackPopup, WindowID::IAMItemSalePopup, WindowID::RateThisAppThanksPopup};
+
 bool IsAmong(const auto& windows, WindowID id) {
     return std::ranges::find(windows, id) != windows.end();
 }
@@ -99,9 +102,12 @@ bool LeanplumManager::CanReloadScene() const {
 void LeanplumManager::ReloadScene() {
     m_ReloadRoutine.Stop();
     const auto open = WindowManager::Instance()->GetActiveWindowIDs();
-    for (const WindowID id : open)
+    for (const WindowID id : open) {
         if (!IsAmong(RELOAD_OFF_LIMIT_WINDOWS, id))
             TransitionWindow::AddWindowToRemove(id);
+        if (IsAmong(MESSAGES, id))
+            m_Service->GetCampaigns().KeepUnread();
+    }
 
     const auto scene = EnumUtils::GetValueOrDefault(Scenes::ActiveName(), SceneID::None);
     for (const WindowID map : {WindowID::VoyageWindow, WindowID::AirportWindow, WindowID::WorldSelectorWindow})

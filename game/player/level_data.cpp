@@ -72,7 +72,7 @@ void LevelData::UpdateComingSoon() {
     bool isClosed = false;
     for (WorldInfos& world : m_WorldInfos) {
         world.UpdateLeanplumIsCommingSoon();
-        isClosed = isClosed || world.m_IsComingSoon;
+        isClosed = isClosed || (world.m_IsComingSoon && &world != &m_WorldInfos.front());
         world.m_IsComingSoon = isClosed;
     }
 }

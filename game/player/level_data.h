@@ -22,8 +22,7 @@ public:
 
     /// Finds the current world and the next level of every world. True when a further world was reached.
     bool RefreshProgression();
-    /// Asks the remote variables which worlds are open. The journey ends before the first that isn't, so those behind it
-    /// are closed, too.
+    /// Asks the remote variables which worlds are open: the first one always, and none behind a closed one.
     void UpdateComingSoon();
     /// By its number, a designers' one too. Null when there is none.
     WorldInfos* FindWorld(int i_Index);

@@ -95,7 +95,7 @@ public:
     void GoToLandmark();
     /// As long as the landmarks of that world are closed, to those of an earlier one, or to the first city.
     void GoToLandmark(int i_World);
-    /// Opens the preview of a level, counted over all open worlds.
+    /// Opens the preview of a level, counted over all worlds.
     void StartLevelFromIndex(int i_Index);
 
     void UnlockGame() { m_LevelData.UnlockGame(0, 0); }
@@ -110,7 +110,7 @@ protected:
     void Created() override;
 
 private:
-    /// By its number over all open worlds. In the place of a level that can't be played yet, the one to play first.
+    /// By its number over all worlds. In the place of a level that can't be played yet, the one to play first.
     std::optional<LevelPlace> FindPlayableLevel(int number);
     LevelPlace FindPlayableLevel(const WorldInfos& world, int number);
 

@@ -62,6 +62,7 @@ void LevelManager::TravelTo(const LevelPlace& i_Place, bool i_ShowPreview) {
 }
 
 void LevelManager::ShowMap() {
+    NotesForMap().RefreshOpenCities();
     if (const int last = m_LevelData.CountOpenWorlds(); m_SelectedWorld > last && !Sandbox::IsOn()) {
         Select({last, GetWorld(last)->GetLevelProgression(false)});
         NotesForMap().ForgetNextStop();
@@ -71,6 +72,7 @@ void LevelManager::ShowMap() {
 }
 
 void LevelManager::ShowCities() {
+    NotesForMap().RefreshOpenCities();
     NotesForMap().RefreshProgression();
     LeaveFor(SceneID::VoyagesSelector, WindowID::WorldSelectorWindow);
 }

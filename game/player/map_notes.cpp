@@ -7,6 +7,14 @@
 #include "game/social/facebook_manager.h"
 
 namespace voyage {
+namespace {
+
+/// Of those that the player has reached.
+int LastOpenCity() {
+    return LevelManager::Instance()->m_LevelData.GetLastUnlockedWorld()->m_Index;
+}
+
+}  // namespace
 
 void MapNotes::Describe(Members& members) {
     members.State("m_ShowNextLevel", m_ShowNextLevel);
@@ -27,6 +35,12 @@ void MapNotes::RefreshProgression() {
     m_ShowUnlockVoyage |= LevelManager::Instance()->m_LevelData.RefreshProgression();
 }
 
+void MapNotes::RefreshOpenCities() {
+    const int before = LastOpenCity();
+    LevelManager::Instance()->m_LevelData.UpdateComingSoon();
+    m_ShowUnlockVoyage |= LastOpenCity() > before;
+}
+
 void MapNotes::OnMapSettled() {
     OnLevelShown();
     m_CanShowProgression = false;
@@ -34,7 +48,7 @@ void MapNotes::OnMapSettled() {
 
 void MapNotes::Write(Json& document) const {
     const auto levels = LevelManager::Instance();
-    document.Set("SeenWorld", levels->m_LevelData.m_WorldProgression - (m_ShowUnlockVoyage ? 1 : 0));
+    document.Set("SeenWorld", LastOpenCity() - (m_ShowUnlockVoyage ? 1 : 0));
     document.Set("HasSeenLandmark", levels->IsAnyAirportUnlocked() && !levels->JustUnlockedFirstAirport());
     document.Set("FinishedWorld", m_FinishedPlace.m_World);
     document.Set("FinishedLandmark", m_FinishedPlace.m_IsLandmark);
@@ -44,7 +58,7 @@ void MapNotes::Write(Json& document) const {
 
 void MapNotes::Read(const SavedSection& document) {
     const auto levels = LevelManager::Instance();
-    int seenWorld = levels->m_LevelData.m_WorldProgression;
+    int seenWorld = LastOpenCity();
     bool hasSeenLandmark = true;
     document.Read("SeenWorld", seenWorld);
     document.Read("HasSeenLandmark", hasSeenLandmark);
@@ -54,7 +68,7 @@ void MapNotes::Read(const SavedSection& document) {
     bool hasPassedFriends = false;
     document.Read("HasPassedFriends", hasPassedFriends);
     FacebookManager::Instance()->CheckPassedFriends = hasPassedFriends;
-    m_ShowUnlockVoyage = seenWorld < levels->m_LevelData.m_WorldProgression;
+    m_ShowUnlockVoyage = seenWorld < LastOpenCity();
     levels->SetJustUnlockedFirstAirport(!hasSeenLandmark && levels->IsAnyAirportUnlocked());
 }
 

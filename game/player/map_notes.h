@@ -31,6 +31,8 @@ public:
 
     /// Finds out how far the player has come. A city that he has reached opens before his eyes.
     void RefreshProgression();
+    /// Asks the operator's values which cities are open, between two maps. One that opens now is shown so, too.
+    void RefreshOpenCities();
     bool ShowUnlockVoyage() const { return m_ShowUnlockVoyage; }
     void OnCityShown() { m_ShowUnlockVoyage = false; }
     /// So does the next level.

@@ -49,6 +49,8 @@ public:
     std::optional<Json> Take(Moment moment, const std::string& player, const Json& facts);
     /// The player has closed what he was sent. Only then it counts: if the game ends before, it comes again.
     void CountTaken();
+    /// It has been taken away from him, and comes again, too.
+    void KeepUnread() { m_Taken.reset(); }
     /// Whether one waits to come again.
     static bool HasUnread(const std::string& player);
     /// The message or template of that name with some other values, whatever its trigger says.

@@ -100,6 +100,14 @@ TEST_F(LevelDataTest, LandmarksOpenInTheMiddleOfTheirCity) {
     EXPECT_FALSE(rio.IsAirportUnlocked());
 }
 
+TEST_F(LevelDataTest, TheFirstCityIsAlwaysOpen) {
+    m_Data.UpdateComingSoon();
+    LiveOperations::Get().Change("Worlds.1 - Paris Is Active", false);
+    m_Data.UpdateComingSoon();
+    EXPECT_FALSE(World(1).m_IsComingSoon);
+    EXPECT_FALSE(World(2).m_IsComingSoon);
+}
+
 TEST_F(LevelDataTest, CountsTheLevelsOfADay) {
     const DateTime evening(2017, 3, 12, 23, 59, 0, DateKind::UTC);
     const auto start = [&](DateTime now) {

@@ -68,7 +68,7 @@ TEST_F(LevelManagerTest, PreviewsALevelByItsNumberAndSelectsNone) {
         {55 + 5, "2.5"},
         {55 + 30, "2.7"},     // not reached yet
         {55 + 43, "2.7"},     // nor its landmark
-        {2 * 55 + 3, "2.7"},  // of world 4, as the third is closed
+        {2 * 55 + 3, "2.7"},  // of a closed city
     });
     Win(World(1), 1, 9, true);
     check({{40 + 9, "1.9L"}, {40 + 12, "1.12L"}, {40 + 15, "1.10L"}});

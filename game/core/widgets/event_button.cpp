@@ -1,8 +1,14 @@
 #include "game/core/widgets/event_button.h"
 
+#include <limits>
+
+#include <glm/geometric.hpp>
+
 #include "engine/animation/animator.h"
 #include "engine/base/per_run.h"
+#include "engine/input/input.h"
 #include "engine/scene/scene_object.h"
+#include "engine/scene/time.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
 #include "game/audio/audio_manager.h"
@@ -13,6 +19,28 @@ namespace {
 
 /// The button that owns the press.
 PerRun<Ref<EventButton>> ms_CurrentButton;
+
+/// The last tap on a button, and those that followed it at once and at the same place.
+struct Tap {
+    Ref<EventButton> m_Button;
+    Vector2 m_Place{0, 0};
+    double m_Time = std::numeric_limits<double>::lowest();
+};
+PerRun<Tap> ms_LastTap;
+
+constexpr double DOUBLE_TAP_SECONDS = 0.8;
+constexpr float DOUBLE_TAP_WIDTH = 12;
+
+/// Whether it is meant for another button, which has gone meanwhile.
+bool IsDoubleTap(EventButton& button) {
+    Tap& last = *ms_LastTap;
+    const Vector2 place = Input::Get().Pointer();
+    const double now = Time::UnscaledNow();
+    const bool isNext = now - last.m_Time < DOUBLE_TAP_SECONDS && glm::distance(place, last.m_Place) < DOUBLE_TAP_WIDTH;
+    const bool isForAnother = isNext && last.m_Button.Get() != &button;
+    last = {isForAnother ? last.m_Button : Ref(&button), place, now};
+    return isForAnother;
+}
 
 const Material GREY{"grey", 1, {}};
 
@@ -101,6 +129,7 @@ void EventButton::ButtonEvent::Describe(Members& members) {
 
 void EventButton::Describe(Members& members) {
     members.Field("m_Disabled", m_Disabled);
+    members.Field("m_IsCostly", m_IsCostly);
     members.Optional("m_Events", m_Events);
     members.Optional("m_EventsOnClick", m_EventsOnClick);
     members.Optional("m_AnimTap", m_AnimTap);
@@ -161,7 +190,7 @@ void EventButton::PointerLeft(PointerEvent&) {
 }
 
 bool EventButton::PointerPressed(PointerEvent&) {
-    if (*ms_CurrentButton)
+    if (*ms_CurrentButton || (IsDoubleTap(*this) && m_IsCostly))
         return true;
     ms_CurrentButton = this;
     m_InButton = true;

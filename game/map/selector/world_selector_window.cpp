@@ -155,7 +155,7 @@ bool WorldSelectorWindow::IsScrollRectLock() const {
 
 void WorldSelectorWindow::GoToIndex(int i_Index) {
     StopAllRoutines();
-    m_ScrollRectHelper->SetPanel(i_Index, true);
+    m_ScrollRectHelper->SetPanel(std::min(i_Index, static_cast<int>(m_Panels.size()) - 1), true);
     SetScrollLocked(false);
 }
 
