@@ -14,6 +14,7 @@
 namespace voyage {
 
 bool PrintContentReport(Engine::Options options) {
+    Log::LeaveTerminal();
     options.m_Display = Engine::Display::NONE;
     Engine engine(options);
     RegisterGameComponents(engine.Types());
@@ -22,8 +23,6 @@ bool PrintContentReport(Engine::Options options) {
     LeanplumManager::Instance();  // reads the tables of the balance in its first frames
     for (int i = 0; i < 3; ++i)
         engine.Frame();
-    for (const std::string& error : Errors::Take())
-        report.m_Problems.push_back(error);
     for (const std::string& problem : CheckLevels(content))
         report.m_Problems.push_back(problem);
     for (const std::string& problem : CheckDeliveries(content))
@@ -32,6 +31,8 @@ bool PrintContentReport(Engine::Options options) {
         report.m_Problems.push_back(problem);
     for (const std::string& problem : CheckTexts())
         report.m_Problems.push_back(problem);
+    for (const std::string& error : Errors::Take())
+        report.m_Problems.push_back(error);
     for (const std::string& problem : report.m_Problems)
         std::cout << problem << '\n';
     for (const std::string& layout : report.m_StillToCome)

@@ -18,6 +18,7 @@ std::vector<std::string> expected;
 
 std::mutex fileLock;  // a server in the same process writes from its own threads
 std::optional<std::ofstream> file;
+bool isTerminalLeft = false;
 
 /// False when there is no log file.
 bool Store(const char* kind, std::string_view text) {
@@ -33,7 +34,8 @@ void Print(const char* kind, std::string_view text) {
 
 void Complain(const char* kind, std::string_view text) {
     Store(kind, text);
-    Print(kind, text);
+    if (!isTerminalLeft)
+        Print(kind, text);
 }
 
 }  // namespace
@@ -59,6 +61,9 @@ void Log::Info(std::string_view text) {
 }
 void Log::Warning(std::string_view text) {
     Complain("warning: ", text);
+}
+void Log::LeaveTerminal() {
+    isTerminalLeft = true;
 }
 
 void Errors::Report(std::string_view text) {

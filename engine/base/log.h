@@ -12,6 +12,8 @@ namespace voyage {
 namespace Log {
 void Info(std::string_view text);
 void Warning(std::string_view text);
+/// From here on the terminal gets no warnings and errors: somebody else prints them.
+void LeaveTerminal();
 }  // namespace Log
 
 /// Errors that were caught at a guard or reported by the game's content. Each is logged; a test or play script that did

@@ -4,12 +4,20 @@
 
 namespace voyage {
 
+std::string_view WithoutMark(std::string_view file) {
+    constexpr std::string_view MARK = "\xEF\xBB\xBF";
+    return file.substr(file.starts_with(MARK) ? MARK.size() : 0);
+}
+
 std::vector<TextLine> ReadTextFile(std::string_view file) {
     std::vector<TextLine> lines;
+    file = WithoutMark(file);
     while (!file.empty()) {
         const std::size_t end = std::min(file.find('\n'), file.size());
-        const std::string_view line = file.substr(0, end);
+        std::string_view line = file.substr(0, end);
         file.remove_prefix(std::min(end + 1, file.size()));
+        if (line.ends_with('\r'))
+            line.remove_suffix(1);
         const std::size_t equals = line.find(" =");
         if (line == "#" || line.starts_with("# ") || equals == line.npos)
             continue;

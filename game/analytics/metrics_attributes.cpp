@@ -164,14 +164,14 @@ Json DescribePlayer(const Launch& launch) {
 
 }  // namespace
 
-std::vector<std::string> ReportedNames::Attributes() {
-    std::vector<std::string> names{START_VERSION, RATING, RATING_DATE, RATING_ASK_AGAIN};
+Json ReportedNames::Attributes() {
+    Json attributes = DescribePlayer({});
+    for (const char* answer : {START_VERSION, RATING, RATING_DATE})
+        attributes.Set(answer, "");
+    attributes.Set(RATING_ASK_AGAIN, false);
     for (const auto& [field, attribute] : PROFILE_ATTRIBUTES)
-        names.emplace_back(attribute);
-    const Json player = DescribePlayer({});
-    for (const JsonMember& attribute : player.Members())
-        names.push_back(attribute.m_Name);
-    return names;
+        attributes.Set(attribute, "");
+    return attributes;
 }
 
 void MetricsManager::SetUserAttribute() {

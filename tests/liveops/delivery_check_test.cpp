@@ -35,6 +35,7 @@ TEST_F(DeliveryCheckTest, NamesWhatCannotWork) {
         {"liveops/messages.json", "letter_captain.svg", "letter_capitain.svg", "no \"letter_capitain.svg\""},
         {"liveops/messages.json", "Joker,1", "Jokerr,1", "goods such as"},
         {"liveops/messages.json", "Joker,1", "Joker,1;deck,99", "no deck 99"},
+        {"liveops/messages.json", "Coins,300", "Coins,3,000", "goods such as"},
         {"liveops/messages.json", "\"after\": \"Level: Complete\"", "\"after\": \"Level: Completed\"",
          "no event \"Level: Completed\", did you mean \"Level: Complete\"?"},
         {"liveops/messages.json", "\"times\": 1", "\"time\": 1", "did you mean \"times\"?"},
@@ -42,6 +43,15 @@ TEST_F(DeliveryCheckTest, NamesWhatCannotWork) {
          "no fact \"Progress\""},
         {"liveops/messages.json", "{\"least\": 35}", "35", "needs \"is\", \"least\" or \"most\""},
         {"liveops/messages.json", "\"least\": 35", "\"lest\": 35", "did you mean \"least\"?"},
+        {"liveops/messages.json", "\"least\": 35", "\"least\": \"35\"", "a number, without quotes"},
+        {"liveops/messages.json", "\"Can Be Rated\": {\"is\": true}", "\"Can Be Rated\": {\"is\": \"true\"}",
+         "true or false, without quotes"},
+        {"liveops/messages.json", "\"Rating Date\": {\"is\": null}", "\"Rating Date\": {\"most\": 5}",
+         "is for numbers"},
+        {"liveops/messages.json", "\"every\": 2, \"is\": 1", "\"every\": 2, \"is\": 2", "no \"n\" can be like this"},
+        {"liveops/messages.json", "\"1\": \"From Rio\"", "\"one\": \"From Rio\"", "a number above the one before it"},
+        {"liveops/messages.json", "postcard_{n}", "under_a_seat", "a \"Tracking UID\" of its own"},
+        {"liveops/messages.json", "__name__", "name", "an action needs its \"__name__\""},
         {"liveops/messages.json", "\"Game Location\": \"map\"", "\"Game Location\": \"mapp\"", "a location such as"},
         {"liveops/messages.json", "{Current Daily Streak}", "{Daily Streak}", "no fact \"Daily Streak\""},
         {"liveops/messages.json", "\"Act Reward\"", "\"Act Gift\"", "no action \"Act Gift\""},
@@ -52,6 +62,8 @@ TEST_F(DeliveryCheckTest, NamesWhatCannotWork) {
         {"liveops/variables.json", "\"Worlds.2 - Rio Is Active\"", "\"Worlds.2 - Rio Active\"", "no such variable"},
         {"liveops/variables.json", "Coins Multiplier\": ", "Coins Multiplier\": -", "0 or more"},
         {"liveops/variables.json", "01/01/2090 00:00", "31/12/2090 00:00", "a date, month first"},
+        {"liveops/variables.json", "HUD.Start Time\": \"01/01/2020", "HUD.Start Time\": \"01/01/2091",
+         "ends before it begins"},
         {"liveops/variables.json", "3h,0m", "3 hours", "a time such as"},
         {"liveops/variables.json", "tile_passport.svg", "tile_passprot.svg", "no \"tile_passprot.svg\""},
         {"liveops/variables.json", "event_01,", "event_1,", "no \"event_1\""},
@@ -65,12 +77,15 @@ TEST_F(DeliveryCheckTest, NamesWhatCannotWork) {
         {"texts/live_en.txt", "Help.Title =", "Help.Title:", "key = words"},
         {"texts/live_en.txt", "Help.Title =", "Help.Title = A\nHelp.Title =", "only this line counts"},
         {"texts/live_en.txt", "Help.Title =", "Help.Titel =", "did you mean \"Help.Title\"?"},
+        {"texts/live_en.txt", "= Help\n", "= Caf\xE9\n", "live_en.txt:6 Help.Title: it has letters that are not UTF-8"},
     };
     for (const auto& [file, text, mistake, told] : cases)
         EXPECT_THAT(CheckWith(file, text, mistake),
                     testing::Contains(testing::AllOf(testing::StartsWith(file), testing::HasSubstr(told))))
             << mistake;
     EXPECT_THAT(CheckWith("", "", ""), testing::IsEmpty());
+    EXPECT_THAT(CheckWith("texts/live_en.txt", "\n", "\r\n"), testing::IsEmpty());
+    EXPECT_THAT(CheckWith("texts/live_en.txt", "# Texts that", "\xEF\xBB\xBF# Texts that"), testing::IsEmpty());
 }
 
 TEST_F(DeliveryCheckTest, TellsTheLine) {

@@ -90,5 +90,11 @@ TEST_F(RemoteVariablesTest, TheContentNamesOnlyThoseThatExist) {
         expectToExist(line.m_Key, line.m_Text);
 }
 
+TEST_F(RemoteVariablesTest, WordsMayComeFromAnEditorOfAnotherSystem) {
+    const auto lines = ReadTextFile("\xEF\xBB\xBFHelp.Title = Help\r\n");
+    ASSERT_EQ(lines.size(), 1u);
+    EXPECT_EQ(lines[0].m_Key + "=" + lines[0].m_Text, "Help.Title=Help");
+}
+
 }  // namespace
 }  // namespace voyage

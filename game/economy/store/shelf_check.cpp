@@ -31,6 +31,7 @@ public:
 private:
     void CheckProducts() {
         static const Json members = Json::Object({{"vouchers", Json::Object()}, {"products", Json::List()}});
+        static const Json voucherMembers = Json::Object({{"first", 0}, {"days", 1}, {"most", 0}});
         static const Json productMembers = Json::Object({{"ID", ""},
                                                          {"Name", ""},
                                                          {"Price", 1},
@@ -39,6 +40,11 @@ private:
                                                          {"FormattedCurrency", ""},
                                                          {"Description", ""}});
         m_Shelf.CheckMembers(m_Shelf.m_Content, members, "", "store", m_Problems);
+        const Json& vouchers = m_Shelf.m_Content["vouchers"];
+        m_Shelf.CheckMembers(vouchers, voucherMembers, "vouchers/", "vouchers", m_Problems);
+        for (const JsonMember& member : voucherMembers.Members())
+            if (!vouchers.Has(member.m_Name))
+                m_Problems.Add(m_Shelf.At("vouchers", "vouchers"), "it needs \"" + member.m_Name + "\"");
         const auto& products = m_Shelf.m_Content["products"].Items();
         for (std::size_t i = 0; i < products.size(); ++i) {
             const std::string path = "products/" + std::to_string(i) + "/", id = products[i]["ID"].AsText();
@@ -46,7 +52,8 @@ private:
             for (const JsonMember& member : productMembers.Members())
                 if (!products[i].Has(member.m_Name))
                     m_Problems.Add(m_Shelf.At(path, id), "it needs \"" + member.m_Name + "\", or nobody can buy it");
-            m_Known.insert(id);
+            if (!m_Known.insert(id).second)
+                m_Problems.Add(m_Shelf.At(path, id), "it stands above, too, and only that one is sold");
         }
     }
 

@@ -3,15 +3,18 @@
 namespace voyage {
 namespace {
 
-/// All numbers are of one kind, and none is below 0.
 bool IsLike(const Json& value, const Json& example) {
-    return example.IsNumber() ? value.IsNumber() && value.AsDouble() >= 0 : value.GetType() == example.GetType();
+    if (!example.IsNumber())
+        return value.GetType() == example.GetType();
+    return value.IsNumber() && value == Json(value.AsInt()) && value.AsInt() >= example.AsInt();
 }
 
 }  // namespace
 
 void DeliveredText::CheckMembers(const Json& object, const Json& example, const std::string& path,
                                  const std::string& name, Problems& problems) const {
+    if (!object.IsObject() && !object.IsNone())
+        problems.Add(At(path, name), object.Write() + " should be members in braces");
     std::vector<std::string> known;
     for (const JsonMember& member : example.Members())
         known.push_back(member.m_Name);

@@ -2,9 +2,12 @@
 
 #include <algorithm>
 #include <set>
+#include <sstream>
 
 #include "engine/base/number_text.h"
 #include "engine/content/text_file.h"
+#include "engine/data/utf.h"
+#include "game/core/values/string_extension.h"
 #include "game/liveops/check/delivered_text.h"
 #include "game/liveops/check/message_check.h"
 #include "game/liveops/remote_variables.h"
@@ -31,6 +34,8 @@ constexpr Icon ICONS[] = {{"Engagement.Event.Hud Icon.Enabled", "Event Icon Clic
                           {"Engagement.Event.Daily Challenge HUD.Enabled", "Event Daily Challenge Clicked"}};
 
 void CheckIcons(const DeliveredText& values, const Json& messages, Problems& problems) {
+    if (!messages.IsList())
+        return;
     for (const auto& [isOn, event] : ICONS)
         if (values.m_Content[isOn].AsBool() &&
             std::ranges::none_of(messages.Items(), [&](const Json& message) { return message["answers"] == event; }))
@@ -41,6 +46,14 @@ void CheckIcons(const DeliveredText& values, const Json& messages, Problems& pro
 void CheckValue(const RemoteVariables& variables, const Source& source, const Json& value, Problems& problems) {
     if (const std::string fault = variables.FindFault(source.m_Tag, value); !fault.empty())
         problems.Add(source, fault);
+}
+
+void CheckEnd(const Source& source, const Json& values, const Json& facts, Problems& problems) {
+    const std::string begin = StringExtension::Replace(source.m_Tag, "End Time", "Start Time");
+    const auto read = [&](const std::string& key) { return DateTime::Parse(FillIn(values[key].AsText(), facts)); };
+    const auto start = read(begin), end = read(source.m_Tag);
+    if (begin != source.m_Tag && start && end && *end <= *start)
+        problems.Add(source, "it ends before it begins");
 }
 
 void CheckRepeats(const ContentFolder& content, Problems& problems) {
@@ -55,15 +68,18 @@ void CheckRepeats(const ContentFolder& content, Problems& problems) {
 void CheckWords(const RemoteVariables& variables, const std::string& text, Problems& problems) {
     int number = 0;
     std::set<std::string> keys;
-    for (const std::string_view line : Split(text, '\n')) {
+    std::istringstream lines{std::string(WithoutMark(text))};
+    for (std::string line; std::getline(lines, line);) {
         const auto words = ReadTextFile(line);
         const Source source{WORDS, ++number, words.empty() ? "" : words[0].m_Key};
         if (!words.empty() && !keys.insert(source.m_Tag).second)
             problems.Add(source, REPEATED);
         if (!words.empty())
             CheckValue(variables, source, words[0].m_Text, problems);
-        else if (!line.empty() && !line.starts_with('#'))
+        else if (line.find_first_not_of(" \t\r") != line.npos && !line.starts_with('#'))
             problems.Add(source, "a line is \"key = words\", or a remark that begins with #");
+        if (Utf::FromUtf16(Utf::ToUtf16(line)) != line)
+            problems.Add(source, "it has letters that are not UTF-8");
     }
 }
 
@@ -74,6 +90,10 @@ void CheckSeasons(const RemoteVariables& variables, const DeliveredText& file, P
     const DateTime today = DeviceClock::UtcNow();
     const Json facts = GetSeasonFacts(file.m_Content, today, today);
     file.CheckMembers(file.m_Content, fileMembers, "", "seasons", problems);
+    if (file.m_Content.IsObject() && !file.m_Content.Has("days"))
+        problems.Add(file.At("", "seasons"), "it needs \"days\"");
+    if (!facts.Has("n"))
+        return;
     const auto& turns = file.m_Content["turns"].Items();
     for (std::size_t turn = 0; turn < turns.size(); ++turn) {
         const std::string path = "turns/" + std::to_string(turn) + "/";
@@ -82,6 +102,7 @@ void CheckSeasons(const RemoteVariables& variables, const DeliveredText& file, P
             const Source source = file.At(path + "variables/" + key, key);
             const Json filled = value.IsText() ? Json(FillIn(value.AsText(), facts)) : value;
             CheckValue(variables, source, filled, problems);
+            CheckEnd(source, turns[turn]["variables"], facts, problems);
             if (filled.AsText().find('{') != std::string::npos)
                 problems.Add(source, filled.Write() + " names in braces what no season has");
         }
@@ -101,8 +122,10 @@ std::vector<std::string> CheckDeliveries(const ContentFolder& content) {
     CheckWords(variables, content.Read(WORDS).value_or(""), problems);
 
     const DeliveredText values(content, VALUES);
-    for (const auto& [key, value] : values.m_Content.Members())
+    for (const auto& [key, value] : values.m_Content.Members()) {
         CheckValue(variables, values.At(key, key), value, problems);
+        CheckEnd(values.At(key, key), values.m_Content, {}, problems);
+    }
 
     CheckSeasons(variables, DeliveredText(content, "liveops/seasons.json"), problems);
     for (const std::string& fault : TuningTables().FindFaults(variables, service))

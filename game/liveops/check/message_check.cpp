@@ -2,8 +2,10 @@
 
 #include <algorithm>
 #include <cmath>
+#include <map>
 
 #include "game/analytics/reported_names.h"
+#include "game/core/values/string_extension.h"
 #include "game/liveops/check/delivered_text.h"
 #include "game/liveops/check/value_form.h"
 #include "game/liveops/messages/message_templates.h"
@@ -17,7 +19,7 @@ using Names = std::vector<std::string>;
 
 /// The members that `Campaigns` reads, and the value that each could have.
 const Json& FileMembers() {
-    static const Json members = Json::Object({{"about", ""}, {"hoursBetween", 1}, {"messages", Json::List()}});
+    static const Json members = Json::Object({{"about", ""}, {"hoursBetween", 0}, {"messages", Json::List()}});
     return members;
 }
 const Json& MessageMembers() {
@@ -26,8 +28,8 @@ const Json& MessageMembers() {
                                               {"after", ""},
                                               {"until", ""},
                                               {"when", Json::Object()},
-                                              {"times", 1},
-                                              {"daysBetween", 1},
+                                              {"times", 0},
+                                              {"daysBetween", 0},
                                               {"template", ""},
                                               {"values", Json::Object()}});
     return members;
@@ -40,13 +42,15 @@ Names NamesOf(const Json& object) {
     return names;
 }
 
-Names FactNames() {
-    Names names = ReportedNames::Attributes();
+/// All that there are, each with a value of its kind.
+Json Facts() {
+    Json facts = ReportedNames::Attributes();
     const DateTime today = DeviceClock::UtcNow();
     const Json season = GetSeasonFacts(Json::Object({{"days", 1}}), today, today);
-    std::ranges::copy(NamesOf(season), std::back_inserter(names));
-    names.emplace_back(MessageTemplates::CAN_BE_RATED);
-    return names;
+    for (const auto& [name, value] : season.Members())
+        facts.Set(name, value);
+    facts.Set(MessageTemplates::CAN_BE_RATED, true);
+    return facts;
 }
 
 /// Those that a text names in braces.
@@ -97,17 +101,30 @@ private:
             if (const std::string event = message[member].AsText();
                 message.Has(member) && !ReportedNames::HasEvent(event))
                 Expect(ReportedNames::Events(), event, "event", path + member);
-        for (const auto& [fact, rule] : message["when"].Members()) {
-            const std::string at = path + "when/" + fact;
-            Expect(m_Facts, fact, "fact", at);
-            if (!rule.Has("is") && !rule.Has("least") && !rule.Has("most"))
-                Report(at, "\"" + fact + "\" needs \"is\", \"least\" or \"most\"");
-            for (const std::string& word : NamesOf(rule))
-                Expect({"is", "least", "most", "every"}, word, "condition", at + "/" + word);
-        }
+        for (const auto& [fact, rule] : message["when"].Members())
+            if (Expect(m_FactNames, fact, "fact", path + "when/" + fact))
+                CheckRule(fact, rule, path + "when/" + fact);
         const std::string name = message["template"].AsText();
         if (Expect(m_Templates, name, "template", path + "template"))
             CheckValues(name, message["values"], path + "values/");
+    }
+
+    void CheckRule(const std::string& fact, const Json& rule, const std::string& path) {
+        if (!rule.Has("is") && !rule.Has("least") && !rule.Has("most"))
+            Report(path, "\"" + fact + "\" needs \"is\", \"least\" or \"most\"");
+        const Json example = m_Facts[fact].IsText() ? Json("") : m_Facts[fact];  // any text will do
+        for (const auto& [word, value] : rule.Members()) {
+            const std::string at = path + "/" + word;
+            if (!Expect({"is", "least", "most", "every"}, word, "condition", at) || (word == "is" && value.IsNone()))
+                continue;
+            if (word != "is" && !example.IsNumber())
+                Report(at, "\"" + word + "\" is for numbers, and \"" + fact + "\" is none");
+            else if (const std::string fault = ValueForm::FindFault(word, value, example); !fault.empty())
+                Report(at, "\"" + word + "\": " + fault);
+        }
+        const double lowest = std::max(rule["is"].AsDouble(), rule["least"].AsDouble());
+        if (lowest > rule["most"].AsDouble(lowest) || lowest >= rule["every"].AsDouble(lowest + 1))
+            Report(path, "no \"" + fact + "\" can be like this");
     }
 
     void CheckValues(const std::string& name, const Json& values, const std::string& path) {
@@ -125,20 +142,45 @@ private:
 
     void CheckAction(const Json& action, const std::string& path) {
         const std::string name = Campaigns::NameOfAction(action);
-        if (!name.empty() && Expect(m_Actions, name, "action", path))
-            CheckValues(name, action, path + "/");
+        if (name.empty() && !action.IsText())
+            Report(path, "an action needs its \"" + std::string(Campaigns::ACTION_NAME) + "\"");
+        if (name.empty() || !Expect(m_Actions, name, "action", path))
+            return;
+        CheckValues(name, action, path + "/");
+        CheckReward(action, m_Campaigns.Find(name)->m_Arguments, path);
+    }
+
+    /// Each player gets a reward once for its Tracking UID, also for the one that the template has.
+    void CheckReward(const Json& action, const Json& byDefault, const std::string& path) {
+        const auto get = [&](const char* name) { return action.Has(name) ? action[name] : byDefault[name]; };
+        if (get("Reward").AsText().empty() || StringExtension::ToLower(get("One Time Only").AsText()) == "false")
+            return;
+        const auto& [uid, owner] = *m_Rewards.emplace(get("Tracking UID").Write(), m_Message).first;
+        if (owner != m_Message)
+            Report(path, "it needs a \"Tracking UID\" of its own: who has had the reward of \"" + owner +
+                             "\" doesn't get this one");
     }
 
     /// A value may go by a fact.
     void CheckSteps(const std::string& argument, const Campaigns::Template& declared, const Json& value,
                     const std::string& path) {
-        if (!value.Has("by"))
+        static const Json members = Json::Object({{"by", ""}, {"every", 1}, {"from", Json::Object()}});
+        if (!value.IsObject())
             return CheckValue(argument, declared, value, path);
-        Expect(m_Facts, value["by"].AsText(), "fact", path + "/by");
+        m_File.CheckMembers(value, members, path + "/", m_Message, m_Problems);
+        const std::string by = value["by"].AsText();
+        if (Expect(m_FactNames, by, "fact", path + "/by") && !m_Facts[by].IsNumber())
+            Report(path + "/by", "\"" + by + "\" is no number");
         if (value["from"].Members().empty())
             Report(path, "\"from\" names no values for \"by\"");
-        for (const auto& [from, step] : value["from"].Members())
+        int before = -1;
+        for (const auto& [from, step] : value["from"].Members()) {
+            const int start = Json(from).AsInt(-1);
+            if (start <= before)
+                Report(path + "/from/" + from, "\"" + from + "\" should be a number above the one before it");
+            before = start;
             CheckValue(argument, declared, step, path + "/from/" + from);
+        }
     }
 
     void CheckValue(const std::string& argument, const Campaigns::Template& declared, const Json& value,
@@ -146,7 +188,9 @@ private:
         const std::string text = value.AsText();
         const Names named = FactsIn(text);
         for (const std::string& fact : named)
-            Expect(m_Facts, fact, "fact", path);
+            Expect(m_FactNames, fact, "fact", path);
+        if (std::ranges::count(text, '{') != std::ranges::count(text, '}'))
+            Report(path, argument + ": a brace is missing in " + value.Write());
         if (!named.empty() || text.empty())
             return;
         if (declared.m_Types[argument] == "File" && !LiveOperations::Get().ReadFile(text))
@@ -158,10 +202,12 @@ private:
     const DeliveredText& m_File;
     Problems& m_Problems;
     const Campaigns& m_Campaigns = LiveOperations::Get().GetCampaigns();
-    const Names m_Facts = FactNames();
+    const Json m_Facts = Facts();
+    const Names m_FactNames = NamesOf(m_Facts);
     const Names m_Templates = m_Campaigns.GetNames(MessageTemplates::KIND_MESSAGE);
     const Names m_Actions = m_Campaigns.GetNames(MessageTemplates::KIND_ACTION);
-    std::string m_Message;  ///< that is being checked
+    std::map<std::string, std::string> m_Rewards;  ///< the message that gives one, by its Tracking UID
+    std::string m_Message;                         ///< that is being checked
 };
 
 }  // namespace

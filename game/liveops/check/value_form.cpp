@@ -70,8 +70,9 @@ bool AreGoods(const std::string& text) {
     return std::ranges::all_of(Pieces(text, ';'), [](const std::string& entry) {
         const auto fields = Pieces(entry, ',');
         return !fields.empty() && IsGood(fields[0]) &&
-               std::all_of(fields.begin() + 1, fields.end(),
-                           [](const std::string& amount) { return IsWhole(amount) && amount != "0"; });
+               std::all_of(fields.begin() + 1, fields.end(), [](const std::string& amount) {
+                   return IsWhole(amount) && StringExtension::ToInt(amount) != 0;
+               });
     });
 }
 

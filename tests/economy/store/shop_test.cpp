@@ -3,6 +3,7 @@
 #include "engine/content/content_folder.h"
 #include "engine/data/files.h"
 #include "engine/ui/event_system.h"
+#include "game/core/values/string_extension.h"
 #include "game/economy/store/shelf_check.h"
 #include "game/economy/store/store_goods.h"
 #include "game/social/login_manager.h"
@@ -95,6 +96,13 @@ TEST_F(StoreTest, ARestoreAnswersWithJson) {
 TEST_F(StoreTest, TheCheckNamesAProductThatTheShelfLacks) {
     Live("Store.Offer Pack.Pack Price.Product ID Android", "gold.5");
     EXPECT_THAT(CheckShelf(ContentFolder("content")), testing::ElementsAre(testing::HasSubstr("gold.5")));
+}
+
+TEST_F(StoreTest, TheCheckNamesAPriceThatIsNoWholeVoucher) {
+    const auto folder = m_Engine->GetOptions().m_Data / "content";
+    const std::string shelf = Files::Read("content/liveops/store.json").value();
+    Files::Write(folder / "liveops/store.json", StringExtension::Replace(shelf, "\"Price\": 1,", "\"Price\": 0.99,"));
+    EXPECT_THAT(CheckShelf(ContentFolder(folder)), testing::ElementsAre(testing::HasSubstr("\"Price\" can't be 0.99")));
 }
 
 TEST_F(StoreTest, VouchersComeWeekByWeekUpToTheLimit) {
