@@ -23,7 +23,7 @@ struct Variable {
 
 constexpr Variable VARIABLES[] = {
 #define BOOL(key, value) {key, Json::Type::BOOL, value, ""},
-#define INTEGER(key, value) {key, Json::Type::FLOAT, value, ""},
+#define INTEGER(key, value) {key, Json::Type::INT, value, ""},
 #define FLOAT(key, value) {key, Json::Type::FLOAT, value, ""},
 #define STRING(key, value) {key, Json::Type::TEXT, 0, value},
 #define FILE(key) {key, Json::Type::TEXT, 0, "", true},
@@ -41,6 +41,8 @@ Json ValueOf(const Variable& variable) {
             return variable.m_Number != 0;
         case Json::Type::TEXT:
             return variable.m_Text;
+        case Json::Type::INT:
+            return static_cast<int>(variable.m_Number);
         default:
             return variable.m_Number;
     }

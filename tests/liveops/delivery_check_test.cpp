@@ -61,6 +61,8 @@ TEST_F(DeliveryCheckTest, NamesWhatCannotWork) {
          "true or false, without quotes"},
         {"liveops/variables.json", "\"Worlds.2 - Rio Is Active\"", "\"Worlds.2 - Rio Active\"", "no such variable"},
         {"liveops/variables.json", "Coins Multiplier\": ", "Coins Multiplier\": -", "0 or more"},
+        {"liveops/variables.json", "Coin Cost\": 2500", "Coin Cost\": 2500.5", "a whole number"},
+        {"liveops/messages.json", "Coin Discount Percent\": 10", "Coin Discount Percent\": 100", "less than 100"},
         {"liveops/variables.json", "01/01/2090 00:00", "31/12/2090 00:00", "a date, month first"},
         {"liveops/variables.json", "HUD.Start Time\": \"01/01/2020", "HUD.Start Time\": \"01/01/2091",
          "ends before it begins"},

@@ -1,6 +1,7 @@
 #include "game/liveops/check/value_form.h"
 
 #include <algorithm>
+#include <cmath>
 #include <stdexcept>
 
 #include "engine/data/date.h"
@@ -122,8 +123,14 @@ std::string ValueForm::FindFault(const std::string& name, const Json& value, con
         return value.GetType() == Json::Type::BOOL ? "" : needs("true or false, without quotes");
     if (builtIn.IsNumber() && !value.IsNumber())
         return needs("a number, without quotes");
-    if (builtIn.IsNumber())
-        return value.AsDouble() >= 0 || name.ends_with("Location Pct") ? "" : needs("0 or more");
+    if (builtIn.IsNumber()) {
+        const double number = value.AsDouble();
+        if (number < 0 && !name.ends_with("Location Pct"))
+            return needs("0 or more");
+        if (number >= 100 && name.ends_with("Discount Percent"))
+            return needs("less than 100");
+        return builtIn.GetType() == Json::Type::INT && number != std::floor(number) ? needs("a whole number") : "";
+    }
     if (!value.IsText())
         return needs("a text, in quotes");
     const std::string text = value.AsText();
