@@ -208,6 +208,7 @@ void BankSlot::CardArrivedToBank(Card& i_Card) {
     RemoveMovingCard(i_Card);
     m_BankCard = &i_Card;
     i_Card.Object().SetParent(&Object(), true);
+    i_Card.Object().SetPosition({0, 0, i_Card.Object().Position().z});  // the slot may have moved with the window
     if (i_Card.m_CardInfos.IsWild())
         i_Card.AddJokerReflect();
 }

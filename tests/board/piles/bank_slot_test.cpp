@@ -84,6 +84,15 @@ TEST_F(BankSlotTest, KeepsOneCardThatIsNoClearingCard) {
     }
 }
 
+TEST_F(BankSlotTest, CatchesACardThoughTheWindowChangesMeanwhile) {
+    Unlock();
+    m_Slot->OnClickCard(true);
+    m_Slot->OnClickCard(false);
+    m_Slot->Object().SetWorldPosition(m_Slot->Object().WorldPosition() - Vector3(0, 1, 0));
+    Seconds(1);
+    EXPECT_EQ(Vector2(m_Slot->m_BankCard->Object().WorldPosition()), Vector2(m_Slot->Object().WorldPosition()));
+}
+
 TEST_F(BankSlotTest, AJokerThatLiesAloneCostsNoHouseCard) {
     Unlock();
     m_Slot->OnClickCard(true);
