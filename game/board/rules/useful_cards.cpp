@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "game/board/rules/objectives/level_challenge_base.h"
+#include "game/board/rules/obstacles/draw_rules.h"
 #include "game/board/rules/obstacles/rank_rules.h"
 #include "game/board/rules/player_view.h"
 
@@ -39,9 +40,25 @@ bool MayGo(const PlayerView& level, int card, const std::vector<bool>& isBuried,
     return obstacle.StepsWanted() <= steps && obstacle.KeysMissing() <= keys;
 }
 
+/// A clock goes off at the next draw, and no card fits that could be played before.
+bool IsNextDrawTheLast(const PlayerView& level) {
+    bool isLast = false;
+    for (int card = 0; card < level.CardCount(); ++card) {
+        if (level.IsGone(card) || !level.IsOpen(card))
+            continue;
+        if (level.CanPlay(card))
+            return false;
+        const auto* clock = dynamic_cast<const ClockRule*>(level.ObstacleOf(card));
+        isLast |= clock && clock->NumTurnUntilGameOver() == 1;
+    }
+    return isLast;
+}
+
 }  // namespace
 
 bool CanHouseCardsHelp(const PlayerView& level) {
+    if (IsNextDrawTheLast(level))
+        return false;
     std::vector<int> waiting;  // for other cards to be played
     for (int card = 0; card < level.CardCount(); ++card)
         if (const ObstacleRule* obstacle = level.IsGone(card) ? nullptr : level.ObstacleOf(card);

@@ -121,6 +121,19 @@ TEST_F(PlainLevelTest, HouseCardsHelpAsLongAsEachObstacleCanStillGo) {
     EXPECT_FALSE(CanHouseCardsHelp(*m_Level));
 }
 
+TEST_F(PlainLevelTest, HouseCardsComeTooLateForAClockThatGoesOffAtTheFirst) {
+    for (const int turns : {1, 2}) {
+        LevelPlan plan(SampleBoard(1, {{0, Clock, R"({"m_NumTurn": )" + std::to_string(turns) + "}"}}));
+        for (LevelPlan::Card& card : plan.m_Cards)
+            card.m_Face = {CardInfos::Symbol::Club, CardInfos::Type::Five};
+        for (const bool fits : {false, true}) {
+            while (Start(plan).CanPlay(0) != fits) {
+            }
+            EXPECT_EQ(CanHouseCardsHelp(*m_Level), fits || turns > 1);
+        }
+    }
+}
+
 TEST_F(PlainLevelTest, AClockCountsOnlyWhileItIsFree) {
     PlainLevel& level = Start({{6, Clock, R"({"m_NumTurn": 1})"}});
     level.Draw();
