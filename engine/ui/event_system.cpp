@@ -10,6 +10,7 @@
 #include "engine/input/input.h"
 #include "engine/scene/changes.h"
 #include "engine/scene/scene_object.h"
+#include "engine/scene/time.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/interface_root.h"
 #include "engine/ui/interface_walk.h"
@@ -19,6 +20,8 @@ namespace {
 
 constexpr float DRAG_THRESHOLD = 10;
 constexpr float LEAST_SIDE = 52;
+constexpr double TAP_SERIES_SECONDS = 0.8;
+constexpr float TAP_SERIES_WIDTH = 12;
 
 bool IsTarget(const SceneObject& object) {
     return std::ranges::any_of(object.Components(), [](const auto& component) {
@@ -115,9 +118,11 @@ bool EventSystem::IsHeld(const SceneObject& object) const {
 }
 
 void EventSystem::Step() {
+    const Input& input = Input::Get();
+    if (input.WasPressed())
+        CountTap();
     if (!m_IsEnabled)
         return LetGo();
-    const Input& input = Input::Get();
     m_Event.m_Move = input.Pointer() - m_Event.m_Place;
     m_Event.m_Place = input.Pointer();
     if (m_Event.m_Move != Vector2(0, 0) || input.WasPressed() || input.WasReleased() ||
@@ -134,6 +139,13 @@ void EventSystem::Step() {
         Release();
     if (input.Scrolled() != 0)
         Offer(m_Touched, [&](PointerTarget& target) { return target.WheelTurned(m_Event, input.Scrolled()); });
+}
+
+void EventSystem::CountTap() {
+    const double time = std::exchange(m_TapTime, Time::UnscaledNow());
+    const Vector2 place = std::exchange(m_TapPlace, Input::Get().Pointer());
+    if (m_TapTime - time >= TAP_SERIES_SECONDS || glm::distance(m_TapPlace, place) >= TAP_SERIES_WIDTH)
+        ++m_Event.m_TapSeries;
 }
 
 void EventSystem::Hover() {

@@ -31,6 +31,7 @@ public:
     void Step();
 
 private:
+    void CountTap();
     void Hover();
     void Press();
     void Drag();
@@ -41,6 +42,8 @@ private:
 
     bool m_IsEnabled = true;
     PointerEvent m_Event;
+    Vector2 m_TapPlace{0, 0};
+    double m_TapTime = 0;
     Ref<SceneObject> m_Touched;
     std::uint64_t m_TouchedAt = UINT64_MAX;   ///< the count of changes when that was found out
     std::vector<Ref<SceneObject>> m_Entered;  ///< the touched object and those above it

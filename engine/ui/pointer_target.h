@@ -10,6 +10,7 @@ struct PointerEvent {
     Vector2 m_PressPlace{0, 0};
     Vector2 m_Move{0, 0};       ///< in this frame
     bool m_IsDragging = false;  ///< the press has become a drag, so that its release is no click
+    int m_TapSeries = 0;        ///< the same for all presses that follow each other at once and at one place
 };
 
 /// What an object does when it is pointed at. A component is one by having this as a second base class; its object then

@@ -147,7 +147,8 @@ int LevelManager::GetCurrentLevelProgressionIndex() const {
 
 bool LevelManager::PlayerReachedVoyage(AssetBundleUtility::City i_City) const {
     return i_City == AssetBundleUtility::City::None ||
-           m_LevelData.m_WorldProgression >= AssetBundleUtility::GetIndexFromCity(i_City);
+           std::min(m_LevelData.m_WorldProgression, m_LevelData.CountOpenWorlds()) >=
+               AssetBundleUtility::GetIndexFromCity(i_City);
 }
 
 bool LevelManager::IsGameComplete() const {

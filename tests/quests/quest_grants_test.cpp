@@ -131,6 +131,19 @@ TEST_F(QuestGrantsTest, ThePoolAsksOnlyForJourneysThatCanBeMade) {
     EXPECT_EQ(firstOf(QuestType::SpecificLevel), "Win level 3 in Rio");
 }
 
+TEST_F(QuestGrantsTest, NothingIsAskedForInACityThatHasClosedAgain) {
+    Live("Quest.Quest Types.Score Match.Easy.Voyage List", "Rio");
+    Win(World(1), 1, 40);
+    m_Data.RefreshProgression();
+    for (const bool isClosed : {false, true}) {
+        World(2).m_IsComingSoon = isClosed;
+        const auto pool = QuestPool::Load();
+        const auto quest = std::ranges::find(pool, QuestType::ScoreMatch, &BaseQuest::m_QuestType);
+        ASSERT_NE(quest, pool.end());
+        EXPECT_EQ((*quest)->m_Voyage, isClosed ? BaseQuest::City::None : BaseQuest::City::Rio);
+    }
+}
+
 TEST_F(QuestGrantsTest, TheNextCityIsAskedForWhenTheRoadThereIsShort) {
     UnlockQuest quest;
     quest.m_TargetWorld = 2;

@@ -1,14 +1,8 @@
 #include "game/core/widgets/event_button.h"
 
-#include <limits>
-
-#include <glm/geometric.hpp>
-
 #include "engine/animation/animator.h"
 #include "engine/base/per_run.h"
-#include "engine/input/input.h"
 #include "engine/scene/scene_object.h"
-#include "engine/scene/time.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
 #include "game/audio/audio_manager.h"
@@ -20,26 +14,18 @@ namespace {
 /// The button that owns the press.
 PerRun<Ref<EventButton>> ms_CurrentButton;
 
-/// The last tap on a button, and those that followed it at once and at the same place.
-struct Tap {
+/// The button that had the first tap of a series.
+struct FirstTap {
     Ref<EventButton> m_Button;
-    Vector2 m_Place{0, 0};
-    double m_Time = std::numeric_limits<double>::lowest();
+    int m_Series = 0;
 };
-PerRun<Tap> ms_LastTap;
+PerRun<FirstTap> ms_FirstTap;
 
-constexpr double DOUBLE_TAP_SECONDS = 0.8;
-constexpr float DOUBLE_TAP_WIDTH = 12;
-
-/// Whether it is meant for another button, which has gone meanwhile.
-bool IsDoubleTap(EventButton& button) {
-    Tap& last = *ms_LastTap;
-    const Vector2 place = Input::Get().Pointer();
-    const double now = Time::UnscaledNow();
-    const bool isNext = now - last.m_Time < DOUBLE_TAP_SECONDS && glm::distance(place, last.m_Place) < DOUBLE_TAP_WIDTH;
-    const bool isForAnother = isNext && last.m_Button.Get() != &button;
-    last = {isForAnother ? last.m_Button : Ref(&button), place, now};
-    return isForAnother;
+/// Whether a tap is meant for another button, which has gone meanwhile.
+bool IsForAnother(EventButton& button, const PointerEvent& event) {
+    if (ms_FirstTap->m_Series != event.m_TapSeries)
+        *ms_FirstTap = {Ref(&button), event.m_TapSeries};
+    return ms_FirstTap->m_Button.Get() != &button;
 }
 
 const Material GREY{"grey", 1, {}};
@@ -189,8 +175,8 @@ void EventButton::PointerLeft(PointerEvent&) {
         ms_CurrentButton = nullptr;
 }
 
-bool EventButton::PointerPressed(PointerEvent&) {
-    if (*ms_CurrentButton || (IsDoubleTap(*this) && m_IsCostly))
+bool EventButton::PointerPressed(PointerEvent& event) {
+    if (*ms_CurrentButton || (IsForAnother(*this, event) && m_IsCostly))
         return true;
     ms_CurrentButton = this;
     m_InButton = true;

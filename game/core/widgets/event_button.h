@@ -68,7 +68,7 @@ private:
     void PlayClickSound() const;
 
     bool m_Disabled = false;
-    bool m_IsCostly = false;  ///< a double tap on what lay here before presses nothing then
+    bool m_IsCostly = false;  ///< quick taps that began on what lay here before press nothing then
     std::vector<ButtonEvent> m_Events;
     std::vector<MethodCall> m_EventsOnClick;
     Ref<Animator> m_AnimTap;
