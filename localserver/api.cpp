@@ -129,7 +129,7 @@ ServerAnswer Api::Serve(const ServerRequest& request) {
     call.m_Body = ReadBody(request);
 
     const std::lock_guard lock(m_Mutex);
-    Database::Transaction changes(m_State.m_Database);
+    Database::Transaction changes(m_State.m_Database, Database::Others::WAIT);
     const std::string operation = OperationOf(call);
     if (const auto answer = operation.empty() ? std::nullopt : m_State.m_AnsweredCalls.Find(call.m_User, operation))
         return {200, *answer};

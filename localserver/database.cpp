@@ -194,8 +194,8 @@ int Database::ChangedRows() const {
     return sqlite3_changes(m_File.get());
 }
 
-Database::Transaction::Transaction(Database& database) : m_Database(database) {
-    m_Database.Run("BEGIN");
+Database::Transaction::Transaction(Database& database, Others others) : m_Database(database) {
+    m_Database.Run(others == Others::WAIT ? "BEGIN IMMEDIATE" : "BEGIN");
 }
 
 Database::Transaction::~Transaction() {

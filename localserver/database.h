@@ -43,10 +43,13 @@ public:
     /// How many rows the last statement changed.
     int ChangedRows() const;
 
+    /// What other programs do with the file. SQLite refuses a change to whoever has read before another wrote.
+    enum class Others { MAY_WRITE, WAIT };
+
     /// Either all changes made during its life are kept, or none: unless `Keep` was called they go with it.
     class Transaction {
     public:
-        explicit Transaction(Database& database);
+        explicit Transaction(Database& database, Others others = Others::MAY_WRITE);
         ~Transaction();
         void Keep();
 

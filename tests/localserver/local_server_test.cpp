@@ -1,5 +1,8 @@
 #include <sys/resource.h>
 
+#include <chrono>
+#include <thread>
+
 #include "engine/data/files.h"
 #include "localserver/server_state.h"
 #include "tests/localserver/server_fixture.h"
@@ -140,6 +143,19 @@ TEST_F(ServerTest, TakesBackAChangeThatAKillHasCutOff) {
         EXPECT_EQ(state.m_Database.Run("SELECT count(*) FROM users")[0][0].AsInt(), 1);
         EXPECT_EQ(state.m_Database.Run("SELECT count(*) FROM nonces")[0][0].AsInt(), 0);
     });
+}
+
+TEST_F(ServerTest, ASaveWaitsForAnotherProgramThatWrites) {
+    const Player player = MakeGuest();
+    Database operators(MakeSettings(m_Folder).m_Database);
+    operators.Run("BEGIN IMMEDIATE");
+    operators.Run("INSERT INTO nonces VALUES ('of a gift')");
+    const std::jthread end([&] {
+        std::this_thread::sleep_for(std::chrono::milliseconds(200));
+        operators.Run("COMMIT");
+    });
+    m_Operation = "save";
+    EXPECT_EQ(Post("/me.store-save-game", Json::Object({{"data", Json::Object()}}), player.m_Token).m_Status, 200);
 }
 
 TEST_F(ServerTest, TakesADamagedSaveFromTheCopy) {

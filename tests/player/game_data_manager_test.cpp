@@ -1,9 +1,11 @@
 #include "game/player/game_data_manager.h"
 
+#include "game/liveops/inbox/inbox_manager.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/server/server_controller.h"
 #include "localserver/database.h"
 #include "localserver/saves.h"
+#include "localserver/server_state.h"
 #include "platform/liveops/live_operations.h"
 #include "tests/server/server_game_fixture.h"
 
@@ -129,6 +131,29 @@ TEST_F(GameDataManagerTest, ADifferenceThatDoesNotFitIsFollowedByTheWholeDocumen
     EXPECT_EQ(Outcome(Manager().PromiseSaveGame()), "done");
     EXPECT_EQ(ShownError(), "");
     EXPECT_EQ(OnServer(), Manager().m_GameInfos.Serialize());
+}
+
+TEST_F(GameDataManagerTest, AGiftIsPaidOnceThoughTheServerGoesBackToAnOlderCopy) {
+    const Json before = OnServer();
+    const int coins = Manager().PlayerData().Coins();
+    m_Server.Use([&](ServerState& state) {
+        state.m_Mailbox.AddFromSupport(m_Player, Json::Object({{"type", "gift"}, {"coins", 500}}));
+    });
+    const auto lookForGifts = [&] {
+        Frames(31 * 60);
+        InboxManager::Instance()->CheckForCustomerSupport();
+        Frames(60);
+        AwaitSaves();
+    };
+    lookForGifts();
+    m_Server.Use([&](ServerState& state) {
+        EXPECT_EQ(state.m_Mailbox.Waiting(m_Player).Count(), 0u);
+        state.m_Saves.Store(m_Player, {before, "device"});
+        state.m_Database.Run("UPDATE events SET is_consumed = 0");
+    });
+    lookForGifts();
+    EXPECT_EQ(OnServer()["PlayerData"]["Coins"].AsInt(), coins + 500);
+    m_Server.Use([&](ServerState& state) { EXPECT_EQ(state.m_Mailbox.Waiting(m_Player).Count(), 0u); });
 }
 
 TEST_F(GameDataManagerTest, AnotherErrorDoesNotKeepSavesFromBeingTriedAgain) {

@@ -67,7 +67,10 @@ bool InboxManager::IsPaid(const ServerEventV2& event) const {
 
 void InboxManager::ServerEventsChanged(const std::vector<ServerEventV2>& i_Events) {
     m_ServerEvents = i_Events;
-    ConsumePaidEvents();
+    if (HasPlayer() && std::ranges::any_of(m_ServerEvents, [this](const auto& event) { return IsForgotten(event); }))
+        RemindServer();
+    else
+        ConsumePaidEvents();
     OnEventsChanged();
 }
 
@@ -116,6 +119,25 @@ void InboxManager::TakeEvent(const ServerEventV2& i_Event, const Callback<>& i_O
     ConsumePaidEvents();
     OnEventsChanged();
     i_OnTaken();
+}
+
+bool InboxManager::IsForgotten(const ServerEventV2& event) const {
+    return m_ConsumedEvents.contains(event._id) && !PaidEvents().contains(event._id);
+}
+
+void InboxManager::RemindServer() {
+    const auto data = GameDataManager::Instance();
+    data->PromiseAllSaved()
+        .Then(this,
+              [this, data] {
+                  for (const ServerEventV2& event : m_ServerEvents)
+                      if (IsForgotten(event)) {
+                          m_ConsumedEvents.erase(event._id);
+                          PaidEvents().insert(event._id);
+                      }
+                  return data->PromiseSaveGameFullSave();
+              })
+        .Then(this, [this] { ConsumePaidEvents(); });
 }
 
 void InboxManager::ConsumePaidEvents() {

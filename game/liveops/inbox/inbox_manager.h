@@ -53,6 +53,10 @@ protected:
 private:
     bool IsPaid(const ServerEventV2& event) const;
     void ServerEventsChanged(const std::vector<ServerEventV2>& i_Events);
+    /// Whether the server lists it though it has been told: then it has gone back to an older copy of its data.
+    bool IsForgotten(const ServerEventV2& event) const;
+    /// Such a server also lacks what was saved since. So it gets the whole game before it is told again.
+    void RemindServer();
     /// Once the payments are saved. What fails is tried again when events come, and at the next change of scene.
     void ConsumePaidEvents();
     void ConsumeEvent(const std::string& id);
