@@ -8,6 +8,7 @@
 #include "engine/draw/screen.h"
 #include "engine/input/input.h"
 #include "engine/scene/scene_object.h"
+#include "engine/scene/time.h"
 #include "engine/ui/event_system.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
@@ -19,6 +20,7 @@
 #include "game/board/table/game_board_manager.h"
 #include "game/board/table/touch_manager.h"
 #include "game/core/values/enum_utils.h"
+#include "game/core/windows/board_pause.h"
 #include "game/core/windows/window_manager.h"
 #include "game/hud/tutorials/tutorial_id.h"
 #include "game/hud/tutorials/tutorial_targets.h"
@@ -89,6 +91,8 @@ void TutorialPopup::Show(const TutorialManager::TutorialObject& i_Data) {
     m_Tuto.m_Info->ResetAction();
     if (TimeManager::Exists())
         TimeManager::Instance()->Pause(TimeManager::PauseLocation::Tutorial);
+    if (Time::Scale() == 0)  // held by a window that opened before; a speaker needs time to come
+        BoardPause::EndAtTable();
     if (HasSpeaker())
         CallSpeaker();
     else
