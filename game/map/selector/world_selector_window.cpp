@@ -200,6 +200,8 @@ Routine WorldSelectorWindow::ScrollToNextWorld() {
     m_ScrollRectHelper->SetPanel(reached, false);
     co_await Seconds(DELAY_TO_BEFORE_UNLOCKING);
 
+    if (WindowManager::Instance()->GetWindow(WindowID::TransitionWindow))  // he is leaving, and sees it another time
+        co_return;
     notes.OnCityShown();
     if (!panel->IsComingSoon())
         OpenCity(*panel, reached + 1);
