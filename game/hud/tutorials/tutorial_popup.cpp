@@ -244,7 +244,11 @@ bool TutorialPopup::TakesTaps() const {
 std::optional<Vector2> TutorialPopup::TapPlace() const {
     if (m_Hands.empty() || Step().m_Click != TutorialManager::ClickType::tap)
         return {};
-    return Vector2(m_Hands.back().m_Object->Position());
+    const Vector2 place(m_Hands.back().m_Object->Position());
+    const Vector2 edge = Screen::Get().ViewSize() / 2.0f;
+    if (std::abs(place.x) > edge.x || std::abs(place.y) > edge.y)
+        return {};  // nobody could tap what hasn't slid in yet, so any place will do
+    return place;
 }
 
 bool TutorialPopup::IsClickOnTarget(Vector2 pointer) const {
