@@ -33,8 +33,9 @@ public:
         return FindWorld(i_Index == -1 ? m_WorldProgression : i_Index);
     }
     int CountOpenWorlds() const;
-    /// The newest city that the player can enter.
-    WorldInfos* GetLastUnlockedWorld() { return FindWorld(std::min(m_WorldProgression, CountOpenWorlds())); }
+    /// The number of the newest city that the player can enter.
+    int LastUnlockedWorld() const { return std::min(m_WorldProgression, CountOpenWorlds()); }
+    WorldInfos* GetLastUnlockedWorld() { return FindWorld(LastUnlockedWorld()); }
 
     void OnGameStart();
     void OnGameFail() { ++m_DailyCountFail; }

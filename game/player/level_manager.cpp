@@ -147,8 +147,7 @@ int LevelManager::GetCurrentLevelProgressionIndex() const {
 
 bool LevelManager::PlayerReachedVoyage(AssetBundleUtility::City i_City) const {
     return i_City == AssetBundleUtility::City::None ||
-           std::min(m_LevelData.m_WorldProgression, m_LevelData.CountOpenWorlds()) >=
-               AssetBundleUtility::GetIndexFromCity(i_City);
+           m_LevelData.LastUnlockedWorld() >= AssetBundleUtility::GetIndexFromCity(i_City);
 }
 
 bool LevelManager::IsGameComplete() const {

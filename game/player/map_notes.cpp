@@ -7,14 +7,6 @@
 #include "game/social/facebook_manager.h"
 
 namespace voyage {
-namespace {
-
-/// Of those that the player has reached.
-int LastOpenCity() {
-    return LevelManager::Instance()->m_LevelData.GetLastUnlockedWorld()->m_Index;
-}
-
-}  // namespace
 
 void MapNotes::Describe(Members& members) {
     members.State("m_ShowNextLevel", m_ShowNextLevel);
@@ -36,9 +28,10 @@ void MapNotes::RefreshProgression() {
 }
 
 void MapNotes::RefreshOpenCities() {
-    const int before = LastOpenCity();
-    LevelManager::Instance()->m_LevelData.UpdateComingSoon();
-    m_ShowUnlockVoyage |= LastOpenCity() > before;
+    LevelData& levels = LevelManager::Instance()->m_LevelData;
+    const int before = levels.LastUnlockedWorld();
+    levels.UpdateComingSoon();
+    m_ShowUnlockVoyage |= levels.LastUnlockedWorld() > before;
 }
 
 void MapNotes::OnMapSettled() {
@@ -48,7 +41,7 @@ void MapNotes::OnMapSettled() {
 
 void MapNotes::Write(Json& document) const {
     const auto levels = LevelManager::Instance();
-    document.Set("SeenWorld", LastOpenCity() - (m_ShowUnlockVoyage ? 1 : 0));
+    document.Set("SeenWorld", levels->m_LevelData.LastUnlockedWorld() - (m_ShowUnlockVoyage ? 1 : 0));
     document.Set("HasSeenLandmark", levels->IsAnyAirportUnlocked() && !levels->JustUnlockedFirstAirport());
     document.Set("FinishedWorld", m_FinishedPlace.m_World);
     document.Set("FinishedLandmark", m_FinishedPlace.m_IsLandmark);
@@ -58,7 +51,7 @@ void MapNotes::Write(Json& document) const {
 
 void MapNotes::Read(const SavedSection& document) {
     const auto levels = LevelManager::Instance();
-    int seenWorld = LastOpenCity();
+    int seenWorld = levels->m_LevelData.LastUnlockedWorld();
     bool hasSeenLandmark = true;
     document.Read("SeenWorld", seenWorld);
     document.Read("HasSeenLandmark", hasSeenLandmark);
@@ -68,7 +61,7 @@ void MapNotes::Read(const SavedSection& document) {
     bool hasPassedFriends = false;
     document.Read("HasPassedFriends", hasPassedFriends);
     FacebookManager::Instance()->CheckPassedFriends = hasPassedFriends;
-    m_ShowUnlockVoyage = seenWorld < LastOpenCity();
+    m_ShowUnlockVoyage = seenWorld < levels->m_LevelData.LastUnlockedWorld();
     levels->SetJustUnlockedFirstAirport(!hasSeenLandmark && levels->IsAnyAirportUnlocked());
 }
 

@@ -98,7 +98,7 @@ bool BaseQuest::QuestIsPossible() const {
 }
 
 void BaseQuest::UpdateVoyage() {
-    const int reached = LevelManager::Instance()->m_LevelData.GetLastUnlockedWorld()->m_Index;
+    const int reached = LevelManager::Instance()->m_LevelData.LastUnlockedWorld();
     if (m_Voyage == City::Random)
         m_Voyage = GetAssetBundleCity(Random::Rules().Int(0, reached + 1), false);  // world 0 is any city
 }
