@@ -39,6 +39,7 @@ void QuestManager::Describe(Members& members) {
 void QuestManager::Started() {
     MessageManager::AddListener(LeanplumManager::VARIABLES_CHANGED_MESSAGE,
                                 Callback<>(this, &QuestManager::CheckToUpdateSpecialQuest));
+    MessageManager::AddListener<>(ServerTime::SET_BACK_MESSAGE, {this, &QuestManager::PullBackTime});
     GetAllQuestsExpirationStatus();
     m_SpecialQuest->UpdateState();
 }
