@@ -227,8 +227,9 @@ private:
     float m_ResetQuestCheckTimer = 0;
 
     std::unique_ptr<SpecialQuest> m_SpecialQuest = std::make_unique<SpecialQuest>();
-    bool m_NewSpecialQuestCreated = false;  ///< and the player has not been told yet
-    std::vector<Reward> m_LateRewards;      ///< credited when another took the place of a special quest
+    bool m_NewSpecialQuestCreated = false;       ///< and the player has not been told yet
+    Json m_SpecialQuestBefore = Json::Object();  ///< as it is saved
+    std::vector<Reward> m_LateRewards;           ///< credited when another took the place of a special quest
     ::voyage::DynamicMeter m_DynamicMeter;
 };
 
