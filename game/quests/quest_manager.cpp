@@ -129,7 +129,6 @@ bool QuestManager::HasToldOfSpecialQuest() const {
     return !m_NewSpecialQuestCreated && TutorialManager::Instance()->IsTutorialDone(TutorialId::UNLOCK_SPECIAL_QUEST);
 }
 
-/// They would lead the player to a page that his journal has no more.
 void QuestManager::ForgetSpecialQuestNews() {
     QuestSpecialCompleted = m_ShowSpecialQuestModeTutorial = false;
 }
