@@ -34,6 +34,8 @@ public:
     /// Frames until the condition holds; after that time the script fails with these words.
     void Wait(const std::string& failure, float seconds, const std::function<bool()>& condition);
     void Tap(Vector2 place);
+    /// For what needs a player: without one the script fails.
+    void RequireLogin() const;
     /// Called after every frame from now on.
     void WatchFrames(std::function<void()> watch) { m_Watch = std::move(watch); }
     /// From now on, also after restarts; the file, if one is named, gets all that is heard.
