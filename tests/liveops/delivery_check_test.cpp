@@ -80,7 +80,7 @@ TEST_F(DeliveryCheckTest, NamesWhatCannotWork) {
         {"liveops/variables.json", "Paris,12", "Paris-Landmarkk,12", "a level such as"},
         {"liveops/variables.json", "Rio,27", "Rio,99", "only 40 levels"},
         {"liveops/variables.json", "parcel_Paris_7", "parcel_Paris_3", "another parcel has this name"},
-        {"liveops/variables.json", "Box Card,", "Boxx,", "obstacles such as"},
+        {"liveops/variables.json", "Box Card,", "Bocks,", "obstacles such as"},
         {"liveops/variables.json", "Spade,Clubs", "Spade,Clups", "cards such as"},
         {"liveops/variables.json", "Voyage List\": \"Any\"", "Voyage List\": \"Moscow\"", "cities such as"},
         {"liveops/variables.json", "\"SERIE\"", "\"ROW\"", "all, day, rolling or serie"},

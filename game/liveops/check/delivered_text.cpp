@@ -34,7 +34,11 @@ std::string FindForeignTag(const Json& value) {
     const std::string text = value.AsText();
     if (text.find('<') == text.npos)
         return {};
-    for (const TextBlock::Line& line : BreakText({.m_Text = text, .m_Style = FindTextStyle("text")}).m_Lines)
+    TextOrder order;
+    order.m_Text = text;
+    order.m_Style = FindTextStyle("text");
+    const TextBlock block = BreakText(order);  // reads the tags that it knows
+    for (const TextBlock::Line& line : block.m_Lines)
         for (const TextBlock::Piece& piece : line.m_Pieces)
             if (std::smatch tag; std::regex_search(piece.m_Text, tag, TAG))
                 return tag.str();
