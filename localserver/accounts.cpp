@@ -73,7 +73,7 @@ Json Accounts::LogIn(const std::string& user, const std::string& device, Claiman
     const std::string token = NewSecret();
     const std::int64_t expires = m_Clock.Now() + TOKEN_LIFE;
     const bool isProfile = claimant == Claimant::PROFILE;
-    m_Database.Run("DELETE FROM logins WHERE expires < ?", {m_Clock.Now() - TOKEN_LIFE});
+    m_Database.Run("DELETE FROM logins WHERE expires < ? AND user IS NOT NULL", {m_Clock.Now() - TOKEN_LIFE});
     m_Database.Run("INSERT INTO logins VALUES (?, ?, ?, ?, ?)", {DigestOf(token), user, device, expires, isProfile});
     m_Database.Run("INSERT OR IGNORE INTO devices VALUES (?, ?)", {user, device});
     return Json::Object(
@@ -88,6 +88,8 @@ Accounts::Login Accounts::ReadAuthorization(const std::string& header) const {
                                      {DigestOf(header.substr(KIND.size()))});
     if (rows.empty())
         throw Refusal(401, "the token is unknown");
+    if (rows[0][0].IsNone())
+        throw Refusal(401, "erased: whoever runs the server has erased the player");
     if (rows[0][2].AsLong() <= m_Clock.Now())
         throw Refusal(401, "the token has expired");
     return {rows[0][0].AsText(), rows[0][1].AsText(), rows[0][3].AsBool() ? Claimant::PROFILE : Claimant::GUEST};

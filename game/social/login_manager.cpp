@@ -239,6 +239,19 @@ void LoginManager::OnPlayedElsewhere() {
                                                {this, &LoginManager::GoToLoginWindow}, false, LocID::NONE);
 }
 
+void LoginManager::OnErasedByServer() {
+    ErrorHandlerManager::Instance()->PushError(LocID::id_Account_Erased_Title, LocID::id_Account_Erased_Desc, "QV324",
+                                               {this, &LoginManager::LeaveErasedGame}, false, LocID::NONE);
+}
+
+void LoginManager::LeaveErasedGame() {
+    const bool isProfile = IsLoggedInWithFacebook();
+    if (isProfile)
+        FacebookManager::Instance()->Network().LogOut();
+    ForgetErased(isProfile);
+    GoToLoginWindow();
+}
+
 void LoginManager::SuspendLogin() {
     m_SuspendedState = std::exchange(m_LoginState, LoginState::None);
     GameDataManager::Instance()->OnStartLoadSave();
