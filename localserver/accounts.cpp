@@ -3,13 +3,13 @@
 #include "engine/data/bytes.h"
 #include "localserver/database.h"
 #include "localserver/message.h"
-#include "localserver/server_clock.h"
 #include "localserver/server_settings.h"
 
 namespace voyage {
 namespace {
 
 constexpr std::int64_t TOKEN_LIFE = 24 * 3600 * 1000LL;
+constexpr std::int64_t LONGEST_SILENCE = 40 * 1000LL;  ///< an open game calls every half minute
 
 std::string NewSecret() {
     return ToHex(SecureBytes(32));
@@ -97,6 +97,19 @@ Accounts::Login Accounts::ReadAuthorization(const std::string& header) const {
 
 void Accounts::BeginToPlay(const Login& login) {
     m_Database.Run("INSERT OR REPLACE INTO playing_devices VALUES (?, ?)", {login.m_User, login.m_Device});
+}
+
+void Accounts::NoteClosed(const Login& login) {
+    if (const auto last = m_LastCalls.find(login.m_User);
+        last != m_LastCalls.end() && last->second.m_Device == login.m_Device)
+        m_LastCalls.erase(last);
+}
+
+void Accounts::RequireNotOpenElsewhere(const Login& login) const {
+    const auto last = m_LastCalls.find(login.m_User);
+    if (last != m_LastCalls.end() && last->second.m_Device != login.m_Device &&
+        m_Clock.Now() - last->second.m_Time < LONGEST_SILENCE)
+        throw Refusal(423, "the player has his game open on another device");
 }
 
 void Accounts::RequireNewestGame(const Login& login) const {

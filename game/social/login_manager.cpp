@@ -234,9 +234,13 @@ void LoginManager::Logout(bool forceRestart) {
 void LoginManager::OnPlayedElsewhere() {
     m_ShouldAutoReconnectToFB = false;
     SaveGameManager::Instance()->WriteSaveGame("LoginManager");
+    const auto leave = [this] {
+        if (IsLoggedIn())  // else he is at the title
+            GoToLoginWindow();
+    };
     ErrorHandlerManager::Instance()->PushError(LocID::id_ServerError_AlreadyConnected_title,
-                                               LocID::id_ServerError_AlreadyConnected_desc, "QV301-401",
-                                               {this, &LoginManager::GoToLoginWindow}, false, LocID::NONE);
+                                               LocID::id_ServerError_AlreadyConnected_desc, "QV301-401", {this, leave},
+                                               false, LocID::NONE);
 }
 
 void LoginManager::OnErasedByServer() {
