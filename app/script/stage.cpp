@@ -63,6 +63,11 @@ void Stage::Quit(std::string link) {
     m_Session.reset();
 }
 
+void Stage::SitDownAt(const std::string& computer) {
+    Quit("");
+    m_Options.m_Data = m_Home / computer;
+}
+
 void Stage::Kill() {
     const auto before = ReadGameFiles(DataFolder());
     Server().Stop();

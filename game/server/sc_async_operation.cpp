@@ -69,6 +69,10 @@ bool SCAsyncOperation::RetryWithNewToken(const ServerResponse& response) {
     // Without a login there is nothing to renew: then the one that is under way has failed.
     if (response.m_StatusCode != ServerController::HTTPREQUEST_UNAUTHORIZED || !login->IsUserLoggedIn())
         return false;
+    if (response.m_TextContent.find("erased") != std::string::npos) {
+        login->OnErasedByServer();
+        return false;
+    }
     const bool isRevoked = response.m_TextContent.find("revoked") != std::string::npos;
     if (isRevoked && !login->CheckKestraTokenExpiration()) {
         login->OnPlayedElsewhere();
