@@ -39,6 +39,7 @@ void QuestManager::Describe(Members& members) {
 void QuestManager::Started() {
     MessageManager::AddListener(LeanplumManager::VARIABLES_CHANGED_MESSAGE,
                                 Callback<>(this, &QuestManager::CheckToUpdateSpecialQuest));
+    MessageManager::AddListener<>(ServerTime::SET_BACK_MESSAGE, {this, &QuestManager::PullBackTime});
     GetAllQuestsExpirationStatus();
     m_SpecialQuest->UpdateState();
 }
@@ -151,11 +152,11 @@ void QuestManager::CheckToUpdateSpecialQuest() {
     if (!LoginManager::Instance()->IsUserLoggedIn())
         return;
     m_SpecialQuest->UpdateState();
-    if (IsSpecialQuestActive(true) && m_SpecialQuest->HasSuccessor()) {
-        m_NewSpecialQuestCreated = true;
+    if (IsSpecialQuestActive(true) && !m_SpecialQuest->IsAnnounced()) {
         ForgetSpecialQuestNews();
         std::ranges::copy(m_SpecialQuest->CollectAll(), std::back_inserter(m_LateRewards));
         m_SpecialQuest = SpecialQuest::Create();
+        m_NewSpecialQuestCreated = !m_SpecialQuest->IsCompleted();
         GameDataManager::Instance()->PromiseSaveGame();
     } else if (!m_SpecialQuest->HasEnded() || m_SpecialQuest->IsAnnounced()) {
         m_SpecialQuest->UpdateSettings();

@@ -185,6 +185,7 @@ protected:
     void ApplicationFocused(bool) override { CheckToReplaceExpiredQuests(); }
 
 private:
+    void PullBackTime();
     void SortQuests();
     void OnQuestChanged();
     bool IsShortOfQuests() const;

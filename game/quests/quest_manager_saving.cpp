@@ -68,7 +68,7 @@ void QuestManager::Deserialize(const Json& json, int version) {
         m_SpecialQuest->Deserialize(*special);
     m_LastQuestReceived = ServerTime::UtcNow();
     Keep(fields);
-    m_LastQuestReceived = ServerTime::NoLaterThanNow(m_LastQuestReceived);
+    PullBackTime();
     m_QueueQuests = std::clamp(m_QueueQuests, 0, MAX_QUEUED_QUEST_AMOUNT);
 }
 

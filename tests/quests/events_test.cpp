@@ -66,7 +66,11 @@ TEST_F(SpecialQuestTest, AWonLevelBringsOneFindAndACompletedEventNeverComesAgain
     EXPECT_EQ(SavedGame().m_UserAttributesData.m_TrackingUIDListCustomQuest, "event_all;");
     Begin("day");
     Begin("all");
-    EXPECT_EQ(m_Quests->CurrentSpecialQuest()->m_TrackingUID, "event_day");
+    EXPECT_EQ(Open(), "");
+    EXPECT_TRUE(m_Quests->CurrentSpecialQuest()->CollectAll().empty());
+    EXPECT_FALSE(m_Quests->IsCurrentSpecialQuestNew());
+    Begin("day");
+    EXPECT_EQ(Open(), "1");
 }
 
 TEST_F(SpecialQuestTest, WhatWasEarnedIsPaidAsPromisedWhenTheNextEventHasBegunOrIsAnnounced) {

@@ -84,7 +84,17 @@ std::unique_ptr<SpecialQuest> SpecialQuest::Create() {
     quest->m_TrackingUID = Remote<std::string>(ChallengeKey("Tracking UID"));
     quest->UpdateState();
     quest->UpdateSettings();
+    if (HasBeenCompleted(quest->m_TrackingUID))
+        quest->MarkAsPaid();
     return quest;
+}
+
+void SpecialQuest::MarkAsPaid() {
+    for (SpecialQuestStep& step : m_Steps) {
+        step.m_Quest->m_CurrentCount = step.m_Quest->m_Objectif;
+        step.m_IsCollected = step.m_IsCompleteTracked = true;
+    }
+    CompletionRewardCollected = true;
 }
 
 SpecialQuest::Kind SpecialQuest::GetSpecialQuestType(const std::string& i_Text) {
@@ -111,11 +121,6 @@ void SpecialQuest::UpdateState() {
 
 bool SpecialQuest::IsAnnounced() const {
     return m_TrackingUID == Remote<std::string>(ChallengeKey("Tracking UID"));
-}
-
-bool SpecialQuest::HasSuccessor() const {
-    const auto uid = Remote<std::string>(ChallengeKey("Tracking UID"));
-    return uid != m_TrackingUID && !HasBeenCompleted(uid);
 }
 
 void SpecialQuest::UpdateSettings() {
