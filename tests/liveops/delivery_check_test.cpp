@@ -48,7 +48,7 @@ TEST_F(DeliveryCheckTest, NamesWhatCannotWork) {
          "true or false, without quotes"},
         {"liveops/messages.json", "\"Rating Date\": {\"is\": null}", "\"Rating Date\": {\"most\": 5}",
          "is for numbers"},
-        {"liveops/messages.json", "\"every\": 2, \"is\": 1", "\"every\": 2, \"is\": 2", "no \"n\" can be like this"},
+        {"liveops/messages.json", "\"least\": 2, \"most\": 3", "\"is\": 4", "no \"n\" can be like this"},
         {"liveops/messages.json", "\"1\": \"From Rio\"", "\"one\": \"From Rio\"", "a number above the one before it"},
         {"liveops/messages.json", "postcard_{n}", "under_a_seat", "a \"Tracking UID\" of its own"},
         {"liveops/messages.json", "__name__", "name", "an action needs its \"__name__\""},
