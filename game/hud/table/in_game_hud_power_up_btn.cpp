@@ -98,7 +98,11 @@ void InGameHUDPowerUpBtn::OnClickUnlockedPowerUp() {
 }
 
 Routine InGameHUDPowerUpBtn::ClickOnceCardsRest() {
-    co_await Until([] { return GameBoardManager::Instance()->NoMoreCardMovement(); });
+    // Also until a lesson has ended: it speaks of the table as it is.
+    co_await Until([] {
+        return GameBoardManager::Instance()->NoMoreCardMovement() && !TouchManager::Instance()->Locked() &&
+               !TimeManager::Instance()->IsHeld();
+    });
     OnClickUnlockedPowerUp();
 }
 
