@@ -30,6 +30,7 @@ std::chrono::year_month_day DateOf(std::int64_t ticks) {
 
 /// What the device's time zone adds to UTC, at a moment given in UTC or in local time.
 std::int64_t ZoneTicks(std::int64_t ticks, bool isLocal) {
+    tzset();  // the player may have travelled
     std::time_t seconds = (ticks - UNIX_START) / TimeSpan::TICKS_A_SECOND;
     std::tm parts{};
     if (isLocal) {

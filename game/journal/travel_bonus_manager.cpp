@@ -69,6 +69,7 @@ void TravelBonusManager::Started() {
     m_LeanplumData.Refresh();
     MessageManager::AddListener(LeanplumManager::VARIABLES_CHANGED_MESSAGE,
                                 Callback<>(this, &TravelBonusManager::OnLeanplumVariablesChanged));
+    MessageManager::AddListener<>(ServerTime::SET_BACK_MESSAGE, {this, &TravelBonusManager::PullBackTimes});
 }
 
 void TravelBonusManager::FrameStep() {
@@ -78,6 +79,12 @@ void TravelBonusManager::FrameStep() {
         m_CollectReady = true;
         MetricsManager::Instance()->TrackTravelBonusReady();
     }
+}
+
+void TravelBonusManager::PullBackTimes() {
+    m_TravelBonusData.m_StartTime = ServerTime::NoLaterThanNow(m_TravelBonusData.m_StartTime);
+    for (auto& [booster, time] : m_Boosters)
+        time = {ServerTime::NoLaterThanNow(time.m_Begin), ServerTime::PullBackEnd(time.m_Begin, time.m_End)};
 }
 
 void TravelBonusManager::RefreshTravelBonusData() {
@@ -206,15 +213,14 @@ Json TravelBonusManager::Serialize() const {
 void TravelBonusManager::DeserializeV2(const Json& i_Json) {
     const SavedSection section(i_Json);
     section.Read(TOKEN_BONUS_START, m_TravelBonusData.m_StartTime);
-    m_TravelBonusData.m_StartTime = ServerTime::NoLaterThanNow(m_TravelBonusData.m_StartTime);
     m_Boosters.clear();
     for (const Booster booster : {Booster::Full, Booster::Double, Booster::TimeReduce})
         if (const Json* saved = section.Find(KeyOf(booster))) {
             BoosterTime& time = m_Boosters[booster];
             SavedSection(*saved).Read(TOKEN_BOOSTER_BEGINTIME, time.m_Begin);
             SavedSection(*saved).Read(TOKEN_BOOSTER_ENDTIME, time.m_End);
-            time = {ServerTime::NoLaterThanNow(time.m_Begin), ServerTime::PullBackEnd(time.m_Begin, time.m_End)};
         }
+    PullBackTimes();
     m_CollectReady = IsFull();
     UpdatePermanentIncrease();
 }

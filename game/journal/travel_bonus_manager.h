@@ -72,6 +72,7 @@ private:
     };
 
     void OnLeanplumVariablesChanged() { m_LeanplumData.Refresh(); }
+    void PullBackTimes();
     void StartTimeReduce();
     /// The start that leaves the meter as full as it is when the hurry ends.
     DateTime StartAfterTimeReduce(DateTime end) const;

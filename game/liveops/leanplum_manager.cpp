@@ -70,7 +70,7 @@ void LeanplumManager::Started() {
 void LeanplumManager::FrameStep() {
     m_Service->Step();
     ListenForMessages();
-    if (ServiceDay(m_LastForceContentUpdate) != ServiceDay(ServerTime::UtcNow()))
+    if (ServiceDay(m_LastForceContentUpdate) != ServiceDay(ServerTime::UtcNow()) || m_Service->IsSeasonOver())
         AttemptToUpdateVar(false);
 }
 

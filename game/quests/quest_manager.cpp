@@ -39,6 +39,7 @@ void QuestManager::Describe(Members& members) {
 void QuestManager::Started() {
     MessageManager::AddListener(LeanplumManager::VARIABLES_CHANGED_MESSAGE,
                                 Callback<>(this, &QuestManager::CheckToUpdateSpecialQuest));
+    MessageManager::AddListener<>(ServerTime::SET_BACK_MESSAGE, {this, &QuestManager::PullBackTime});
     GetAllQuestsExpirationStatus();
     m_SpecialQuest->UpdateState();
 }
@@ -128,7 +129,6 @@ bool QuestManager::HasToldOfSpecialQuest() const {
     return !m_NewSpecialQuestCreated && TutorialManager::Instance()->IsTutorialDone(TutorialId::UNLOCK_SPECIAL_QUEST);
 }
 
-/// They would lead the player to a page that his journal has no more.
 void QuestManager::ForgetSpecialQuestNews() {
     QuestSpecialCompleted = m_ShowSpecialQuestModeTutorial = false;
 }
@@ -152,11 +152,12 @@ void QuestManager::CheckToUpdateSpecialQuest() {
     if (!LoginManager::Instance()->IsUserLoggedIn())
         return;
     m_SpecialQuest->UpdateState();
-    if (IsSpecialQuestActive(true) && m_SpecialQuest->HasSuccessor()) {
-        m_NewSpecialQuestCreated = true;
+    if (IsSpecialQuestActive(true) && !m_SpecialQuest->IsAnnounced()) {
         ForgetSpecialQuestNews();
         std::ranges::copy(m_SpecialQuest->CollectAll(), std::back_inserter(m_LateRewards));
-        m_SpecialQuest = SpecialQuest::Create();
+        const Json before = std::exchange(m_SpecialQuestBefore, m_SpecialQuest->Serialize());
+        m_SpecialQuest = SpecialQuest::Create(before);
+        m_NewSpecialQuestCreated = !m_SpecialQuest->IsCompleted();
         GameDataManager::Instance()->PromiseSaveGame();
     } else if (!m_SpecialQuest->HasEnded() || m_SpecialQuest->IsAnnounced()) {
         m_SpecialQuest->UpdateSettings();

@@ -106,6 +106,10 @@ DateTime QuestManager::GetNextQuestTime(int i_Count) const {
     return m_LastQuestReceived + TimeSpan::FromSeconds(static_cast<double>(GetCooldownTime()) * i_Count);
 }
 
+void QuestManager::PullBackTime() {
+    m_LastQuestReceived = ServerTime::NoLaterThanNow(m_LastQuestReceived);
+}
+
 bool QuestManager::NewQuestAvailable() {
     return IsQuestEnabled() && !AreAllQuestExpired() && GetNextQuestTime() <= ServerTime::UtcNow();
 }

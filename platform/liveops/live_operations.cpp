@@ -42,7 +42,10 @@ void LiveOperations::TakeAll(const Values& before) {
     m_Values.clear();
     Take(m_Words, before);
     Take(m_Variables, before);
-    Take(GetSeasonValues(m_Seasons, FirstDay(), DeviceClock::UtcNow()), before);
+    const DateTime now = DeviceClock::UtcNow();
+    Take(GetSeasonValues(m_Seasons, FirstDay(), now), before);
+    const Json season = GetSeasonFacts(m_Seasons, FirstDay(), now);
+    m_SeasonEnd = DateTime::Parse(season["end"].AsText()).value_or(DateTime::Largest());
     for (const auto& [key, value] : m_Changes.Members())
         m_Values[key] = value;
     if (m_HasStarted && m_Values != before)

@@ -49,6 +49,8 @@ public:
     /// its player, or that of this device's first start.
     DateTime FirstDay() const;
     void CountWeeksFrom(std::optional<DateTime> firstDay);
+    /// The values are those of a season that has ended since.
+    bool IsSeasonOver() const { return DeviceClock::UtcNow() >= m_SeasonEnd; }
     /// Whoever begins anew after an erasure has all of his first week.
     static void ForgetFirstStart();
 
@@ -96,6 +98,7 @@ private:
     Json m_Changes = Json::Object();       ///< of the operator; they win over the files
     Json m_Words, m_Variables, m_Seasons;  ///< as they were delivered last
     std::optional<DateTime> m_FirstDay;    ///< of the saved game
+    DateTime m_SeasonEnd;
     Campaigns m_Campaigns;
     std::string m_UserId;
     Json m_UserAttributes = StoredAttributes();

@@ -66,7 +66,22 @@ TEST_F(SpecialQuestTest, AWonLevelBringsOneFindAndACompletedEventNeverComesAgain
     EXPECT_EQ(SavedGame().m_UserAttributesData.m_TrackingUIDListCustomQuest, "event_all;");
     Begin("day");
     Begin("all");
-    EXPECT_EQ(m_Quests->CurrentSpecialQuest()->m_TrackingUID, "event_day");
+    EXPECT_EQ(Open(), "");
+    EXPECT_TRUE(m_Quests->CurrentSpecialQuest()->CollectAll().empty());
+    EXPECT_FALSE(m_Quests->IsCurrentSpecialQuestNew());
+    Begin("day");
+    EXPECT_EQ(Open(), "1");
+}
+
+TEST_F(SpecialQuestTest, OneThatAFastClockHasInterruptedGoesOnAndPaysNothingTwice) {
+    Live(STEPS + "Token 1.Reward", "FreePlay,5");
+    Begin("all");
+    Play({"1"}, true);
+    Begin("next");
+    SaveAndLoad();
+    Begin("all");
+    EXPECT_EQ(Open(), "23");
+    EXPECT_TRUE(m_Quests->CurrentSpecialQuest()->CollectAll().empty());
 }
 
 TEST_F(SpecialQuestTest, WhatWasEarnedIsPaidAsPromisedWhenTheNextEventHasBegunOrIsAnnounced) {

@@ -7,6 +7,7 @@
 #include "engine/base/per_run.h"
 #include "engine/engine.h"
 #include "engine/scene/time.h"
+#include "game/core/managers/message_manager.h"
 
 namespace voyage {
 namespace {
@@ -18,12 +19,17 @@ struct Anchor {
 PerRun<std::optional<Anchor>> anchor;
 
 const TimeSpan WEST_COAST = TimeSpan::FromHours(7);
+/// More than an answer of the server takes.
+const TimeSpan LEAST_SET_BACK = TimeSpan::FromMinutes(1);
 
 }  // namespace
 
 void ServerTime::Initialize(double i_TimeStampMiliseconds) {
+    const DateTime before = UtcNow();
     const auto ticks = std::llround(i_TimeStampMiliseconds * TimeSpan::TICKS_A_SECOND / 1000);
     anchor = Anchor{DateTime::FromUnixMilliseconds(0) + TimeSpan(ticks), Time::SinceStart()};
+    if (before - UtcNow() >= LEAST_SET_BACK)
+        MessageManager::Broadcast(SET_BACK_MESSAGE);
 }
 
 DateTime ServerTime::UtcNow() {

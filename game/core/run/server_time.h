@@ -7,6 +7,9 @@ namespace voyage {
 /// The game's now: the server's clock, carried on by the time that has really passed, so that setting the device's
 /// clock moves nothing. Until the server has answered it is the device's time.
 namespace ServerTime {
+/// Of the message bus: the clock has been set back. Whoever remembers moments pulls back those that lie ahead now.
+constexpr const char* SET_BACK_MESSAGE = "ServerTime_SetBack";
+
 /// Milliseconds since 1970.
 void Initialize(double i_TimeStampMiliseconds);
 DateTime UtcNow();

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <utility>
 
+#include "game/core/managers/message_manager.h"
 #include "game/core/run/server_time.h"
 #include "game/economy/daily/daily_reward_card_popup.h"
 #include "game/economy/daily/daily_reward_collect_popup.h"
@@ -52,6 +53,14 @@ const std::vector<EnumerationWord>& WordsOf(const DailyRewardManager::DailyRewar
 void DailyRewardManager::Describe(Members& members) {
     members.Field("m_DailyRewardType", m_DailyRewardType);
     members.State("m_ConsecutiveDailyReward", m_ConsecutiveDailyReward);
+}
+
+void DailyRewardManager::Started() {
+    MessageManager::AddListener<>(ServerTime::SET_BACK_MESSAGE, {this, &DailyRewardManager::PullBackTime});
+}
+
+void DailyRewardManager::PullBackTime() {
+    m_LastDailyRewardReceived = ServerTime::NoLaterThanNow(m_LastDailyRewardReceived);
 }
 
 DateTime DailyRewardManager::NextDue(DateTime received) {
@@ -136,7 +145,7 @@ void DailyRewardManager::DeserializeV2(const Json& data) {
     m_SavedWhileOwed.reset();
     const SavedSection section(data);
     section.Read(TokenLastDailyRewardReceived, m_LastDailyRewardReceived);
-    m_LastDailyRewardReceived = ServerTime::NoLaterThanNow(m_LastDailyRewardReceived);
+    PullBackTime();
     section.Read(TokenConsecutiveDailyReward, m_ConsecutiveDailyReward);
 }
 

@@ -43,7 +43,11 @@ public:
 
     void Describe(Members& members) override;
 
+protected:
+    void Started() override;
+
 private:
+    void PullBackTime();
     void CountDay();
     void OpenWindow(bool isExtra);
 

@@ -132,15 +132,20 @@ void AdRelayManager::LoadGame(BinaryReader& reader) {
     Read<std::int32_t>(reader);
     Read<std::int64_t>(reader);
     Read<std::int32_t>(reader);
-    const auto received = DateTime::Unpack(Read<std::int64_t>(reader));
-    m_LastVideoRewardReceived = ServerTime::NoLaterThanNow(received);
+    m_LastVideoRewardReceived = DateTime::Unpack(Read<std::int64_t>(reader));
     if (version >= 3) {
         Read<std::int64_t>(reader);
         Read<std::int32_t>(reader);
         Read<std::int64_t>(reader);
     }
     if (version >= 9)
-        m_CooldownEnd = ServerTime::PullBackEnd(received, DateTime::Unpack(Read<std::int64_t>(reader)));
+        m_CooldownEnd = DateTime::Unpack(Read<std::int64_t>(reader));
+    PullBackTimes();
+}
+
+void AdRelayManager::PullBackTimes() {
+    m_CooldownEnd = ServerTime::PullBackEnd(m_LastVideoRewardReceived, m_CooldownEnd);
+    m_LastVideoRewardReceived = ServerTime::NoLaterThanNow(m_LastVideoRewardReceived);
 }
 
 void AdRelayManager::SaveGame(BinaryWriter& writer) {

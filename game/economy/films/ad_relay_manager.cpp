@@ -63,6 +63,7 @@ void AdRelayManager::Created() {
 
 void AdRelayManager::Started() {
     MessageManager::MarkAsPermanent(COOLDOWN_MESSAGE);
+    MessageManager::AddListener<>(ServerTime::SET_BACK_MESSAGE, {this, &AdRelayManager::PullBackTimes});
     SaveGameManager::Instance()->Register("AdRelayManager", {this, &AdRelayManager::LoadGame},
                                           {this, &AdRelayManager::SaveGame}, {this, &AdRelayManager::ResetData});
 }

@@ -87,6 +87,7 @@ private:
     void LoadGame(BinaryReader& reader);
     void SaveGame(BinaryWriter& writer);
     void ResetData() { m_LastVideoRewardReceived = {}; }
+    void PullBackTimes();
 
     void BeginPlaying();
     void EndPlaying();

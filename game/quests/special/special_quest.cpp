@@ -79,12 +79,25 @@ bool SpecialQuestStep::IsRewardDue() const {
     return m_Quest->IsCompleted() && !m_IsCollected;
 }
 
-std::unique_ptr<SpecialQuest> SpecialQuest::Create() {
+std::unique_ptr<SpecialQuest> SpecialQuest::Create(const Json& before) {
     auto quest = std::make_unique<SpecialQuest>();
+    quest->Deserialize(before);
+    if (!quest->IsAnnounced())
+        quest = std::make_unique<SpecialQuest>();
     quest->m_TrackingUID = Remote<std::string>(ChallengeKey("Tracking UID"));
     quest->UpdateState();
     quest->UpdateSettings();
+    if (HasBeenCompleted(quest->m_TrackingUID))
+        quest->MarkAsPaid();
     return quest;
+}
+
+void SpecialQuest::MarkAsPaid() {
+    for (SpecialQuestStep& step : m_Steps) {
+        step.m_Quest->m_CurrentCount = step.m_Quest->m_Objectif;
+        step.m_IsCollected = step.m_IsCompleteTracked = true;
+    }
+    CompletionRewardCollected = true;
 }
 
 SpecialQuest::Kind SpecialQuest::GetSpecialQuestType(const std::string& i_Text) {
@@ -111,11 +124,6 @@ void SpecialQuest::UpdateState() {
 
 bool SpecialQuest::IsAnnounced() const {
     return m_TrackingUID == Remote<std::string>(ChallengeKey("Tracking UID"));
-}
-
-bool SpecialQuest::HasSuccessor() const {
-    const auto uid = Remote<std::string>(ChallengeKey("Tracking UID"));
-    return uid != m_TrackingUID && !HasBeenCompleted(uid);
 }
 
 void SpecialQuest::UpdateSettings() {

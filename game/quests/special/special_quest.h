@@ -47,8 +47,9 @@ public:
         serie     ///< each when the one before is completed
     };
 
-    /// The event that the remote values name now.
-    static std::unique_ptr<SpecialQuest> Create();
+    /// The event that the remote values name now. When the clock has been set back to its days, one that the player has
+    /// completed comes completed and paid, and the one before, as it was saved, goes on.
+    static std::unique_ptr<SpecialQuest> Create(const Json& before);
     static Kind GetSpecialQuestType(const std::string& i_Text);
     /// For analytics.
     static std::string GetSpecialQuestName() { return "Collect Five Challenge"; }
@@ -59,8 +60,6 @@ public:
     void UpdateSettings();
     /// Whether the remote values are about this event.
     bool IsAnnounced() const;
-    /// Whether they name another one, which the player has not completed.
-    bool HasSuccessor() const;
 
     bool HasEnded() const { return HasStarted && !IsActive; }
     bool IsCompleted() const;
@@ -108,6 +107,7 @@ public:
 
 private:
     void UpdateStep(SpecialQuestStep& step, DateTime start) const;
+    void MarkAsPaid();
     /// A card back or frame in it is the next one that the player lacks, so that no week brings one again.
     std::vector<Reward> GetBonus() const;
     bool HasFailed(const SpecialQuestStep& step) const;

@@ -1,6 +1,8 @@
 #include "engine/data/date.h"
 
+#include <cstdlib>
 #include <stdexcept>
+#include <utility>
 
 #include <gtest/gtest.h>
 
@@ -63,6 +65,16 @@ TEST(DateTime, ReadsWhatPeopleAndServersWrite) {
     EXPECT_EQ(precise.IsoText(), "2017-09-25T20:30:00.1234567Z");
     EXPECT_EQ(DateTime::ParseIso(precise.IsoText()), precise);
     EXPECT_EQ(DateTime::ParseIso(precise.ToLocal().IsoText()), precise);
+}
+
+TEST(DateTime, LocalTimeFollowsATraveller) {
+    const DateTime noon = DateTime(2026, 7, 1, 12).As(DateKind::UTC);
+    for (const auto& [zone, hour] : {std::pair("UTC0", 12), {"EST5EDT,M3.2.0,M11.1.0", 8}, {"JST-9", 21}}) {
+        setenv("TZ", zone, 1);
+        EXPECT_EQ(noon.ToLocal().Hour(), hour) << zone;
+        EXPECT_EQ(noon.ToLocal().ToUtc(), noon) << zone;
+    }
+    unsetenv("TZ");
 }
 
 TEST(DeviceClock, StandsAndMoves) {
