@@ -164,6 +164,7 @@ void Engine::Frame(float seconds) try {
     parts.m_Animators.Step();
     parts.m_Lifecycle.LateStep();
     parts.m_Routines.EndFrame();
+    parts.m_Lifecycle.Start();  // once more, so that nothing new is drawn before it has its words
 
     parts.m_Lifecycle.FreeDestroyed();
     const bool isFirstScene = Scenes::ActiveName().empty();

@@ -77,6 +77,7 @@ void SpecialEvent::Setup(const std::string& i_Slot, const Callback<SpecialEvent*
     m_Button->Object().SetActive(Value<bool>(i_Slot, ".Button Enabled"));
     if (Value<bool>(i_Slot, ".Show End Time"))
         m_EventEndTime = EndTime(i_Slot);
+    ShowTimeLeft();
     if (GetEventType(i_Slot) == PromoEventType::offer)
         LeanplumManager::Instance()->m_OnSpecialEventUpdated.Add({this, &SpecialEvent::LeaveIfBought});
 }
@@ -87,6 +88,10 @@ void SpecialEvent::PromoPictureLoaded(Sprite i_Picture) {
 }
 
 void SpecialEvent::FrameStep() {
+    ShowTimeLeft();
+}
+
+void SpecialEvent::ShowTimeLeft() {
     if (!m_EventEndTime)
         return;
     const TimeSpan left = *m_EventEndTime - ServerTime::UtcNow();

@@ -33,6 +33,7 @@ protected:
     void FrameStep() override;
 
 private:
+    void ShowTimeLeft();
     void PromoPictureLoaded(Sprite i_Picture);
     void OnClickButton();
     void Track(const char* event) const;

@@ -37,8 +37,11 @@ void PopupShades::Arrange() {
         open += !isTakenOver;
     }
     m_Needed = std::clamp(m_Needed, open, shaded.size());  // who leaves keeps a shade, but gets no new one
-    while (m_Shades.size() < m_Needed)
-        m_Shades.push_back({&Instantiate(*m_Shade, &Object())});
+    while (m_Shades.size() < m_Needed) {
+        SceneObject& shade = Instantiate(*m_Shade, &Object());
+        shade.SetOpacity(0);  // a popup that opens at a frame's end is drawn before the next step
+        m_Shades.push_back({&shade});
+    }
     for (std::size_t i = 0; i < m_Needed; ++i) {
         SceneObject& shade = *m_Shades[i].m_Object;
         const int place = shaded[i]->SiblingIndex();

@@ -95,6 +95,7 @@ TEST_F(WindowsTest, ThePopupThatFollowsTakesOverTheShade) {
         return light;
     };
     m_Windows->AddWindow(WindowID::ComingSoonPopup);
+    EXPECT_EQ(light(), 1);
     Frames(30);
     const float dark = light();
     EXPECT_LT(dark, 0.5f);

@@ -77,6 +77,16 @@ TEST_F(LifecycleTest, CallsHooksInTheOrderOfAFrame) {
     EXPECT_EQ(TakeHeard(), "a destroyed; Face destroyed; ");
 }
 
+TEST_F(LifecycleTest, StartsWhatIsMadeInAFrameBeforeThatIsDrawn) {
+    Doer& doer = SceneObject::Make("doer").AddComponent<Doer>();
+    doer.m_Do = [&] {
+        SceneObject::Make("page").AddComponent<Teller>();
+        doer.m_Do = [] {};
+    };
+    Frames(1);
+    EXPECT_EQ(TakeHeard(), "page created; page enabled; page started; ");
+}
+
 TEST_F(LifecycleTest, KeepsDestroyedObjectsUsableUntilTheEndOfTheFrame) {
     SceneObject& window = SceneObject::Make("window");
     const Ref<Teller> child = &SceneObject::Make("child", &window).AddComponent<Teller>();
