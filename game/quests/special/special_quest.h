@@ -48,9 +48,9 @@ public:
         serie     ///< each when the one before is completed
     };
 
-    /// The event that the remote values name now. One that the player has completed comes completed and paid: the clock
-    /// has been set back to its days.
-    static std::unique_ptr<SpecialQuest> Create();
+    /// The event that the remote values name now. When the clock has been set back to its days, one that the player has
+    /// completed comes completed and paid, and the one before, as it was saved, goes on.
+    static std::unique_ptr<SpecialQuest> Create(const Json& before);
     /// Of "day" or "days"; nothing when there is no such kind.
     static std::optional<Kind> ReadKind(const std::string& text);
     static Kind GetSpecialQuestType(const std::string& i_Text) { return ReadKind(i_Text).value_or(Kind::all); }
