@@ -129,7 +129,6 @@ bool QuestManager::HasToldOfSpecialQuest() const {
     return !m_NewSpecialQuestCreated && TutorialManager::Instance()->IsTutorialDone(TutorialId::UNLOCK_SPECIAL_QUEST);
 }
 
-/// They would lead the player to a page that his journal has no more.
 void QuestManager::ForgetSpecialQuestNews() {
     QuestSpecialCompleted = m_ShowSpecialQuestModeTutorial = false;
 }
@@ -156,7 +155,8 @@ void QuestManager::CheckToUpdateSpecialQuest() {
     if (IsSpecialQuestActive(true) && !m_SpecialQuest->IsAnnounced()) {
         ForgetSpecialQuestNews();
         std::ranges::copy(m_SpecialQuest->CollectAll(), std::back_inserter(m_LateRewards));
-        m_SpecialQuest = SpecialQuest::Create();
+        const Json before = std::exchange(m_SpecialQuestBefore, m_SpecialQuest->Serialize());
+        m_SpecialQuest = SpecialQuest::Create(before);
         m_NewSpecialQuestCreated = !m_SpecialQuest->IsCompleted();
         GameDataManager::Instance()->PromiseSaveGame();
     } else if (!m_SpecialQuest->HasEnded() || m_SpecialQuest->IsAnnounced()) {

@@ -135,6 +135,8 @@ public:
     void EnableSpecialQuestIfPossible();
     /// Asks for it whatever the days and remote values say.
     void OnUnlockSpecialQuestMode();
+    /// The journal has shown its page, or has it no more.
+    void ForgetSpecialQuestNews();
     /// Follows the remote values, with a new special quest if they name one.
     void CheckToUpdateSpecialQuest();
     /// Credits what special quests that are over still owe, and answers what the player has not been shown yet.
@@ -201,7 +203,6 @@ private:
     void CheckIfAnyQuestExpired();
     void QuestCompletedPopupCallback();
 
-    void ForgetSpecialQuestNews();
     /// Those of the special quest that are open, then the current ones.
     std::vector<QuestPtr> GetOpenQuests();
     Routine CreateFXCollectToken(std::string i_Path, Vector3 i_Pos);
@@ -227,8 +228,9 @@ private:
     float m_ResetQuestCheckTimer = 0;
 
     std::unique_ptr<SpecialQuest> m_SpecialQuest = std::make_unique<SpecialQuest>();
-    bool m_NewSpecialQuestCreated = false;  ///< and the player has not been told yet
-    std::vector<Reward> m_LateRewards;      ///< credited when another took the place of a special quest
+    bool m_NewSpecialQuestCreated = false;       ///< and the player has not been told yet
+    Json m_SpecialQuestBefore = Json::Object();  ///< as it is saved
+    std::vector<Reward> m_LateRewards;           ///< credited when another took the place of a special quest
     ::voyage::DynamicMeter m_DynamicMeter;
 };
 

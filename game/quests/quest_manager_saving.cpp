@@ -10,6 +10,7 @@ namespace voyage {
 namespace {
 
 constexpr const char* TOKEN_SPECIAL_QUEST = "TokenCustomSpecialQuest";
+constexpr const char* TOKEN_SPECIAL_QUEST_BEFORE = "TokenCustomSpecialQuestBefore";
 
 std::string QuestKey(int position) {
     return "TokenQuest" + std::to_string(position);
@@ -27,6 +28,7 @@ void QuestManager::ResetData() {
     if (!LoginManager::Instance()->m_IsFirstSession)
         m_LastQuestReceived = GetNextQuestTime(-1);
     m_SpecialQuest->Reset();
+    m_SpecialQuestBefore = Json::Object();
     m_LateRewards.clear();
     CheckToUpdateSpecialQuest();
     m_DynamicMeter.ResetData();
@@ -54,6 +56,7 @@ Json QuestManager::Serialize() {
             fields.Write(QuestKey(position++), quest->Serialize());
     Keep(fields);
     fields.Write(TOKEN_SPECIAL_QUEST, m_SpecialQuest->Serialize());
+    fields.Write(TOKEN_SPECIAL_QUEST_BEFORE, m_SpecialQuestBefore);
     return fields.Written();
 }
 
@@ -66,6 +69,8 @@ void QuestManager::Deserialize(const Json& json, int version) {
                 m_CurrentQuests.push_back(quest);
     if (const Json* special = fields.Find(TOKEN_SPECIAL_QUEST); special && version > 1)
         m_SpecialQuest->Deserialize(*special);
+    if (const Json* before = fields.Find(TOKEN_SPECIAL_QUEST_BEFORE); before && before->IsObject())
+        m_SpecialQuestBefore = *before;
     m_LastQuestReceived = ServerTime::UtcNow();
     Keep(fields);
     PullBackTime();

@@ -47,12 +47,12 @@ Promise<std::optional<SaveGame>> LoginManager::PromiseDocument() {
 
 Promise<> LoginManager::PromisifiedOnSaveGameLoaded(const std::optional<SaveGame>& i_SaveGame, LoginState i_State) {
     SaveGame saveGame = i_SaveGame.value_or(SaveGame{.userId = {}, .deviceIDFV = DeviceUtils::IDFV()});
-    saveGame.CleanDuplicateCoinLedgerData();
     const int version = GameInfos::GetSaveVersion(saveGame.data);
     SetLoginState(i_State);
     m_RunningLogin->m_HasTakenDocument = true;
     ForgetPlayerBefore();
-    GameDataManager::Instance()->OnGameLoaded(saveGame);
+    GameDataManager::Instance()->OnGameLoaded(saveGame);  // as the server has it
+    saveGame.CleanDuplicateCoinLedgerData();
     MetricsManager::Instance()->AdvanceState(MetricsManager::State::Load);
     if (i_State == LoginState::Guest)
         m_GuestSaveGame = saveGame.data;

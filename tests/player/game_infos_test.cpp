@@ -4,6 +4,7 @@
 #include "game/journal/travel_bonus_manager.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/save_game_exception.h"
+#include "game/quests/quest_manager.h"
 #include "tests/core/game_fixture.h"
 
 namespace voyage {
@@ -40,7 +41,9 @@ TEST_F(GameInfosTest, WritesWhatItHasRead) {
 
 TEST_F(GameInfosTest, OldDocumentsHoldTheirSectionsAsText) {
     const Json document = SavedGame();
-    TravelBonusManager::Instance()->DeserializeV2(document["FFB"]);  // old documents leave it as it is
+    // Old documents leave these two as they are.
+    TravelBonusManager::Instance()->DeserializeV2(document["FFB"]);
+    QuestManager::Instance()->DynamicMeter().DeserializeV2(document["TokenDynamicMeterData"]);
     Json old = document;
     old.Find("PlayerData")->Set("TokenSessionTotalPlayed", 7);
     for (const JsonMember& member : document.Members())

@@ -73,6 +73,17 @@ TEST_F(SpecialQuestTest, AWonLevelBringsOneFindAndACompletedEventNeverComesAgain
     EXPECT_EQ(Open(), "1");
 }
 
+TEST_F(SpecialQuestTest, OneThatAFastClockHasInterruptedGoesOnAndPaysNothingTwice) {
+    Live(STEPS + "Token 1.Reward", "FreePlay,5");
+    Begin("all");
+    Play({"1"}, true);
+    Begin("next");
+    SaveAndLoad();
+    Begin("all");
+    EXPECT_EQ(Open(), "23");
+    EXPECT_TRUE(m_Quests->CurrentSpecialQuest()->CollectAll().empty());
+}
+
 TEST_F(SpecialQuestTest, WhatWasEarnedIsPaidAsPromisedWhenTheNextEventHasBegunOrIsAnnounced) {
     for (const std::string number : {"1", "2", "3"})
         Live(STEPS + "Token " + number + ".Reward", "FreePlay,5");

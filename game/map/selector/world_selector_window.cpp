@@ -69,6 +69,13 @@ bool ShowsQuestTutorial() {
             (quests->IsCurrentSpecialQuestNew() && shows(TutorialId::SPECIAL_QUEST_NEW)));
 }
 
+/// From the second city on. The first landmark has told of itself.
+bool ShowsLandmarkTutorial() {
+    return LevelManager::Instance()->m_LevelData.m_WorldProgression > 1 &&
+           Remote<bool>("Levels.Landmark Levels.Enabled") &&
+           TutorialManager::Instance()->ShowTutorial(TutorialId::AIRPORT_UNLOCK, 0, {}, false, false);
+}
+
 }  // namespace
 
 WorldSelectorWindow::WorldSelectorWindow()
@@ -167,12 +174,9 @@ Routine WorldSelectorWindow::ShowIndicator() {
 
 /// A lesson is enough for one visit.
 void WorldSelectorWindow::PopupFlow() {
-    const auto tutorials = TutorialManager::Instance();
-    const auto levels = LevelManager::Instance();
-    if (tutorials->ShowTutorial(TutorialId::CONVERT_COINS, 0, {this, &WorldSelectorWindow::TutorialEnded}, true, false))
-        return;
-    if (levels->m_LevelData.m_WorldProgression > 1 && Remote<bool>("Levels.Landmark Levels.Enabled") &&
-        tutorials->ShowTutorial(TutorialId::AIRPORT_UNLOCK, 0, {}, false, false))
+    if (TutorialManager::Instance()->ShowTutorial(TutorialId::CONVERT_COINS, 0,
+                                                  {this, &WorldSelectorWindow::TutorialEnded}, true, false) ||
+        ShowsLandmarkTutorial())
         return;
     TutorialEnded(TutorialId::CONVERT_COINS);
     PopupQueue::Instance()->Add(Turn::NewCity, {this, &ComingSoonPopup::LoadOnce});  // where there is none left
@@ -212,8 +216,11 @@ Routine WorldSelectorWindow::ScrollToNextWorld() {
     notes.ForgetNextStop();
     if (!entersCity)
         co_return;
+    ShowsLandmarkTutorial();  // whoever always travels on comes here only to leave
     // The player may have opened the store meanwhile.
-    co_await Until([] { return WindowManager::Instance()->GetTopPopup() == WindowID::None; });
+    co_await Until([] {
+        return WindowManager::Instance()->GetTopPopup() == WindowID::None && !TutorialManager::Instance()->m_IsInTuto;
+    });
     QueueOffer();
     panel->OnClickPanel();
 }

@@ -18,6 +18,7 @@ namespace voyage {
 namespace {
 
 constexpr const char* TOKEN_DYNAMIC_METER_QUEST = "TokenDynamicMeterQuest";
+constexpr const char* TOKEN_EVENT_BEFORE = "TokenDynamicMeterQuestBefore";
 constexpr const char* TOKEN_STARTED_METER_QUESTS_TRACKINGUID = "TokenStartedMeterQuestsTrackingUID";
 constexpr int MAX_SLOTS = 6;
 
@@ -84,9 +85,20 @@ void DynamicMeter::AddStartedQuestTrackingUID(const std::string& trackingUID) {
 }
 
 void DynamicMeter::ClearCurrentQuest() {
-    const auto event = std::exchange(m_CurrentDynamicMeterQuest, std::nullopt);
+    auto event = std::exchange(m_CurrentDynamicMeterQuest, std::nullopt);
     if (event && event->m_StartTime > ServerTime::UtcNow())  // a clock that ran fast had begun it, and it still comes
         std::erase(m_StartedQuestsTrackingUID, event->m_TrackingUID);
+    else if (event)
+        m_EventBefore = event->Serialize();
+}
+
+bool DynamicMeter::ResumeEventBefore() {
+    DynamicMeterQuest event;
+    event.DeserializeV2(m_EventBefore);
+    if (!event.IsValid() || event.IsExpired())
+        return false;
+    m_CurrentDynamicMeterQuest = event;
+    return true;
 }
 
 void DynamicMeter::AssignNewDynamicMeterQuest() {
@@ -110,6 +122,8 @@ bool DynamicMeter::PrepareToShow() {
     if (!RefreshLeanPlumValues() || ServerManager::Instance()->BypassServer() || LoginManager::Instance()->IsNewcomer())
         return false;
     auto& event = m_CurrentDynamicMeterQuest;
+    if (!HasValidQuest() && ResumeEventBefore())
+        return true;
     if (!HasValidQuest() && !RemoteTrackingUID().empty() && !HasBeenStarted(RemoteTrackingUID()))
         AssignNewDynamicMeterQuest();
     if (!HasValidQuest())
@@ -138,13 +152,15 @@ void DynamicMeter::ShowDynamicMeter(const Callback<bool>& i_Callback) {
 void DynamicMeter::ResetData() {
     m_LeanPlumCurrentMeterTrackingUID.clear();
     m_StartedQuestsTrackingUID.clear();
-    ClearCurrentQuest();
+    m_CurrentDynamicMeterQuest.reset();
+    m_EventBefore = Json::Object();
 }
 
 Json DynamicMeter::Serialize() {
     Json json = Json::Object();
     if (HasValidQuest())
         json.Set(TOKEN_DYNAMIC_METER_QUEST, m_CurrentDynamicMeterQuest->Serialize());
+    json.Set(TOKEN_EVENT_BEFORE, m_EventBefore);
     if (!m_StartedQuestsTrackingUID.empty())
         json.Set(TOKEN_STARTED_METER_QUESTS_TRACKINGUID, IdList::Write(m_StartedQuestsTrackingUID, ';'));
     return json;
@@ -159,6 +175,8 @@ void DynamicMeter::DeserializeV2(const Json& i_Json) {
         AddStartedQuestTrackingUID(trackingUID);
     if (const Json* event = section.Find(TOKEN_DYNAMIC_METER_QUEST); event && event->IsObject())
         m_CurrentDynamicMeterQuest.emplace().DeserializeV2(*event);
+    if (const Json* event = section.Find(TOKEN_EVENT_BEFORE); event && event->IsObject())
+        m_EventBefore = *event;
 }
 
 }  // namespace voyage

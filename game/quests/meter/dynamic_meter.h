@@ -49,11 +49,14 @@ private:
     bool HasBeenStarted(const std::string& trackingUID) const;
     void AddStartedQuestTrackingUID(const std::string& trackingUID);
     void AssignNewDynamicMeterQuest();
+    /// False unless its days are now: the clock has been set back.
+    bool ResumeEventBefore();
     /// Begins an event if one is due.
     bool PrepareToShow();
 
     std::string m_LeanPlumCurrentMeterTrackingUID;
     std::vector<std::string> m_StartedQuestsTrackingUID;
+    Json m_EventBefore = Json::Object();  ///< as it is saved
 };
 
 }  // namespace voyage

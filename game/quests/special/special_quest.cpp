@@ -79,8 +79,11 @@ bool SpecialQuestStep::IsRewardDue() const {
     return m_Quest->IsCompleted() && !m_IsCollected;
 }
 
-std::unique_ptr<SpecialQuest> SpecialQuest::Create() {
+std::unique_ptr<SpecialQuest> SpecialQuest::Create(const Json& before) {
     auto quest = std::make_unique<SpecialQuest>();
+    quest->Deserialize(before);
+    if (!quest->IsAnnounced())
+        quest = std::make_unique<SpecialQuest>();
     quest->m_TrackingUID = Remote<std::string>(ChallengeKey("Tracking UID"));
     quest->UpdateState();
     quest->UpdateSettings();

@@ -47,9 +47,9 @@ public:
         serie     ///< each when the one before is completed
     };
 
-    /// The event that the remote values name now. One that the player has completed comes completed and paid: the clock
-    /// has been set back to its days.
-    static std::unique_ptr<SpecialQuest> Create();
+    /// The event that the remote values name now. When the clock has been set back to its days, one that the player has
+    /// completed comes completed and paid, and the one before, as it was saved, goes on.
+    static std::unique_ptr<SpecialQuest> Create(const Json& before);
     static Kind GetSpecialQuestType(const std::string& i_Text);
     /// For analytics.
     static std::string GetSpecialQuestName() { return "Collect Five Challenge"; }

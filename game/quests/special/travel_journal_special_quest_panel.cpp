@@ -39,7 +39,7 @@ void TravelJournalSpecialQuestPanel::Setup(TravelJournalPopup& i_Window) {
 }
 
 void TravelJournalSpecialQuestPanel::Load() {
-    QuestManager::Instance()->QuestSpecialCompleted = false;
+    QuestManager::Instance()->ForgetSpecialQuestNews();
     for (const Ref<SpecialQuestStepView>& step : m_Steps)
         step->Load();
     StartRoutine(ShowLessonIfDue(TutorialId::FIRST_SPECIAL_QUEST));
