@@ -89,7 +89,7 @@ Accounts::Login Accounts::ReadAuthorization(const std::string& header) const {
     if (rows.empty())
         throw Refusal(401, "the token is unknown");
     if (rows[0][0].IsNone())
-        throw Refusal(401, "erased: whoever runs the server has erased the player");
+        throw Refusal(401, "erased: the server keeps nothing of the player any more");
     if (rows[0][2].AsLong() <= m_Clock.Now())
         throw Refusal(401, "the token has expired");
     return {rows[0][0].AsText(), rows[0][1].AsText(), rows[0][3].AsBool() ? Claimant::PROFILE : Claimant::GUEST};

@@ -82,7 +82,7 @@ public:
     void Logout(bool forceRestart);
     /// The player goes on with his game on another device, and keeps it there until somebody asks for it here.
     void OnPlayedElsewhere();
-    /// Whoever runs the server has erased all that it kept of the player.
+    /// The server keeps nothing of him any more: he has had it erased elsewhere, or whoever runs it has.
     void OnErasedByServer();
     /// While the server may be erasing the player. A renewed login or a save would make him a new account there.
     void SuspendLogin();

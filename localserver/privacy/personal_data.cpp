@@ -91,14 +91,17 @@ void PersonalData::Erase(Database& database, const std::string& user) {
         database.Run((std::string("DELETE FROM ") + holding.m_Table + " WHERE " + holding.m_Rows).c_str(), {user});
 }
 
+void PersonalData::NoteForOpenGames(Database& database, const std::string& user, const std::string& askingDevice) {
+    database.Run("UPDATE logins SET user = NULL, device = NULL WHERE user = ? AND device <> ?", {user, askingDevice});
+}
+
 void PersonalData::EraseFrom(const std::filesystem::path& file, const std::string& user) {
     Database database = OpenForOperator(file);
     if (database.Run("SELECT 1 FROM users WHERE id = ?", {user}).empty())
         AskForPlayer(database);
     {
         Database::Transaction all(database);
-        // A game that is open tells its player. Else it would take the account for lost, and make him a new one.
-        database.Run("UPDATE logins SET user = NULL, device = NULL WHERE user = ?", {user});
+        NoteForOpenGames(database, user, "");
         Erase(database, user);
         all.Keep();
     }

@@ -100,7 +100,9 @@ Json ErasePlayer(Call& call) {
     Database& database = call.m_Server.m_Database;
     // Whoever asks again because the answer was lost hears that it is done.
     if (!database.Run("SELECT 1 FROM users WHERE id = ?", {Identifier(call, "AccountSystemId")}).empty()) {
-        PersonalData::Erase(database, ReadPlayer(call));
+        const std::string user = ReadPlayer(call);
+        PersonalData::NoteForOpenGames(database, user, Identifier(call, "IDFV"));
+        PersonalData::Erase(database, user);
         call.m_HasErased = true;
     }
     return Json::Object();

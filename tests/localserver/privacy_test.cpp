@@ -84,11 +84,17 @@ TEST_F(PrivacyTest, AnErasureLeavesNoRowOfThePlayerAndAllOfOthers) {
         return count;
     };
     const int ofBen = rowsWith(m_Ben.m_Id);
+    const std::string laptop = LogIn(m_Ann.m_Key, "laptop");
     EXPECT_EQ(Ask("/api/rtbf", m_Ann.m_Id, "hers").m_Status, 200);
     EXPECT_EQ(Ask("/api/rtbf", m_Ann.m_Id, "hers").m_Status, 200);
     EXPECT_EQ(rowsWith(m_Ann.m_Id), 0);
     EXPECT_EQ(rowsWith(m_Ben.m_Id), ofBen);
     EXPECT_EQ(rowsWith("Profile"), 1);
+    const auto isToldOfIt = [this](const std::string& token) {
+        return Get("/v2/me.get-events", token).m_Body.Write().find("erased") != std::string::npos;
+    };
+    EXPECT_TRUE(isToldOfIt(laptop));
+    EXPECT_FALSE(isToldOfIt(m_Ann.m_Token));  // there she has asked for it
 
     const auto file = m_Folder / "server.db";
     EXPECT_THROW(PersonalData::EraseFrom(file, m_Ann.m_Id), std::runtime_error);
