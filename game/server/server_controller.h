@@ -35,8 +35,8 @@ public:
     static constexpr int HTTPREQUEST_NOTFOUND = 404;
     static constexpr int HTTPREQUEST_TIMEOUT = 408;
     static constexpr int HTTPREQUEST_CONFLICT = 409;  ///< another device has saved since
-    static constexpr int HTTPREQUEST_LOCKED = 423;    ///< the player's game is open on another device
     static constexpr int HTTPREQUEST_SEMENTICERROR = 422;
+    static constexpr int HTTPREQUEST_LOCKED = 423;       ///< the player's game is open on another device
     static constexpr int HTTPREQUEST_UNAVAILABLE = 480;  ///< the social account exists already
     static constexpr int HTTPREQUEST_DONOTEXIST = 481;
     static constexpr int HTTPREQUEST_DISKFULL = 507;
