@@ -3,13 +3,13 @@
 #include "engine/data/bytes.h"
 #include "localserver/database.h"
 #include "localserver/message.h"
-#include "localserver/server_clock.h"
 #include "localserver/server_settings.h"
 
 namespace voyage {
 namespace {
 
 constexpr std::int64_t TOKEN_LIFE = 24 * 3600 * 1000LL;
+constexpr std::int64_t LONGEST_SILENCE = 40 * 1000LL;  ///< an open game calls every half minute
 
 std::string NewSecret() {
     return ToHex(SecureBytes(32));
@@ -73,7 +73,7 @@ Json Accounts::LogIn(const std::string& user, const std::string& device, Claiman
     const std::string token = NewSecret();
     const std::int64_t expires = m_Clock.Now() + TOKEN_LIFE;
     const bool isProfile = claimant == Claimant::PROFILE;
-    m_Database.Run("DELETE FROM logins WHERE expires < ?", {m_Clock.Now() - TOKEN_LIFE});
+    m_Database.Run("DELETE FROM logins WHERE expires < ? AND user IS NOT NULL", {m_Clock.Now() - TOKEN_LIFE});
     m_Database.Run("INSERT INTO logins VALUES (?, ?, ?, ?, ?)", {DigestOf(token), user, device, expires, isProfile});
     m_Database.Run("INSERT OR IGNORE INTO devices VALUES (?, ?)", {user, device});
     return Json::Object(
@@ -88,6 +88,8 @@ Accounts::Login Accounts::ReadAuthorization(const std::string& header) const {
                                      {DigestOf(header.substr(KIND.size()))});
     if (rows.empty())
         throw Refusal(401, "the token is unknown");
+    if (rows[0][0].IsNone())
+        throw Refusal(401, "erased: whoever runs the server has erased the player");
     if (rows[0][2].AsLong() <= m_Clock.Now())
         throw Refusal(401, "the token has expired");
     return {rows[0][0].AsText(), rows[0][1].AsText(), rows[0][3].AsBool() ? Claimant::PROFILE : Claimant::GUEST};
@@ -95,6 +97,19 @@ Accounts::Login Accounts::ReadAuthorization(const std::string& header) const {
 
 void Accounts::BeginToPlay(const Login& login) {
     m_Database.Run("INSERT OR REPLACE INTO playing_devices VALUES (?, ?)", {login.m_User, login.m_Device});
+}
+
+void Accounts::NoteClosed(const Login& login) {
+    if (const auto last = m_LastCalls.find(login.m_User);
+        last != m_LastCalls.end() && last->second.m_Device == login.m_Device)
+        m_LastCalls.erase(last);
+}
+
+void Accounts::RequireNotOpenElsewhere(const Login& login) const {
+    const auto last = m_LastCalls.find(login.m_User);
+    if (last != m_LastCalls.end() && last->second.m_Device != login.m_Device &&
+        m_Clock.Now() - last->second.m_Time < LONGEST_SILENCE)
+        throw Refusal(423, "the player has his game open on another device");
 }
 
 void Accounts::RequireNewestGame(const Login& login) const {

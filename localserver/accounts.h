@@ -1,14 +1,15 @@
 #pragma once
 
+#include <map>
 #include <optional>
 #include <string>
 
 #include "engine/data/json.h"
+#include "localserver/server_clock.h"
 
 namespace voyage {
 
 class Database;
-class ServerClock;
 struct ServerSettings;
 
 /// The players: their ids, what they log in with, and the tokens they got for it. Keys and tokens are stored as
@@ -47,6 +48,11 @@ public:
 
     /// The device has loaded the player's game, and alone goes on with it.
     void BeginToPlay(const Login& login);
+    /// The game is open there: it has just called.
+    void NoteOpen(const Login& login) { m_LastCalls[login.m_User] = {login.m_Device, m_Clock.Now()}; }
+    void NoteClosed(const Login& login);
+    /// Refuses while the game is open on another device.
+    void RequireNotOpenElsewhere(const Login& login) const;
     /// Refuses a device whose game is not the newest one any more.
     void RequireNewestGame(const Login& login) const;
     /// Refuses such a device too. With the first save under a profile the key of the guest who has become that profile
@@ -57,6 +63,11 @@ private:
     Database& m_Database;
     const ServerClock& m_Clock;
     const ServerSettings& m_Settings;
+    struct LastCall {
+        std::string m_Device;
+        std::int64_t m_Time = 0;
+    };
+    std::map<std::string, LastCall> m_LastCalls;  ///< by player, of whoever has a game open
 };
 
 }  // namespace voyage

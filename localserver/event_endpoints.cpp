@@ -43,6 +43,7 @@ Json ConsumeEvent(Call& call) {
 /// The game asks often: so a device that was left open hears soon that the player has gone on elsewhere.
 Json GetEvents(Call& call) {
     call.m_Server.m_Accounts.RequireNewestGame(call.m_Login);
+    call.m_Server.m_Accounts.NoteOpen(call.m_Login);
     return call.m_Server.m_Mailbox.Waiting(call.m_User);
 }
 

@@ -68,7 +68,15 @@ Json GetSaveGame(Call& call) {
 Json BeginToPlay(Call& call) {
     if (call.m_Body["revision"].AsText() != RevisionOf(FindSave(call)))
         throw Refusal(409, "the game has gone on since it was loaded");
+    if (call.m_Body["isUnasked"].AsBool())
+        call.m_Server.m_Accounts.RequireNotOpenElsewhere(call.m_Login);
     call.m_Server.m_Accounts.BeginToPlay(call.m_Login);
+    call.m_Server.m_Accounts.NoteOpen(call.m_Login);
+    return Json::Object();
+}
+
+Json StopPlaying(Call& call) {
+    call.m_Server.m_Accounts.NoteClosed(call.m_Login);
     return Json::Object();
 }
 
@@ -104,6 +112,7 @@ constexpr Endpoint ENDPOINTS[] = {
     {"GET", "/get-public-save-games-by-fbids", Needs::TOKEN, GetPublicSaveGames},
     {"GET", "/me.get-save-game", Needs::TOKEN, GetSaveGame},
     {"POST", "/me.begin-to-play", Needs::TOKEN, BeginToPlay},
+    {"POST", "/me.stop-playing", Needs::TOKEN, StopPlaying},
     {"POST", "/me.store-refused-save-log", Needs::TOKEN, StoreRefusedSaveLog},
     {"POST", "/me.store-save-game", Needs::TOKEN, StoreSaveGame},
     {"POST", "/me.store-save-game-diff", Needs::TOKEN, StoreSaveGameDiff},

@@ -32,6 +32,7 @@ void OpenCitiesUpTo(Stage& stage, int world) {
 void Level(Stage& stage, const Arguments& arguments) {
     if (arguments.Count() > 2 && arguments.Text(2) != "landmark")
         throw ScriptError("write 1 5, or 1 5 landmark");
+    stage.RequireLogin();
     OpenCitiesUpTo(stage, arguments.Whole(0));
     StartLevel(arguments.Whole(0), arguments.Whole(1), arguments.Count() > 2);
     stage.Frame();

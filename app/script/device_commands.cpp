@@ -15,6 +15,10 @@ void StartAgain(Stage& stage, const Arguments& arguments) {
     Device::LeaveLink(stage.DataFolder(), arguments.Text(0));
 }
 
+void SitDownAt(Stage& stage, const Arguments& arguments) {
+    stage.SitDownAt(arguments.Count() > 0 ? arguments.Text(0) : "");
+}
+
 void Kill(Stage& stage, const Arguments&) {
     stage.Kill();
 }
@@ -51,9 +55,9 @@ void ExpectPage(Stage& stage, const Arguments& arguments) {
 }
 
 constexpr Command COMMANDS[] = {
-    {"restart", Restart},        {"kill", Kill},         {"clock", MoveClock}, {"focus off", LoseFocus},
-    {"focus on", RegainFocus},   {"minimise", Minimise}, {"restore", Restore}, {"expect page", ExpectPage},
-    {"start again", StartAgain},
+    {"restart", Restart},        {"kill", Kill},          {"clock", MoveClock}, {"focus off", LoseFocus},
+    {"focus on", RegainFocus},   {"minimise", Minimise},  {"restore", Restore}, {"expect page", ExpectPage},
+    {"start again", StartAgain}, {"computer", SitDownAt},
 };
 
 }  // namespace

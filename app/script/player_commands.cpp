@@ -15,6 +15,7 @@ namespace {
 constexpr float SECONDS_FOR_A_JOURNEY = 20;
 
 void Save(Stage& stage) {
+    stage.RequireLogin();
     const auto data = GameDataManager::Instance();
     data->PromiseSaveGame();
     stage.Wait("the game was not saved", SECONDS_FOR_A_JOURNEY, [&] { return !data->SaveWhatWaits(); });
@@ -71,6 +72,7 @@ void Give(Stage& stage, const Arguments& arguments) {
 }
 
 void Map(Stage& stage, const Arguments& arguments) {
+    stage.RequireLogin();
     const auto windows = WindowManager::Instance();
     const auto hasArrived = [&] { return !windows->GetWindow(WindowID::TransitionWindow); };
     stage.Wait("the last journey did not end", SECONDS_FOR_A_JOURNEY, hasArrived);

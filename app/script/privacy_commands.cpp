@@ -7,6 +7,7 @@
 #include "game/settings/data_bag.h"
 #include "game/social/login_manager.h"
 #include "localserver/local_server.h"
+#include "localserver/privacy/personal_data.h"
 #include "localserver/server_state.h"
 
 namespace voyage {
@@ -53,6 +54,10 @@ void Answer(Stage& stage, const Arguments& arguments) {
     stage.Server().Use([&](ServerState& state) { state.m_Conversations.Answer(user, arguments.Text(0)); });
 }
 
+void EraseAtServer(Stage& stage, const Arguments&) {
+    PersonalData::EraseFrom(stage.ServerFile(), LoginManager::Instance()->GetUserID());
+}
+
 void ExpectNotices(Stage& stage, const Arguments& arguments) {
     arguments.Compare(0, "the number of notices", std::to_string(stage.Notices().size()));
 }
@@ -64,7 +69,7 @@ void ExpectNotice(Stage& stage, const Arguments& arguments) {
 constexpr Command COMMANDS[] = {
     {"consent", AskForConsent},        {"type value", TypeValue},       {"expect value", ExpectValue},
     {"expect rows", ExpectRows},       {"expect traces", ExpectTraces}, {"support answer", Answer},
-    {"expect notices", ExpectNotices}, {"expect notice", ExpectNotice},
+    {"expect notices", ExpectNotices}, {"expect notice", ExpectNotice}, {"support erase", EraseAtServer},
 };
 
 }  // namespace

@@ -61,7 +61,10 @@ void ExpectMailbox(Stage& stage, const Arguments& arguments) {
 
 void PlayElsewhere(Stage& stage, const Arguments&) {
     const std::string user = LoginManager::Instance()->GetUserID();
-    stage.Server().Use([&](ServerState& state) { state.m_Accounts.BeginToPlay({user, "another device"}); });
+    stage.Server().Use([&](ServerState& state) {
+        state.m_Accounts.BeginToPlay({user, "another device"});
+        state.m_Accounts.NoteOpen({user, "another device"});
+    });
 }
 
 constexpr Command COMMANDS[] = {

@@ -15,6 +15,7 @@
 #include "game/core/values/enum_utils.h"
 #include "game/core/windows/window_manager.h"
 #include "game/settings/gdpr_util.h"
+#include "game/social/login_manager.h"
 #include "localserver/local_server.h"
 #include "platform/liveops/live_operations.h"
 
@@ -62,6 +63,11 @@ void Stage::Quit(std::string link) {
     m_Session.reset();
 }
 
+void Stage::SitDownAt(const std::string& computer) {
+    Quit("");
+    m_Options.m_Data = m_Home / computer;
+}
+
 void Stage::Kill() {
     const auto before = ReadGameFiles(DataFolder());
     Server().Stop();
@@ -105,6 +111,11 @@ void Stage::Tap(Vector2 place) {
     Input::Get().Release(place);
     Frame();
     Frame();
+}
+
+void Stage::RequireLogin() const {
+    if (!LoginManager::Instance()->IsUserLoggedIn())
+        throw ScriptError("nobody has logged in yet");
 }
 
 void Stage::Listen(const std::filesystem::path& file) {

@@ -26,6 +26,8 @@ public:
     void Open();
     /// Ends the game as a player does. The link, if there is one, starts it the next time.
     void Quit(std::string link);
+    /// Ends the game, and goes to the computer of that name, which shares the server.
+    void SitDownAt(const std::string& computer);
     /// Ends the game as a power cut does: nothing more is written or sent.
     void Kill();
 
@@ -34,6 +36,8 @@ public:
     /// Frames until the condition holds; after that time the script fails with these words.
     void Wait(const std::string& failure, float seconds, const std::function<bool()>& condition);
     void Tap(Vector2 place);
+    /// For what needs a player: without one the script fails.
+    void RequireLogin() const;
     /// Called after every frame from now on.
     void WatchFrames(std::function<void()> watch) { m_Watch = std::move(watch); }
     /// From now on, also after restarts; the file, if one is named, gets all that is heard.
@@ -56,6 +60,7 @@ public:
 
     LocalServer& Server() { return m_Server.Get(); }
     const std::filesystem::path& DataFolder() const { return m_Options.m_Data; }
+    std::filesystem::path ServerFile() const { return m_Home / "server.db"; }
     /// The addresses of all pages and mails that the game has opened, the oldest first.
     const std::vector<std::string>& OpenedPages() const { return m_OpenedPages; }
     /// Those that reached the desktop, as "title: text".
@@ -65,7 +70,8 @@ private:
     void HoldClocks();
 
     Engine::Options m_Options;
-    DateTime m_Date;  ///< a restart doesn't turn it back
+    const std::filesystem::path m_Home = m_Options.m_Data;  ///< the server's, and that of the first computer
+    DateTime m_Date;                                        ///< a restart doesn't turn it back
     OwnServer m_Server;
     RunSettings m_Settings = m_Server.Settings();
     std::string m_Link;

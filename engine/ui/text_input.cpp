@@ -41,6 +41,14 @@ std::string JoinAccents(std::string_view text) {
     return joined;
 }
 
+/// Pasted text may bring marks that nobody sees, and names that differ in nothing else. Two of them join letters.
+bool IsHidden(char32_t letter) {
+    constexpr char32_t NON_JOINER = 0x200C, JOINER = 0x200D;
+    return letter < U' ' ||
+           (letter != NON_JOINER && letter != JOINER &&
+            hb_unicode_general_category(hb_unicode_funcs_get_default(), letter) == HB_UNICODE_GENERAL_CATEGORY_FORMAT);
+}
+
 }  // namespace
 
 void TextInput::Describe(Members& members) {
@@ -111,8 +119,10 @@ void TextInput::FrameStep() {
 void TextInput::Take(std::string_view typed) {
     std::string text;
     for (std::size_t count = Utf::Count(m_Value); !typed.empty();) {
-        const char32_t letter = Utf::Next(typed);
-        if (letter < U' ' || (m_CharacterLimit != 0 && count >= static_cast<std::size_t>(m_CharacterLimit)))
+        char32_t letter = Utf::Next(typed);
+        if (letter == U'\n' || letter == U'\t')  // pasted lines would run into each other
+            letter = U' ';
+        if (IsHidden(letter) || (m_CharacterLimit != 0 && count >= static_cast<std::size_t>(m_CharacterLimit)))
             continue;
         Utf::Append(text, letter);
         ++count;

@@ -243,12 +243,7 @@ void LeanplumManager::OpenSettingMenu() {
 }
 
 AssetBundleUtility::City LeanplumManager::GetCityFromLeanplumCodeValue(std::string_view i_Key) {
-    using City = AssetBundleUtility::City;
-    const auto text = GetLeanplumCodeValue<std::string>(i_Key);
-    for (int city = 0; city < static_cast<int>(City::Count); ++city)
-        if (text.find(EnumUtils::GetName(static_cast<City>(city))) != text.npos)
-            return static_cast<City>(city);
-    return City::None;
+    return AssetBundleUtility::FindCity(GetLeanplumCodeValue<std::string>(i_Key));
 }
 
 }  // namespace voyage

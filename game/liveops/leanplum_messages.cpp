@@ -19,6 +19,7 @@
 #include "game/liveops/messages/iam_item_sale_popup.h"
 #include "game/liveops/messages/leanplum_message_popup.h"
 #include "game/liveops/messages/message_templates.h"
+#include "game/player/game_data_manager.h"
 #include "game/settings/rate_this_app.h"
 #include "game/social/login_manager.h"
 #include "platform/liveops/live_operations.h"
@@ -67,8 +68,8 @@ void Open(WindowID id, void (Popup::*setUp)(const Json&), const Json& message) {
 void LeanplumManager::ListenForMessages() {
     Campaigns& campaigns = m_Service->GetCampaigns();
     const bool isIdleNow = IsIdle() && !Input::Get().IsDown() && IsLongAgo(m_OfferPackLastTime);
-    if (isIdleNow)
-        campaigns.CountTaken();
+    if (isIdleNow && campaigns.CountTaken())
+        GameDataManager::Instance()->PromiseSaveGame();
     m_IdleSeconds = isIdleNow ? m_IdleSeconds + Time::UnscaledDelta() : 0;
     const bool isIdle =
         m_IdleSeconds >= IDLE_SECONDS || (isIdleNow && Campaigns::HasUnread(LoginManager::Instance()->GetUserID()));
@@ -84,6 +85,7 @@ void LeanplumManager::ListenForMessages() {
               !ApplicationSettings::GetStorePageURL().empty() && !ApplicationSettings::GetSupportEmail().empty());
     const Campaigns::Moment moment = isIdle ? IDLE : CanReadMessages() ? AWAKE : BUSY;
     if (const auto message = campaigns.Take(moment, LoginManager::Instance()->GetUserID(), facts)) {
+        GameDataManager::Instance()->PromiseSaveGame();
         const auto show = [this, text = message->Write()] { MessageArrived(text); };
         PopupQueue::Instance()->Add(PopupQueue::Turn::Message, {this, show});
     }

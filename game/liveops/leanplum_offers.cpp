@@ -7,6 +7,7 @@
 #include "game/economy/store/offer_pack_popup.h"
 #include "game/hud/tutorials/tutorial_manager.h"
 #include "game/liveops/leanplum_manager.h"
+#include "game/liveops/offer_trigger.h"
 #include "game/player/game_data_manager.h"
 #include "game/server/server_manager.h"
 #include "game/storage/save_game_manager.h"
@@ -27,6 +28,11 @@ bool HasTimeLeft() {
 }
 
 }  // namespace
+
+bool OfferTrigger::IsTrigger(const std::string& text) {
+    const std::string trigger = StringExtension::ToUpper(text);
+    return trigger == WORLD_SELECTOR || trigger == MAP;
+}
 
 bool LeanplumManager::OfferPackAvailable() {
     if (!Offer<bool>("Enabled"))

@@ -24,6 +24,7 @@
 #include "game/quests/quest_manager.h"
 #include "game/server/server_manager.h"
 #include "game/social/facebook_achievement_manager.h"
+#include "game/social/login_manager.h"
 #include "platform/liveops/live_operations.h"
 
 namespace voyage {
@@ -154,6 +155,14 @@ void ReadFirstDay(const SavedSection& document) {
     LiveOperations::Get().CountWeeksFrom(day <= ServerTime::UtcNow() ? std::optional(day) : std::nullopt);
 }
 
+/// A game that has been saved by an older version has none.
+void ReadMessages(const SavedSection& document) {
+    const std::string player = LoginManager::Instance()->GetUserID();
+    std::string history = Campaigns::GetHistory(player);
+    document.Read("Messages", history);
+    Campaigns::SetHistory(player, history);
+}
+
 }  // namespace
 
 Json GameInfos::Serialize() {
@@ -171,6 +180,7 @@ Json GameInfos::Serialize() {
         m_PreviousAppVersion = ApplicationSettings::GetVersion();
         document.Set("AppVersion", m_PreviousAppVersion);
         document.Set("FirstDay", LiveOperations::Get().FirstDay().Pack());
+        document.Set("Messages", Campaigns::GetHistory(LoginManager::Instance()->GetUserID()));
     });
     WriteSections(SectionsBeforePlace(), *this, document);
     Guard(SaveGameError::SerializeProgressionInfo, [&] {
@@ -204,6 +214,7 @@ void GameInfos::Deserialize(const Json& i_Document) {
     m_PreviousAppVersion.clear();
     document.Read("AppVersion", m_PreviousAppVersion);  // the levels ask for it when they are read
     ReadFirstDay(document);                             // and events, which week it is
+    ReadMessages(document);
 
     ReadSections(SectionsBeforePlace(), *this, i_Document, version);
     m_PlayerData.IntializeAfterLoad();

@@ -10,6 +10,7 @@
 #include "game/quests/kinds/level_quests.h"
 #include "game/quests/kinds/table_quests.h"
 #include "game/quests/quest_support.h"
+#include "game/quests/quest_words.h"
 
 namespace voyage {
 namespace {
@@ -33,35 +34,6 @@ struct Tier {
     }
     std::vector<std::string> List(const char* name) const { return GetListLeanplumVariable(m_Prefix + name); }
 };
-
-/// "queen" or "12"; everything else is any rank.
-CardInfos::Type GetCardType(const std::string& text) {
-    for (int number = 1; number <= 13; ++number) {
-        const auto rank = static_cast<CardInfos::Type>(number);
-        if (text == std::to_string(number) || text == StringExtension::ToLower(EnumUtils::GetName(rank)))
-            return rank;
-    }
-    return text == "one" ? CardInfos::Type::Ace : CardInfos::Type::Random;
-}
-
-/// "spade" or "spades"; everything else is any suit.
-CardInfos::Symbol GetCardSymbol(const std::string& text) {
-    using enum CardInfos::Symbol;
-    for (const auto suit : {Spade, Club, Heart, Diamond})
-        if (const std::string name = StringExtension::ToLower(EnumUtils::GetName(suit));
-            text == name || text == name + "s")
-            return suit;
-    return Random;
-}
-
-CardInfos::Obstacle GetCardObstacle(const std::string& text) {
-    for (int number = 1; number < static_cast<int>(CardInfos::Obstacle::Count); ++number) {
-        const auto obstacle = static_cast<CardInfos::Obstacle>(number);
-        if (text.find(StringExtension::ToLower(EnumUtils::GetName(obstacle))) != std::string::npos)
-            return obstacle;
-    }
-    return CardInfos::Obstacle::None;
-}
 
 std::vector<const WorldInfos*> OpenWorldsAhead() {
     const LevelData& data = LevelManager::Instance()->m_LevelData;
@@ -100,11 +72,11 @@ Quests MakeGlobalMatch(const Tier& tier) {
     const auto cards = tier.List("Card Type List");
     if (cards.empty())
         return {};
-    const std::string card = PickOne(cards);
+    const auto card = QuestWords::ReadCard(PickOne(cards)).value_or(QuestWords::Card());
     const auto quest = std::make_shared<GlobalMatchQuest>();
-    quest->m_CardType = GetCardType(card);
-    quest->m_CardSymbol = GetCardSymbol(card);
-    quest->m_GoldCard = card == "gold" || card == "golden";
+    quest->m_CardType = card.m_Type;
+    quest->m_CardSymbol = card.m_Symbol;
+    quest->m_GoldCard = card.m_IsGold;
     return {quest};
 }
 
@@ -112,7 +84,7 @@ Quests MakeClear(const Tier& tier) {
     Quests quests;
     for (const std::string& card : tier.List("Card List")) {
         const auto quest = std::make_shared<ClearQuest>();
-        quest->m_Cards = GetCardObstacle(card);
+        quest->m_Cards = QuestWords::ReadObstacle(card).value_or(CardInfos::Obstacle::None);
         if (quest->m_Cards != CardInfos::Obstacle::Suit)
             quests.push_back(quest);
     }

@@ -66,11 +66,18 @@ Promise<std::optional<SaveGame>> ServerController::PromiseLoadGame() {
     return loaded;
 }
 
-Promise<> ServerController::PromiseBeginToPlay(const SaveGame& loaded) {
+Promise<> ServerController::PromiseBeginToPlay(const SaveGame& loaded, bool isUnasked) {
     if (loaded.revision.empty())  // on such a server it plays since the document was sent
         return Promise<>::Resolved();
-    return Add<>({.m_Name = "Begin To Play", .m_Send = [revision = loaded.revision](const Attempt<>& attempt) {
-                      Api().MeBeginToPlay(revision, Authorization(), attempt.m_Success, attempt.m_Failure);
+    return Add<>(
+        {.m_Name = "Begin To Play", .m_Send = [revision = loaded.revision, isUnasked](const Attempt<>& attempt) {
+             Api().MeBeginToPlay(revision, isUnasked, Authorization(), attempt.m_Success, attempt.m_Failure);
+         }});
+}
+
+Promise<> ServerController::PromiseStopPlaying() {
+    return Add<>({.m_Name = "Stop Playing", .m_Send = [](const Attempt<>& attempt) {
+                      Api().MeStopPlaying(Authorization(), attempt.m_Success, attempt.m_Failure);
                   }});
 }
 

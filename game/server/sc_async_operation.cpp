@@ -1,5 +1,6 @@
 #include "game/server/sc_async_operation.h"
 
+#include "engine/base/log.h"
 #include "engine/data/bytes.h"
 #include "game/board/table/game_board_manager.h"
 #include "game/core/application/transition_manager.h"
@@ -13,7 +14,8 @@
 namespace voyage {
 namespace {
 constexpr int MOST_TOKEN_REFRESHES = 2;
-}
+constexpr std::size_t LONGEST_REASON = 100;  // in the log, where a page of somebody's proxy has no place
+}  // namespace
 
 SCAsyncOperation::SCAsyncOperation(const std::string& i_OperationName, Kind kind)
     : m_OperationName(i_OperationName + "::" + NewGuid()), m_Kind(kind) {}
@@ -53,6 +55,9 @@ void SCAsyncOperation::OnFailed(const std::exception& i_Failure) {
 void SCAsyncOperation::OnFailed(const ServerResponse& i_Response) {
     if (Finished() || RetryWithNewToken(i_Response) || RetryAfterTimeout(i_Response))
         return;
+    if (i_Response.m_StatusCode > 0)
+        Log::Info(m_OperationName + " was refused: " + std::to_string(i_Response.m_StatusCode) + " " +
+                  i_Response.m_TextContent.substr(0, LONGEST_REASON));
     OnFailed(KestraHttpException(m_OperationName, i_Response.m_StatusCode, i_Response.m_TextContent,
                                  i_Response.m_ErrorContent));
 }
@@ -64,6 +69,10 @@ bool SCAsyncOperation::RetryWithNewToken(const ServerResponse& response) {
     // Without a login there is nothing to renew: then the one that is under way has failed.
     if (response.m_StatusCode != ServerController::HTTPREQUEST_UNAUTHORIZED || !login->IsUserLoggedIn())
         return false;
+    if (response.m_TextContent.find("erased") != std::string::npos) {
+        login->OnErasedByServer();
+        return false;
+    }
     const bool isRevoked = response.m_TextContent.find("revoked") != std::string::npos;
     if (isRevoked && !login->CheckKestraTokenExpiration()) {
         login->OnPlayedElsewhere();

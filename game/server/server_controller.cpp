@@ -39,6 +39,7 @@ void ServerController::ApplicationQuit() {
         if (GameBoardManager::Exists())  // whatever comes of it, the rest must be saved
             Guarded("ending the level", [] { GameBoardManager::Instance()->EndAtOnce(); });
         GameDataManager::Instance()->PromiseSaveGame();  // what a level has earned so far was not asked for yet
+        PromiseStopPlaying();
     }
     const double start = Time::SinceStart();
     bool isBusy = true;

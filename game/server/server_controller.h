@@ -35,6 +35,7 @@ public:
     static constexpr int HTTPREQUEST_NOTFOUND = 404;
     static constexpr int HTTPREQUEST_TIMEOUT = 408;
     static constexpr int HTTPREQUEST_CONFLICT = 409;  ///< another device has saved since
+    static constexpr int HTTPREQUEST_LOCKED = 423;    ///< the player's game is open on another device
     static constexpr int HTTPREQUEST_SEMENTICERROR = 422;
     static constexpr int HTTPREQUEST_UNAVAILABLE = 480;  ///< the social account exists already
     static constexpr int HTTPREQUEST_DONOTEXIST = 481;
@@ -57,8 +58,11 @@ public:
     // The save document. Uploads fail with `SaveGameException`.
     /// Nothing when the server has none for this player.
     Promise<std::optional<SaveGame>> PromiseLoadGame();
-    /// From here on this device plays, with the document that it has loaded, and no other.
-    Promise<> PromiseBeginToPlay(const SaveGame& loaded);
+    /// From here on this device plays, with the document that it has loaded, and no other. Unless the player has asked
+    /// for it, a device on which his game is open keeps it.
+    Promise<> PromiseBeginToPlay(const SaveGame& loaded, bool isUnasked);
+    /// The game ends here.
+    Promise<> PromiseStopPlaying();
     Promise<> PromiseSaveGame(const std::string& i_SaveGame);
     Promise<> PromiseSaveGameDiff(const SaveGameDiff& i_SaveGameDiff);
     /// What the player did before the server refused a save.

@@ -32,10 +32,13 @@ Promise<std::optional<SaveGame>> LoginManager::PromiseDocument() {
             return Promise<Document>::Resolved({});
         GameInfos::GetSaveVersion(loaded->data);  // throws for a game that this version can't go on with
         return ServerController::Instance()
-            ->PromiseBeginToPlay(*loaded)
+            ->PromiseBeginToPlay(*loaded, m_AutoLogin)
             .Then(this, [loaded] { return loaded; })
             .Recover(this, [this](const std::exception& failure) -> std::optional<Promise<Document>> {
-                if (HttpStatusOf(failure) != ServerController::HTTPREQUEST_CONFLICT)
+                const int status = HttpStatusOf(failure);
+                if (status == ServerController::HTTPREQUEST_LOCKED)
+                    OnPlayedElsewhere();
+                if (status != ServerController::HTTPREQUEST_CONFLICT)
                     return {};
                 return PromiseDocument();
             });

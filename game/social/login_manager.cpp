@@ -234,9 +234,26 @@ void LoginManager::Logout(bool forceRestart) {
 void LoginManager::OnPlayedElsewhere() {
     m_ShouldAutoReconnectToFB = false;
     SaveGameManager::Instance()->WriteSaveGame("LoginManager");
+    const auto leave = [this] {
+        if (IsLoggedIn())  // else he is at the title
+            GoToLoginWindow();
+    };
     ErrorHandlerManager::Instance()->PushError(LocID::id_ServerError_AlreadyConnected_title,
-                                               LocID::id_ServerError_AlreadyConnected_desc, "QV301-401",
-                                               {this, &LoginManager::GoToLoginWindow}, false, LocID::NONE);
+                                               LocID::id_ServerError_AlreadyConnected_desc, "QV301-401", {this, leave},
+                                               false, LocID::NONE);
+}
+
+void LoginManager::OnErasedByServer() {
+    ErrorHandlerManager::Instance()->PushError(LocID::id_Account_Erased_Title, LocID::id_Account_Erased_Desc, "QV324",
+                                               {this, &LoginManager::LeaveErasedGame}, false, LocID::NONE);
+}
+
+void LoginManager::LeaveErasedGame() {
+    const bool isProfile = IsLoggedInWithFacebook();
+    if (isProfile)
+        FacebookManager::Instance()->Network().LogOut();
+    ForgetErased(isProfile);
+    GoToLoginWindow();
 }
 
 void LoginManager::SuspendLogin() {

@@ -82,6 +82,8 @@ public:
     void Logout(bool forceRestart);
     /// The player goes on with his game on another device, and keeps it there until somebody asks for it here.
     void OnPlayedElsewhere();
+    /// Whoever runs the server has erased all that it kept of the player.
+    void OnErasedByServer();
     /// While the server may be erasing the player. A renewed login or a save would make him a new account there.
     void SuspendLogin();
     void ResumeLogin();
@@ -117,6 +119,7 @@ private:
     /// The social id or the guest key.
     std::string AccountID() const;
     void GoToLoginWindow();
+    void LeaveErasedGame();
 
     // The steps of a login
     /// The game before it is saved first. When that fails, the player has been told, and goes on with it.

@@ -1,6 +1,7 @@
 #include <stdexcept>
 
 #include "game/analytics/metrics_manager.h"
+#include "game/board/table/game_board_manager.h"
 #include "game/core/values/enum_utils.h"
 #include "game/core/windows/error_handler_manager.h"
 #include "game/player/game_data_manager.h"
@@ -106,8 +107,10 @@ Promise<> LoginManager::InitiateAndLoginToFacebook(const Callback<>& i_OnInitDon
                   if (facebook->IsUserLoggedIn() && !AsksWhoIsPlaying())
                       return Promise<>::Resolved();
                   const Promise<ResultData> loggedIn = Facebook::Login::Request();
-                  loggedIn.Catch(this, [](const std::exception&) {
+                  loggedIn.Catch(this, [this](const std::exception&) {
                       PushError(LocID::id_ServerError_Facebook_title, LocID::id_ServerError_Facebook_desc, "QV400");
+                      if (IsLoggedIn() && !GameBoardManager::Exists())  // else each further call would ask him again
+                          GoToLoginWindow();
                   });
                   return loggedIn.Then(this, [](const ResultData&) { DeselectBoosters(); });
               })

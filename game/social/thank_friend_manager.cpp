@@ -31,6 +31,15 @@ FacebookUsers FriendsOf(Kind kind) {
     return users;
 }
 
+/// In which order the kinds of friends are asked; null when there is no such one.
+const std::array<Kind, 3>* FindOrder(const std::string& priority) {
+    using enum Kind;
+    static const std::map<std::string, std::array<Kind, 3>> ORDERS{
+        {"new", {NEW, LAPSED, ACTIVE}}, {"lapse", {LAPSED, NEW, ACTIVE}}, {"active", {ACTIVE, LAPSED, NEW}}};
+    const auto order = ORDERS.find(StringExtension::ToLower(priority));
+    return order == ORDERS.end() ? nullptr : &order->second;
+}
+
 }  // namespace
 
 void ThankFriendManager::Describe(Members& members) {
@@ -46,14 +55,15 @@ bool ThankFriendManager::CanBeFriendCard() {
     return m_Friend != nullptr;
 }
 
+bool ThankFriendManager::IsPriority(const std::string& text) {
+    return FindOrder(text);
+}
+
 FacebookUserPtr ThankFriendManager::GetThankFriend(const std::string& i_Priority) {
-    using enum Kind;
-    static const std::map<std::string, std::array<Kind, 3>> ORDERS{
-        {"new", {NEW, LAPSED, ACTIVE}}, {"lapse", {LAPSED, NEW, ACTIVE}}, {"active", {ACTIVE, LAPSED, NEW}}};
-    const auto order = ORDERS.find(StringExtension::ToLower(i_Priority));
-    if (order == ORDERS.end())
+    const auto* order = FindOrder(i_Priority);
+    if (!order)
         return nullptr;
-    for (const Kind kind : order->second)
+    for (const Kind kind : *order)
         if (const FacebookUsers users = FriendsOf(kind); !users.empty())
             return users[static_cast<std::size_t>(Random::Rules().Int(0, static_cast<int>(users.size())))];
     return nullptr;

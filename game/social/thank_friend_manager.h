@@ -15,6 +15,7 @@ public:
     bool CanBeFriendCard();
     /// Looks among the friends of that kind first ("new", "lapse" or "active"), then among the others.
     static FacebookUserPtr GetThankFriend(const std::string& i_Priority);
+    static bool IsPriority(const std::string& text);
     void OnGameStart() { m_IsFirstCard = true; }
     void OnCardPlayed() { m_IsFirstCard = false; }
 

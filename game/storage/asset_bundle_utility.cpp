@@ -113,6 +113,13 @@ int AssetBundleUtility::GetIndexFromCity(City city) {
     return stop == JOURNEY.end() ? 0 : static_cast<int>(stop - JOURNEY.begin()) + 1;
 }
 
+City AssetBundleUtility::FindCity(const std::string& text) {
+    for (int city = 0; city < static_cast<int>(City::Count); ++city)
+        if (text.find(EnumUtils::GetName(static_cast<City>(city))) != text.npos)
+            return static_cast<City>(city);
+    return City::None;
+}
+
 bool AssetBundleUtility::LoadAssetBundleForCity(City city, BundleType type, const LoadingBundleCallBack& callback) {
     if (!HasBundles(city))
         return false;

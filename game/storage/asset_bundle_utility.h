@@ -58,6 +58,8 @@ City GetAssetBundleCity(int worldIndex, bool useLandmark);
 City GetAssetBundleCity(SceneID scene);
 SceneID GetSceneIDForWorld(int worldIndex);
 int GetIndexFromCity(City city);  ///< 0 when it is no city
+/// The first city whose name stands in the text, or `None`.
+City FindCity(const std::string& text);
 
 /// Asks for a bundle of the city. False when there is nothing to wait for: bundles are off, it is no city, or the
 /// bundle is loaded already.

@@ -97,6 +97,8 @@ void PersonalData::EraseFrom(const std::filesystem::path& file, const std::strin
         AskForPlayer(database);
     {
         Database::Transaction all(database);
+        // A game that is open tells its player. Else it would take the account for lost, and make him a new one.
+        database.Run("UPDATE logins SET user = NULL, device = NULL WHERE user = ?", {user});
         Erase(database, user);
         all.Keep();
     }

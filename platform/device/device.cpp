@@ -105,8 +105,12 @@ void Device::Share(const std::string& message, const std::string& subject, const
     answer(isCopied ? "success" : "cancelled", "clipboard");
 }
 
+bool Device::CanOpen(const std::string& address) {
+    return std::ranges::any_of(PAGE_KINDS, [&](std::string_view kind) { return address.starts_with(kind); });
+}
+
 void Device::OpenPage(const std::string& address) {
-    if (std::ranges::none_of(PAGE_KINDS, [&](std::string_view kind) { return address.starts_with(kind); }))
+    if (!CanOpen(address))
         return;
     if (m_PageOpener)
         return m_PageOpener(address);

@@ -50,6 +50,7 @@ public:
     /// Opens a page in the player's browser, a mail, or the store; no other kind of address. When no program opens it,
     /// which may take a while to show, it is copied to the clipboard and `m_PageNotOpened` raised.
     void OpenPage(const std::string& address);
+    static bool CanOpen(const std::string& address);
     Event<> m_PageNotOpened;
     /// Takes the place of the desktop's programs.
     using PageOpener = std::function<void(const std::string& address)>;

@@ -50,12 +50,12 @@ bool IsFarFromNow(const Json& date, TimeSpan span) {
 }
 
 Json HistoryOf(const std::string& player) {
-    const auto history = Json::Parse(Preferences::Get().GetText(SENT + player));
+    const auto history = Json::Parse(Campaigns::GetHistory(player));
     return history && history->IsObject() ? *history : Json::Object();
 }
 
 void Keep(const std::string& player, const Json& history) {
-    Preferences::Get().Set(SENT + player, history.Write());
+    Campaigns::SetHistory(player, history.Write());
 }
 
 void End(const std::string& player, const std::string& name) {
@@ -125,10 +125,10 @@ std::optional<Json> Campaigns::Take(Moment moment, const std::string& player, co
     return due;
 }
 
-void Campaigns::CountTaken() {
+bool Campaigns::CountTaken() {
     const auto taken = std::exchange(m_Taken, std::nullopt);
     if (!taken)
-        return;
+        return false;
     Json history = HistoryOf(taken->m_Player);
     const std::string entry = "sent " + taken->m_Name;
     history.Set(entry, Json::Object({{"times", history[entry]["times"].AsLong() + 1}, {"last", taken->m_Date}}));
@@ -137,10 +137,19 @@ void Campaigns::CountTaken() {
         history.Remove(UNREAD);
     }
     Keep(taken->m_Player, history);
+    return true;
 }
 
 bool Campaigns::HasUnread(const std::string& player) {
     return HistoryOf(player).Has(UNREAD);
+}
+
+std::string Campaigns::GetHistory(const std::string& player) {
+    return Preferences::Get().GetText(SENT + player);
+}
+
+void Campaigns::SetHistory(const std::string& player, const std::string& history) {
+    Preferences::Get().Set(SENT + player, history);
 }
 
 std::optional<Json> Campaigns::Compose(const std::string& name, const Json& values, const Json& facts) const {

@@ -47,12 +47,16 @@ public:
     bool OwesAnswer() const { return m_OwesAnswer; }
     /// The message that is due now, complete with its template's defaults.
     std::optional<Json> Take(Moment moment, const std::string& player, const Json& facts);
-    /// The player has closed what he was sent. Only then it counts: if the game ends before, it comes again.
-    void CountTaken();
+    /// The player has closed what he was sent. Only then it counts: if the game ends before, it comes again. Answers
+    /// whether something was counted.
+    bool CountTaken();
     /// It has been taken away from him, and comes again, too.
     void KeepUnread() { m_Taken.reset(); }
     /// Whether one waits to come again.
     static bool HasUnread(const std::string& player);
+    /// What he was sent, for his saved game: he may play on other devices too.
+    static std::string GetHistory(const std::string& player);
+    static void SetHistory(const std::string& player, const std::string& history);
     /// The message or template of that name with some other values, whatever its trigger says.
     std::optional<Json> Compose(const std::string& name, const Json& values, const Json& facts) const;
     /// An action is its name, or an object with its name and some of its arguments.

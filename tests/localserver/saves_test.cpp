@@ -69,6 +69,23 @@ TEST_F(ServerTest, ADeviceBeginsToPlayWhenItHasReadTheGame) {
     EXPECT_EQ(save(4), 401);
 }
 
+TEST_F(ServerTest, ADeviceThatNobodyAskedLeavesTheGameWhereItIsOpen) {
+    const Player first = MakeGuest("one");
+    Post("/me.store-save-game", SaveOf(Json::Object()), first.m_Token);
+    const std::string second = LogIn(first.m_Key, "two");
+    const auto begin = [&](const std::string& token) {
+        const Json revision = Get("/me.get-save-game?beginsLater=true", token).m_Body["revision"];
+        return Post("/me.begin-to-play", Json::Object({{"revision", revision}, {"isUnasked", true}}), token).m_Status;
+    };
+    Get("/v2/me.get-events", first.m_Token);
+    EXPECT_EQ(begin(second), 423);
+    Post("/me.stop-playing", Json::Object(), first.m_Token);
+    EXPECT_EQ(begin(second), 200);
+    EXPECT_EQ(begin(first.m_Token), 423);
+    m_Server.GetClock().Move(TimeSpan::FromMinutes(1));  // the second has lost its power
+    EXPECT_EQ(begin(first.m_Token), 200);
+}
+
 TEST_F(ServerTest, OfTwoDevicesThatFindNoGameTheFirstToSaveBeginsIt) {
     const Player first = MakeGuest("one");
     const std::string second = LogIn(first.m_Key, "two");

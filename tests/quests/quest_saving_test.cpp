@@ -1,4 +1,5 @@
-#include "game/quests/kinds/table_quests.h"
+#include "game/core/values/enum_utils.h"
+#include "game/quests/quest_pool.h"
 #include "tests/quests/quest_fixture.h"
 
 namespace voyage {
@@ -17,6 +18,15 @@ TEST_F(QuestSavingTest, ARecordIsWrittenAsItWasRead) {
         R"("TokenLevelWonCount":2,"TokenLevelWonData0":{"TokenWorldId":2,"TokenLevelId":3},)"
         R"("TokenLevelWonData1":{"TokenWorldId":4,"TokenLevelId":1}})";
     EXPECT_EQ(ReadQuest(*Json::Parse(saved), 2)->Serialize().Write(), saved);
+}
+
+TEST_F(QuestSavingTest, EveryKindComesBackAsItself) {
+    for (std::string name : QuestPool::KindNames()) {
+        std::erase(name, ' ');
+        const QuestType kind = EnumUtils::GetValueOrDefault(name, QuestType::Count);
+        EXPECT_EQ(ReadQuest(Record(kind, 1), 2)->m_QuestType, kind)
+            << name << " lacks its word or its line in quest_kinds.cpp";
+    }
 }
 
 TEST_F(QuestSavingTest, OldAndDamagedRecordsStayUsable) {

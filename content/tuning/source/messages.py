@@ -71,11 +71,13 @@ def _answers():
 
 
 def _sale(turn, reward, member, title, description):
+    """Each for two weeks, as those who come once a week see one in every other: they met the same one for ever."""
+    weeks = {'every': 2 * len(SALES), 'least': 2 * turn, 'most': 2 * turn + 1}
     values = {'Message UID': f'sale_{reward}', 'Title': title, 'Description': description}
     for slot, (pieces, percent) in enumerate(LOTS, 1):
         values |= {f'Slot {slot}.Reward': f'{reward},{pieces}', f'Slot {slot}.Coin Base Cost': _ordinary_price(member),
                    f'Slot {slot}.Coin Discount Percent': percent, f'Slot {slot}.Tag Text': f'{percent}% off'}
-    return {'name': 'sale', 'after': WON, 'when': {PROGRESS: {'least': 25}, 'n': {'every': len(SALES), 'is': turn}}, 'daysBetween': 9,
+    return {'name': 'sale', 'after': WON, 'when': {PROGRESS: {'least': 25}, 'n': weeks}, 'daysBetween': 9,
             'template': 'IAMItemsSale', 'values': values}
 
 

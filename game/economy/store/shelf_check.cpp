@@ -10,6 +10,12 @@ namespace {
 
 constexpr const char* SHELF = "liveops/store.json";
 
+/// "1,000 vouchers" is 1000.
+std::string DigitsOf(std::string text) {
+    std::erase_if(text, [](char letter) { return letter < '0' || letter > '9'; });
+    return text;
+}
+
 class ShelfCheck {
 public:
     explicit ShelfCheck(const ContentFolder& content) : m_Content(content), m_Shelf(content, SHELF) {}
@@ -52,6 +58,10 @@ private:
             for (const JsonMember& member : productMembers.Members())
                 if (!products[i].Has(member.m_Name))
                     m_Problems.Add(m_Shelf.At(path, id), "it needs \"" + member.m_Name + "\", or nobody can buy it");
+            const std::string shown = products[i]["FormattedCurrency"].AsText();
+            if (const std::string price = products[i]["Price"].Write(); !shown.empty() && DigitsOf(shown) != price)
+                m_Problems.Add(m_Shelf.At(path + "FormattedCurrency", id),
+                               "the player reads \"" + shown + "\", and pays " + price);
             if (!m_Known.insert(id).second)
                 m_Problems.Add(m_Shelf.At(path, id), "it stands above, too, and only that one is sold");
         }

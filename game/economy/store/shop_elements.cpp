@@ -19,6 +19,10 @@ namespace {
 constexpr const char* ENTRY = "shop";
 constexpr std::array<std::string_view, 4> BANNER_COLORS{"blue", "green", "yellow", "red"};
 
+std::size_t FindBannerColor(const std::string& word) {
+    return std::ranges::find(BANNER_COLORS, StringExtension::ToLower(word)) - BANNER_COLORS.begin();
+}
+
 /// "+ 3,000 a day for 7 days"
 std::string AnnuityText(const LP_PackData& pack) {
     const std::vector<Reward>& daily = pack.m_AnnuityRewards;
@@ -96,9 +100,12 @@ void ShopDeal::Setup(const StoreDealData& i_Data) {
         m_Rewards->SetSlashedPrice(m_Data.m_CoinsMultiplier);
 }
 
+bool ShopDeal::IsRibbonColor(const std::string& word) {
+    return FindBannerColor(word) < BANNER_COLORS.size();
+}
+
 void ShopDeal::ShowRibbonColor() {
-    const std::string word = StringExtension::ToLower(m_Data.m_RibbonColor);
-    const std::size_t color = std::ranges::find(BANNER_COLORS, word) - BANNER_COLORS.begin();
+    const std::size_t color = FindBannerColor(m_Data.m_RibbonColor);
     if (color >= m_PossibleBanners.size())
         return;
     m_Banner->SetSprite(m_PossibleBanners[color]);

@@ -52,6 +52,7 @@ private:
 class ShopDeal : public ShopElement {
 public:
     void Setup(const StoreDealData& i_Data);
+    static bool IsRibbonColor(const std::string& word);
     void ShowFxPanelIdle(bool i_Show);
     void OnClickPurchase() override;
 

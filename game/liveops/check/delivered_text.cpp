@@ -1,5 +1,9 @@
 #include "game/liveops/check/delivered_text.h"
 
+#include <regex>
+
+#include "engine/draw/text_block.h"
+
 namespace voyage {
 namespace {
 
@@ -23,6 +27,22 @@ void DeliveredText::CheckMembers(const Json& object, const Json& example, const 
             problems.Add(At(path + member, name), "there is no member \"" + member + "\"" + Suggest(member, known));
         else if (!IsLike(value, example[member]))
             problems.Add(At(path + member, name), "\"" + member + "\" can't be " + value.Write());
+}
+
+std::string FindForeignTag(const Json& value) {
+    static const std::regex TAG("</?[A-Za-z].*");
+    const std::string text = value.AsText();
+    if (text.find('<') == text.npos)
+        return {};
+    TextOrder order;
+    order.m_Text = text;
+    order.m_Style = FindTextStyle("text");
+    const TextBlock block = BreakText(order);  // reads the tags that it knows
+    for (const TextBlock::Line& line : block.m_Lines)
+        for (const TextBlock::Piece& piece : line.m_Pieces)
+            if (std::smatch tag; std::regex_search(piece.m_Text, tag, TAG))
+                return tag.str();
+    return {};
 }
 
 }  // namespace voyage

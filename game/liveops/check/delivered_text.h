@@ -28,4 +28,7 @@ struct DeliveredText {
     JsonLines m_Lines;
 };
 
+/// The words in a value that begin with a tag which the game doesn't know, so that the player reads it.
+std::string FindForeignTag(const Json& value);
+
 }  // namespace voyage

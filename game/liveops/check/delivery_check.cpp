@@ -43,9 +43,21 @@ void CheckIcons(const DeliveredText& values, const Json& messages, Problems& pro
                          "no message answers \"" + std::string(event) + "\", so the icon does nothing");
 }
 
+/// A player gets one parcel of each name.
+void CheckParcels(const DeliveredText& values, Problems& problems) {
+    std::set<std::string> names;
+    for (const auto& [key, value] : values.m_Content.Members())
+        if (const std::string isOn = StringExtension::Replace(key, "TrackingUID", "Enabled");
+            key.starts_with("Gift Box.") && isOn != key && values.m_Content[isOn].AsBool() &&
+            !names.insert(value.AsText()).second)
+            problems.Add(values.At(key, key), "another parcel has this name, too, and nobody gets both");
+}
+
 void CheckValue(const RemoteVariables& variables, const Source& source, const Json& value, Problems& problems) {
     if (const std::string fault = variables.FindFault(source.m_Tag, value); !fault.empty())
         problems.Add(source, fault);
+    if (const std::string tag = FindForeignTag(value); !tag.empty())
+        problems.Add(source, "the player reads " + tag);
 }
 
 void CheckEnd(const Source& source, const Json& values, const Json& facts, Problems& problems) {
@@ -127,6 +139,7 @@ std::vector<std::string> CheckDeliveries(const ContentFolder& content) {
         CheckEnd(values.At(key, key), values.m_Content, {}, problems);
     }
 
+    CheckParcels(values, problems);
     CheckSeasons(variables, DeliveredText(content, "liveops/seasons.json"), problems);
     for (const std::string& fault : TuningTables().FindFaults(variables, service))
         problems.Add("liveops/files/" + fault);

@@ -5,6 +5,7 @@
 #include <map>
 
 #include "game/analytics/reported_names.h"
+#include "game/core/values/return_extensions.h"
 #include "game/core/values/string_extension.h"
 #include "game/liveops/check/delivered_text.h"
 #include "game/liveops/check/value_form.h"
@@ -105,8 +106,22 @@ private:
             if (Expect(m_FactNames, fact, "fact", path + "when/" + fact))
                 CheckRule(fact, rule, path + "when/" + fact);
         const std::string name = message["template"].AsText();
-        if (Expect(m_Templates, name, "template", path + "template"))
-            CheckValues(name, message["values"], path + "values/");
+        if (!Expect(m_Templates, name, "template", path + "template"))
+            return;
+        CheckValues(name, message["values"], path + "values/");
+        CheckButtons(*m_Campaigns.Find(name), message["values"], path + "values/");
+    }
+
+    /// Those that are shown need an action.
+    void CheckButtons(const Campaigns::Template& declared, const Json& values, const std::string& path) {
+        const auto get = [&](const std::string& name) {
+            return values.Has(name) ? values[name] : declared.m_Arguments[name];
+        };
+        for (const auto& [action, type] : declared.m_Types.Members()) {
+            const std::string enabled = StringExtension::Replace(action, ".Action", ".Enabled");
+            if (type == "Action" && ReturnExtensions::ResultToBool(get(enabled)) && get(action) == "")
+                Report(path + enabled, "its button does nothing without an \"" + action + "\"");
+        }
     }
 
     void CheckRule(const std::string& fact, const Json& rule, const std::string& path) {
@@ -147,6 +162,9 @@ private:
         if (name.empty() || !Expect(m_Actions, name, "action", path))
             return;
         CheckValues(name, action, path + "/");
+        for (const char* needed : {"URL", "Product Android ID"})
+            if (m_Campaigns.Find(name)->m_Arguments.Has(needed) && (!action.Has(needed) || action[needed] == ""))
+                Report(path, "\"" + name + "\" does nothing without its \"" + needed + "\"");
         CheckReward(action, m_Campaigns.Find(name)->m_Arguments, path);
     }
 
@@ -191,7 +209,9 @@ private:
             Expect(m_FactNames, fact, "fact", path);
         if (std::ranges::count(text, '{') != std::ranges::count(text, '}'))
             Report(path, argument + ": a brace is missing in " + value.Write());
-        if (!named.empty() || text.empty())
+        if (const std::string tag = FindForeignTag(value); !tag.empty())
+            Report(path, argument + ": the player reads " + tag);
+        if (!named.empty() || value == "")
             return;
         if (declared.m_Types[argument] == "File" && !LiveOperations::Get().ReadFile(text))
             Report(path, argument + ": liveops/files has no \"" + text + "\"");

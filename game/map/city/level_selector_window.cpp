@@ -5,6 +5,7 @@
 #include "game/core/windows/window_manager.h"
 #include "game/hud/tutorials/tutorial_id.h"
 #include "game/hud/tutorials/tutorial_manager.h"
+#include "game/liveops/offer_trigger.h"
 #include "game/map/city/completed_voyage_popup.h"
 #include "game/map/city/level_selector.h"
 #include "game/map/city/level_selector_city.h"
@@ -37,8 +38,8 @@ LevelSelectorBase* FindMap() {
 }  // namespace
 
 LevelSelectorWindow::LevelSelectorWindow()
-    : ArrivalWindow({HUDManager::TopMenuState::LevelSection, MetricsManager::State::Map, "TokenLevelsSelector", "MAP",
-                     "City Map Screen"}) {}
+    : ArrivalWindow({HUDManager::TopMenuState::LevelSection, MetricsManager::State::Map, "TokenLevelsSelector",
+                     OfferTrigger::MAP, "City Map Screen"}) {}
 
 void LevelSelectorWindow::Started() {
     ArrivalWindow::Started();

@@ -15,6 +15,7 @@
 #include "game/hud/tutorials/tutorial_id.h"
 #include "game/hud/tutorials/tutorial_manager.h"
 #include "game/liveops/leanplum_manager.h"
+#include "game/liveops/offer_trigger.h"
 #include "game/map/selector/coming_soon_popup.h"
 #include "game/map/selector/voyage_panel.h"
 #include "game/map/selector/world_map.h"
@@ -80,7 +81,7 @@ bool ShowsLandmarkTutorial() {
 
 WorldSelectorWindow::WorldSelectorWindow()
     : ArrivalWindow({HUDManager::TopMenuState::WorldSelection, MetricsManager::State::Null, "TokenWorldsSelector",
-                     "APP_LAUNCH", "Voyages Map Screen"}) {}
+                     OfferTrigger::WORLD_SELECTOR, "Voyages Map Screen"}) {}
 
 void WorldSelectorWindow::Describe(Members& members) {
     Window::Describe(members);

@@ -100,14 +100,15 @@ void SpecialQuest::MarkAsPaid() {
     CompletionRewardCollected = true;
 }
 
-SpecialQuest::Kind SpecialQuest::GetSpecialQuestType(const std::string& i_Text) {
-    const std::string text = StringExtension::ToLower(i_Text);
-    const auto is = [&](const std::string& word) { return text == word || text == word + "s"; };
-    if (is("day"))
-        return Kind::day;
-    if (is("rolling"))
-        return Kind::rolling;
-    return is("serie") ? Kind::serie : Kind::all;
+std::optional<SpecialQuest::Kind> SpecialQuest::ReadKind(const std::string& text) {
+    const std::string given = StringExtension::ToLower(text);
+    for (const auto& [word, kind] : {std::pair<std::string, Kind>("all", Kind::all),
+                                     {"day", Kind::day},
+                                     {"rolling", Kind::rolling},
+                                     {"serie", Kind::serie}})
+        if (given == word || given == word + "s")
+            return kind;
+    return std::nullopt;
 }
 
 void SpecialQuest::UpdateState() {

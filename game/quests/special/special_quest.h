@@ -1,6 +1,7 @@
 #pragma once
 
 #include <memory>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -50,7 +51,9 @@ public:
     /// The event that the remote values name now. When the clock has been set back to its days, one that the player has
     /// completed comes completed and paid, and the one before, as it was saved, goes on.
     static std::unique_ptr<SpecialQuest> Create(const Json& before);
-    static Kind GetSpecialQuestType(const std::string& i_Text);
+    /// Of "day" or "days"; nothing when there is no such kind.
+    static std::optional<Kind> ReadKind(const std::string& text);
+    static Kind GetSpecialQuestType(const std::string& i_Text) { return ReadKind(i_Text).value_or(Kind::all); }
     /// For analytics.
     static std::string GetSpecialQuestName() { return "Collect Five Challenge"; }
 

@@ -50,11 +50,19 @@ void SaveGameApi::MeGetSaveGame(const std::string& i_Authorization, ApiSuccess<S
                         OnJson(read, Reported("StoreSaveGame", "me.store-save-game", 10000, i_ErrorCallback)));
 }
 
-void SaveGameApi::MeBeginToPlay(const std::string& i_Revision, const std::string& i_Authorization,
+void SaveGameApi::MeBeginToPlay(const std::string& i_Revision, bool i_IsUnasked, const std::string& i_Authorization,
                                 ApiSuccess<> i_SuccessCallback, ApiAnswer i_ErrorCallback) const {
     Require(i_Authorization, "authorization", "MeBeginToPlay");
-    m_ApiClient.CallApi("/me.begin-to-play", "POST", {}, Json::Object({{"revision", i_Revision}}).Write(),
+    m_ApiClient.CallApi("/me.begin-to-play", "POST", {},
+                        Json::Object({{"revision", i_Revision}, {"isUnasked", i_IsUnasked}}).Write(),
                         {{"Authorization", i_Authorization}}, OnStatus(i_SuccessCallback, i_ErrorCallback));
+}
+
+void SaveGameApi::MeStopPlaying(const std::string& i_Authorization, ApiSuccess<> i_SuccessCallback,
+                                ApiAnswer i_ErrorCallback) const {
+    Require(i_Authorization, "authorization", "MeStopPlaying");
+    m_ApiClient.CallApi("/me.stop-playing", "POST", {}, "", {{"Authorization", i_Authorization}},
+                        OnStatus(i_SuccessCallback, i_ErrorCallback));
 }
 
 void SaveGameApi::MeStoreRefusedSaveLog(const std::string& i_RefusedSaveLog, const std::string& i_Authorization,

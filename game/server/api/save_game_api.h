@@ -19,8 +19,10 @@ public:
     /// A device that plays elsewhere goes on until `MeBeginToPlay`.
     void MeGetSaveGame(const std::string& i_Authorization, ApiSuccess<SaveGame> i_SuccessCallback,
                        ApiAnswer i_ErrorCallback) const;
-    void MeBeginToPlay(const std::string& i_Revision, const std::string& i_Authorization,
+    void MeBeginToPlay(const std::string& i_Revision, bool i_IsUnasked, const std::string& i_Authorization,
                        ApiSuccess<> i_SuccessCallback, ApiAnswer i_ErrorCallback) const;
+    void MeStopPlaying(const std::string& i_Authorization, ApiSuccess<> i_SuccessCallback,
+                       ApiAnswer i_ErrorCallback) const;
     void MeStoreRefusedSaveLog(const std::string& i_RefusedSaveLog, const std::string& i_Authorization,
                                ApiSuccess<> i_SuccessCallback, ApiAnswer i_ErrorCallback) const;
     /// The text of a `SaveGame`.

@@ -17,6 +17,15 @@ Json KeptUnder(const std::string& key) {
     return Json::Parse(Preferences::Get().GetText(key)).value_or(Json());
 }
 
+/// A login that has run out is renewed first.
+void CallSupport(const Callback<ServerResponse>& onFailed,
+                 const std::function<void(const SupportApi& support, const std::string& authorization)>& call) {
+    const auto login = LoginManager::Instance();
+    const Promise<> isLoggedIn = login->PromiseValidLoginToken();
+    isLoggedIn.Catch(login.Get(), [onFailed](const std::exception&) { onFailed({}); });
+    isLoggedIn.Then(login.Get(), [=] { call(ServerManager::Instance()->Api().m_Support, login->GetAuthorization()); });
+}
+
 }  // namespace
 
 Json SupportLetter::Kept() {
@@ -41,17 +50,21 @@ void SupportLetter::Send(const std::string& id, const std::string& text, const C
         onArrived(letters);
     };
     letter.Set("metadata", SupportMetadata::Collect());
-    const auto login = LoginManager::Instance();
-    const Promise<> isLoggedIn = login->PromiseValidLoginToken();
-    isLoggedIn.Catch(login.Get(), [onFailed](const std::exception&) { onFailed({}); });
-    isLoggedIn.Then(login.Get(), [=] {
-        ServerManager::Instance()->Api().m_Support.Write(letter, login->GetAuthorization(), arrived, onFailed);
+    CallSupport(onFailed, [=](const SupportApi& support, const std::string& authorization) {
+        support.Write(letter, authorization, arrived, onFailed);
     });
 }
 
 void SupportLetter::SendAgain() {
     if (const Json letter = Kept(); letter["isSent"].AsBool())
         Send(letter["id"].AsText(), letter["text"].AsText(), {}, {});
+}
+
+void SupportLetter::ReadAll(const Callback<Json>& onLetters, const Callback<ServerResponse>& onFailed) {
+    CallSupport(onFailed, [=](const SupportApi& support, const std::string& authorization) {
+        if (onLetters)  // else the answers stay unread
+            support.Read(authorization, onLetters, onFailed);
+    });
 }
 
 }  // namespace voyage

@@ -21,6 +21,8 @@ void Send(const std::string& id, const std::string& text, const Callback<Json>& 
           const Callback<ServerResponse>& onFailed);
 /// If one was sent and hasn't arrived.
 void SendAgain();
+/// The whole conversation, as the server has it. Its answers count as read then.
+void ReadAll(const Callback<Json>& onLetters, const Callback<ServerResponse>& onFailed);
 }  // namespace SupportLetter
 
 }  // namespace voyage

@@ -11,11 +11,9 @@
 #include "engine/ui/text_input.h"
 #include "game/core/values/string_extension.h"
 #include "game/core/widgets/event_button.h"
-#include "game/server/server_api.h"
-#include "game/server/server_manager.h"
+#include "game/server/server_response.h"
 #include "game/settings/helpshift_manager.h"
 #include "game/settings/support/support_letter.h"
-#include "game/social/login_manager.h"
 #include "game/storage/localization_manager.h"
 
 namespace voyage {
@@ -125,14 +123,7 @@ void SupportSheet::OnCounted(bool hasUnread) {
 }
 
 void SupportSheet::Read() {
-    const auto login = LoginManager::Instance();
-    const Promise<> isLoggedIn = login->PromiseValidLoginToken();
-    isLoggedIn.Catch(this, [this](const std::exception&) { OnReadFailed({}); });
-    isLoggedIn.Then(this, [this, login] {
-        ServerManager::Instance()->Api().m_Support.Read(login->GetAuthorization(),
-                                                        Callback<Json>(this, &SupportSheet::OnRead),
-                                                        Callback<ServerResponse>(this, &SupportSheet::OnReadFailed));
-    });
+    SupportLetter::ReadAll({this, &SupportSheet::OnRead}, {this, &SupportSheet::OnReadFailed});
 }
 
 void SupportSheet::OnRead(Json letters) {

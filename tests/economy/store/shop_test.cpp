@@ -98,11 +98,15 @@ TEST_F(StoreTest, TheCheckNamesAProductThatTheShelfLacks) {
     EXPECT_THAT(CheckShelf(ContentFolder("content")), testing::ElementsAre(testing::HasSubstr("gold.5")));
 }
 
-TEST_F(StoreTest, TheCheckNamesAPriceThatIsNoWholeVoucher) {
+TEST_F(StoreTest, TheCheckNamesAPriceThatNobodyPays) {
     const auto folder = m_Engine->GetOptions().m_Data / "content";
     const std::string shelf = Files::Read("content/liveops/store.json").value();
-    Files::Write(folder / "liveops/store.json", StringExtension::Replace(shelf, "\"Price\": 1,", "\"Price\": 0.99,"));
-    EXPECT_THAT(CheckShelf(ContentFolder(folder)), testing::ElementsAre(testing::HasSubstr("\"Price\" can't be 0.99")));
+    for (const auto& [price, told] :
+         {std::pair("0.99", "\"Price\" can't be 0.99"), {"2", "reads \"1 voucher\", and pays 2"}}) {
+        const std::string mistake = std::string("\"Price\": ") + price + ",";
+        Files::Write(folder / "liveops/store.json", StringExtension::Replace(shelf, "\"Price\": 1,", mistake));
+        EXPECT_THAT(CheckShelf(ContentFolder(folder)), testing::Contains(testing::HasSubstr(told)));
+    }
 }
 
 TEST_F(StoreTest, VouchersComeWeekByWeekUpToTheLimit) {

@@ -75,10 +75,10 @@ TEST_F(TextTest, InputTakesLettersWhileItHasTheFocus) {
     };
     Input::Get().Type("Zoé");
     strike({"Backspace", "Backspace"});
-    Input::Get().Type("e\u0301x");  // the accent by itself, as some programs copy it
+    Input::Get().Type("e\u0301\u200B\r\nx");  // the accent by itself, as some programs copy it
     Frames(1);
-    EXPECT_EQ(text.GetText(), "Z\u00E9x|");
-    strike({"Left", "Left", "Delete"});
+    EXPECT_EQ(text.GetText(), "Z\u00E9 x|");
+    strike({"Left", "Left", "Left", "Delete", "Delete"});
     EXPECT_EQ(text.GetText(), "Z|x");
     strike({"Home", "Backspace", "Right", "End", "Right", "Left"});
     Input::Get().Compose("ni");
