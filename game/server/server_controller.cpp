@@ -16,7 +16,7 @@
 
 namespace voyage {
 namespace {
-constexpr double PATIENCE_AT_QUIT = 2;  ///< seconds
+constexpr double PATIENCE_AT_QUIT = 2, PATIENCE_FOR_FAREWELL = 0.5;  ///< seconds
 }  // namespace
 
 void ServerController::Describe(Members& members) {
@@ -33,17 +33,22 @@ void ServerController::FrameStep() {
 }
 
 void ServerController::ApplicationQuit() {
-    // There are no frames any more, so the last calls of a player get theirs here.
     GameDataManager::Instance()->TryFailedSaveAgain();
     if (LoginManager::Instance()->IsLoggedIn()) {
         if (GameBoardManager::Exists())  // whatever comes of it, the rest must be saved
             Guarded("ending the level", [] { GameBoardManager::Instance()->EndAtOnce(); });
         GameDataManager::Instance()->PromiseSaveGame();  // what a level has earned so far was not asked for yet
-        PromiseStopPlaying();
     }
+    if (WaitForCalls(PATIENCE_AT_QUIT) && LoginManager::Instance()->IsLoggedIn()) {
+        PromiseStopPlaying();
+        WaitForCalls(PATIENCE_FOR_FAREWELL);
+    }
+}
+
+bool ServerController::WaitForCalls(double patience) {
     const double start = Time::SinceStart();
     bool isBusy = true;
-    for (double waited = 0; isBusy && waited < PATIENCE_AT_QUIT;) {
+    for (double waited = 0; isBusy && waited < patience;) {
         isBusy = GameDataManager::Instance()->SaveWhatWaits() ||
                  (LoginManager::Instance()->IsLoggedIn() && !m_OperationList.empty());
         FrameStep();
@@ -55,6 +60,7 @@ void ServerController::ApplicationQuit() {
         // A round may last longer than a frame, and a stepped clock stands still.
         waited = std::max(waited + Time::FIXED_STEP, Time::SinceStart() - start);
     }
+    return !isBusy;
 }
 
 void ServerController::RemoveAllServerCall() {

@@ -61,7 +61,7 @@ public:
     /// From here on this device plays, with the document that it has loaded, and no other. Unless the player has asked
     /// for it, a device on which his game is open keeps it.
     Promise<> PromiseBeginToPlay(const SaveGame& loaded, bool isUnasked);
-    /// The game ends here.
+    /// The player quits, or signs out.
     Promise<> PromiseStopPlaying();
     Promise<> PromiseSaveGame(const std::string& i_SaveGame);
     Promise<> PromiseSaveGameDiff(const SaveGameDiff& i_SaveGameDiff);
@@ -110,6 +110,10 @@ private:
 
     template <class... Result>
     Promise<Result...> Add(ServerCall<Result...> call);
+
+    /// There are no frames any more when the game quits, so the last calls of a player get theirs here. False when some
+    /// still wait after so many seconds.
+    bool WaitForCalls(double patience);
 
     /// The answer to a new puzzle of the server, which a login brings along.
     Promise<std::string> PromiseSolvedLoginHash();

@@ -25,7 +25,7 @@ void ServerEventsRefreshController::DeactivateRefresh() {
 }
 
 void ServerEventsRefreshController::FrameStep() {
-    if (!m_IsRefreshActive || m_RefreshPending || Time::Now() < m_LastRefreshTime + REFRESH_INTERVAL)
+    if (!m_IsRefreshActive || m_RefreshPending || Time::UnscaledNow() < m_LastRefreshTime + REFRESH_INTERVAL)
         return;
     m_RefreshPending = true;
     ServerController::Instance()
@@ -41,7 +41,7 @@ void ServerEventsRefreshController::FrameStep() {
 
 void ServerEventsRefreshController::OnFetchResponded() {
     m_RefreshPending = false;
-    m_LastRefreshTime = Time::Now();
+    m_LastRefreshTime = Time::UnscaledNow();
 }
 
 }  // namespace voyage

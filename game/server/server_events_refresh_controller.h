@@ -11,7 +11,8 @@ namespace voyage {
 class InboxManager;
 
 /// Asks the game server every half minute what waits for the player, and tells when that differs from what the inbox
-/// holds. Sits on the inbox's object and lives as long.
+/// holds. While the game is minimised, too: the server takes it for closed when it is silent. Sits on the inbox's
+/// object and lives as long.
 class ServerEventsRefreshController : public Component {
 public:
     static constexpr float REFRESH_INTERVAL = 30;  ///< seconds from an answer to the next question

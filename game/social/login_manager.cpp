@@ -253,6 +253,7 @@ void LoginManager::LeaveErasedGame() {
     if (isProfile)
         FacebookManager::Instance()->Network().LogOut();
     ForgetErased(isProfile);
+    Erasure::ErasePreferencesOf(GetUserID());
     GoToLoginWindow();
 }
 

@@ -181,6 +181,7 @@ Promise<> LoginManager::DisconnectFB(const Callback<>& i_OnSuccess, const Callba
     const Promise<> finished = PromiseGameSaved()
                                    .Then(this,
                                          [this] {
+                                             ServerController::Instance()->PromiseStopPlaying();
                                              SetLoginState(LoginState::LoggingOut);
                                              return Facebook::Logout::Request();
                                          })

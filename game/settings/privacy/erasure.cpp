@@ -77,6 +77,10 @@ void Erasure::ErasePreferences() {
     if (erasesAll)
         return Preferences::Get().RemoveAll();
     LiveOperations::ForgetFirstStart();
+    ErasePreferencesOf(player);
+}
+
+void Erasure::ErasePreferencesOf(const std::string& player) {
     for (const std::string& key : KeysOf(player))
         Preferences::Get().Remove(key);
 }

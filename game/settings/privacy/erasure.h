@@ -25,6 +25,7 @@ bool IsLeftOver();
 
 Extent GetExtent();
 void ErasePreferences();
+void ErasePreferencesOf(const std::string& player);
 /// Before the managers stand: they would still know the player.
 void EraseDevice();
 /// If `EraseDevice` has left the player in the login file, with others: what is to go from there. Answered once.
