@@ -93,7 +93,7 @@ std::optional<Vector2> ChoosePlace() {
 }
 
 std::optional<Vector2> ChooseCard() {
-    if (!TableView::IsReady())
+    if (!TableView::IsReady() || std::ranges::count(ASIDES, WindowManager::Instance()->GetTopPopup()))
         return {};
     const TableView table;
     const Ref<Component> target = table.PlaceOf(ChooseNextCard(table));

@@ -217,11 +217,12 @@ Routine WorldSelectorWindow::ScrollToNextWorld() {
     notes.ForgetNextStop();
     if (!entersCity)
         co_return;
-    ShowsLandmarkTutorial();  // whoever always travels on comes here only to leave
-    // The player may have opened the store meanwhile.
-    co_await Until([] {
+    const auto hasClosedAll = [] {
         return WindowManager::Instance()->GetTopPopup() == WindowID::None && !TutorialManager::Instance()->m_IsInTuto;
-    });
+    };
+    co_await Until(hasClosedAll);  // the player may have opened the store meanwhile
+    if (ShowsLandmarkTutorial())   // whoever always travels on comes here only to leave
+        co_await Until(hasClosedAll);
     QueueOffer();
     panel->OnClickPanel();
 }

@@ -85,20 +85,17 @@ void DynamicMeter::AddStartedQuestTrackingUID(const std::string& trackingUID) {
 }
 
 void DynamicMeter::ClearCurrentQuest() {
-    auto event = std::exchange(m_CurrentDynamicMeterQuest, std::nullopt);
-    if (event && event->m_StartTime > ServerTime::UtcNow())  // a clock that ran fast had begun it, and it still comes
+    auto& event = m_CurrentDynamicMeterQuest;
+    if (!event)
+        return;
+    if (event->m_StartTime > ServerTime::UtcNow())  // a clock that ran fast had begun it, and it still comes
         std::erase(m_StartedQuestsTrackingUID, event->m_TrackingUID);
-    else if (event)
-        m_EventBefore = event->Serialize();
-}
-
-bool DynamicMeter::ResumeEventBefore() {
-    DynamicMeterQuest event;
-    event.DeserializeV2(m_EventBefore);
-    if (!event.IsValid() || event.IsExpired())
-        return false;
-    m_CurrentDynamicMeterQuest = event;
-    return true;
+    const Json before = std::exchange(m_EventBefore, event->Serialize());
+    event.emplace().DeserializeV2(before);
+    if (event->IsValid() && !event->IsExpired())
+        AddStartedQuestTrackingUID(event->m_TrackingUID);
+    else
+        event.reset();
 }
 
 void DynamicMeter::AssignNewDynamicMeterQuest() {
@@ -122,8 +119,6 @@ bool DynamicMeter::PrepareToShow() {
     if (!RefreshLeanPlumValues() || ServerManager::Instance()->BypassServer() || LoginManager::Instance()->IsNewcomer())
         return false;
     auto& event = m_CurrentDynamicMeterQuest;
-    if (!HasValidQuest() && ResumeEventBefore())
-        return true;
     if (!HasValidQuest() && !RemoteTrackingUID().empty() && !HasBeenStarted(RemoteTrackingUID()))
         AssignNewDynamicMeterQuest();
     if (!HasValidQuest())

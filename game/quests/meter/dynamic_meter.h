@@ -25,6 +25,7 @@ public:
 
     /// Of the event that the remote values named when they were last read.
     const std::string& RemoteTrackingUID() const { return m_LeanPlumCurrentMeterTrackingUID; }
+    /// The one before goes on if its days are now: the clock has been set back, or right again after that.
     void ClearCurrentQuest();
     /// Answers the step that has counted the token, or null.
     const CollectQuest* Collect(const std::string& i_TokenId);
@@ -49,8 +50,6 @@ private:
     bool HasBeenStarted(const std::string& trackingUID) const;
     void AddStartedQuestTrackingUID(const std::string& trackingUID);
     void AssignNewDynamicMeterQuest();
-    /// False unless its days are now: the clock has been set back.
-    bool ResumeEventBefore();
     /// Begins an event if one is due.
     bool PrepareToShow();
 

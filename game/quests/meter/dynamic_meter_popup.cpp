@@ -186,7 +186,7 @@ void DynamicMeterPopup::RewardGivenPopupCallback() {
 void DynamicMeterPopup::FrameStep() {
     Window::FrameStep();
     m_HasSeenEnough |= m_IsUpdatingProgressBar && Input::Get().WasPressed();
-    if (const DynamicMeterQuest* event = CurrentMeterQuest())
+    if (const DynamicMeterQuest* event = CurrentMeterQuest(); event && !IsClosing())  // then it may be another
         m_TimeLeftLabel->SetText(GetTimeLeftText(*event));
 }
 

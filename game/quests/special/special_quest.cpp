@@ -118,8 +118,10 @@ void SpecialQuest::UpdateState() {
         return;
     StartDate = Remote<DateTime>(Key("Timer.Start Date"));
     EndDate = StartDate + TimeSpan::FromSeconds(RemoteSeconds(Key("Timer.Days To Complete")));
-    const DateTime now = ServerTime::UtcNow();
-    IsActive = ServerTime::ConvertToPST(StartDate) < now && now < ServerTime::ConvertToPST(EndDate);
+    const DateTime now = ServerTime::UtcNow(), start = ServerTime::ConvertToPST(StartDate);
+    IsActive = start < now && now < ServerTime::ConvertToPST(EndDate);
+    if (IsAnnounced() && now <= start)
+        HasStarted = false;  // a clock that ran fast had begun it
     HasStarted |= IsActive;
 }
 

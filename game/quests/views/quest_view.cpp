@@ -108,6 +108,7 @@ void QuestView::SetupQuestView(TravelJournalQuestsPanel& i_Panel, DateTime i_Nex
     m_Panel = &i_Panel;
     m_NextQuestTime = i_NextQuestTime;
     ShowState(QuestViewDisplayState::Inactive);
+    ShowTimeUntilNextQuest();
 }
 
 void QuestView::SetupQuestView(TravelJournalQuestsPanel& i_Panel, const QuestPtr& i_Quest, bool i_ForceNoDelay) {
@@ -128,7 +129,8 @@ void QuestView::DisableExpiredQuest() {
 }
 
 Routine QuestView::ShowQuest(float delay) {
-    co_await Seconds(delay);
+    if (delay > 0)
+        co_await Seconds(delay);
     const bool isNew = !m_Quest->m_QuestSeen && !m_Quest->IsCompleted() && !m_Quest->IsExpired();
     if (!isNew) {
         UpdateView();
@@ -216,8 +218,11 @@ void QuestView::ShowState(QuestViewDisplayState state) {
 
 void QuestView::FrameStep() {
     using enum QuestViewDisplayState;
-    if (m_QuestViewDisplayState == Inactive && !m_Quest)
+    if (m_QuestViewDisplayState == Inactive && !m_Quest) {
         ShowTimeUntilNextQuest();
+        if (m_NextQuestTime <= ServerTime::UtcNow())
+            QuestManager::Instance()->CheckToReplaceExpiredQuests();
+    }
     if (!m_Quest || !m_ActiveGO->IsActiveSelf() || m_Quest->IsCompleted())
         return;
     const auto state = m_Quest->IsExpired() ? Expired : m_Quest->IsSuspended() ? Suspended : Active;
@@ -241,12 +246,9 @@ void QuestView::ShowTimeLeft() {
 }
 
 void QuestView::ShowTimeUntilNextQuest() {
-    const auto quests = QuestManager::Instance();
-    const TimeSpan left = m_NextQuestTime - ServerTime::UtcNow();
-    if (const std::string text = Utility::GetTimeAsString(left); !text.empty())
+    const std::string text = Utility::GetTimeAsString(m_NextQuestTime - ServerTime::UtcNow());
+    if (!text.empty())
         m_InactiveTimerLabel->SetText(text);
-    if (left <= TimeSpan())
-        quests->CheckToReplaceExpiredQuests();
 }
 
 void QuestView::OnClick_BtnGo() {
