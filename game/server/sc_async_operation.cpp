@@ -30,6 +30,7 @@ void SCAsyncOperation::Kill() {
 }
 
 void SCAsyncOperation::Start() {
+    m_Player = LoginManager::Instance()->GetUserID();
     const auto server = ServerManager::Instance();
     server->SetOperation(m_OperationName);
     try {
@@ -69,13 +70,11 @@ bool SCAsyncOperation::RetryWithNewToken(const ServerResponse& response) {
     // Without a login there is nothing to renew: then the one that is under way has failed.
     if (response.m_StatusCode != ServerController::HTTPREQUEST_UNAUTHORIZED || !login->IsUserLoggedIn())
         return false;
-    if (response.m_TextContent.find("erased") != std::string::npos) {
-        login->OnErasedByServer();
-        return false;
-    }
-    const bool isRevoked = response.m_TextContent.find("revoked") != std::string::npos;
-    if (isRevoked && !login->CheckKestraTokenExpiration()) {
-        login->OnPlayedElsewhere();
+    const auto says = [&](const char* word) { return response.m_TextContent.find(word) != std::string::npos; };
+    const bool isErased = says("erased");
+    if (isErased || (says("revoked") && !login->CheckKestraTokenExpiration())) {
+        if (m_Player == login->GetUserID())  // else somebody else has begun to play meanwhile
+            isErased ? login->OnErasedByServer() : login->OnPlayedElsewhere();
         return false;
     }
     if (m_TokenRefreshes == MOST_TOKEN_REFRESHES)

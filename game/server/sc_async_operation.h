@@ -51,6 +51,7 @@ private:
     std::string m_OperationName;
     Kind m_Kind;
     State m_State = State::PENDING;
+    std::string m_Player;  ///< who asks
     int m_TimeoutRetry = 0;
     int m_TokenRefreshes = 0;
 };

@@ -90,6 +90,21 @@ TEST_F(ServerControllerTest, LogsOutWhenAnotherDeviceGoesOnWithTheGame) {
     EXPECT_FALSE(LoginManager::Instance()->IsLoggedIn());
 }
 
+TEST_F(ServerControllerTest, ALateRefusalOfThePlayerBeforeConcernsNobody) {
+    LogIn();
+    AwaitSaves();
+    m_Server.Use([](ServerState& state) {
+        state.m_Accounts.BeginToPlay({LoginManager::Instance()->GetUserID(), "another device"});
+    });
+    m_Server.GetFaults().Set("/v2/me.get-events", {.m_DelaySeconds = 10, .m_Count = 1});
+    const auto late = ServerController::Instance()->PromiseGetServerEventsV2();
+    Frames(2);
+    LoginManager::Instance()->m_LoginData.SetGuestKey("");
+    LogIn();
+    EXPECT_NE(Outcome(late).find("Status 401"), std::string::npos);
+    EXPECT_EQ(ShownError(), "");
+}
+
 TEST_F(ServerControllerTest, TheGameGoesOnWhenTheServerHasLostTheAccount) {
     LogIn();
     const std::string lostUser = LoginManager::Instance()->GetUserID();
