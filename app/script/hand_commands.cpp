@@ -42,6 +42,9 @@ void Scroll(Stage& stage, const Arguments& arguments) {
 }
 
 void Back(Stage& stage, const Arguments&) {
+    // While a call to the server is under way the game ignores the key, and a player presses it again.
+    for (int frame = 0; frame < 30 && WindowManager::Exists() && !WindowManager::Instance()->m_CanUseBackButton(); ++frame)
+        stage.Frame();
     Input::Get().Back();
     stage.Frame();
 }
