@@ -73,8 +73,12 @@ bool SCAsyncOperation::RetryWithNewToken(const ServerResponse& response) {
     const auto says = [&](const char* word) { return response.m_TextContent.find(word) != std::string::npos; };
     const bool isErased = says("erased");
     if (isErased || (says("revoked") && !login->CheckKestraTokenExpiration())) {
-        if (m_Player == login->GetUserID())  // else somebody else has begun to play meanwhile
-            isErased ? login->OnErasedByServer() : login->OnPlayedElsewhere();
+        if (m_Player != login->GetUserID())
+            return false;  // somebody else has begun to play meanwhile
+        if (isErased)
+            login->OnErasedByServer();
+        else
+            login->OnPlayedElsewhere();
         return false;
     }
     if (m_TokenRefreshes == MOST_TOKEN_REFRESHES)
