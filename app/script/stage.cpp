@@ -114,7 +114,8 @@ void Stage::Tap(Vector2 place) {
 }
 
 void Stage::RequireLogin() const {
-    if (!LoginManager::Instance()->IsUserLoggedIn())
+    const auto login = LoginManager::Instance();
+    if (!login->IsUserLoggedIn() && !login->IsInLoadingState())
         throw ScriptError("nobody has logged in yet");
 }
 
