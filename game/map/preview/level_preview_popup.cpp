@@ -203,6 +203,7 @@ void LevelPreviewPopup::StateIdle_Enter() {
 
 /// The store sells free games, too.
 void LevelPreviewPopup::StateIdle_Update() {
+    People::Instance()->StandBefore(*this);
     if (!m_HasStarted && m_FreeGames != Player().FreeGames())
         ShowPrice();
 }
