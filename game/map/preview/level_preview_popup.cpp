@@ -203,7 +203,6 @@ void LevelPreviewPopup::StateIdle_Enter() {
 
 /// The store sells free games, too.
 void LevelPreviewPopup::StateIdle_Update() {
-    People::Instance()->StandBefore(*this);
     if (!m_HasStarted && m_FreeGames != Player().FreeGames())
         ShowPrice();
 }
