@@ -11,8 +11,8 @@ constexpr Vector3 BESIDE_RANK{0.25f, 0.39f, 0};
 
 }  // namespace
 
-void FXObstacle::InitSortingOrder(int i_Order, CardInfos::Obstacle i_Obstacle) {
-    int order = i_Order + m_ObstacleFXOrderLayerOffset + (i_Obstacle == CardInfos::Obstacle::Vine ? 1 : 0);
+void FXObstacle::InitSortingOrder(int i_Order, ObstacleKind i_Obstacle) {
+    int order = i_Order + m_ObstacleFXOrderLayerOffset + (i_Obstacle == ObstacleKind::Vine ? 1 : 0);
     for (WorldRenderer* renderer : Object().GetAllBelow<WorldRenderer>(true))
         renderer->SetSortingOrder(order++);
 }
