@@ -131,6 +131,8 @@ bool IsSvg(std::string_view source) {
 
 Pixels DrawSource(const std::string& source, int width, int height) {
     const bool isSvg = IsSvg(source);
+    if (isSvg && MeasureSource(source).x == 0)
+        return {};
     const Surface surface = ReadSurface(isSvg ? Resize(source, width, height) : source);
     if (!surface)
         return {};
