@@ -42,7 +42,7 @@ public:
         std::vector<int> m_SuccessLevelCombo;
         std::vector<int> m_SuccessLevelScore;
         std::vector<int> m_SuccessLevelCurrency;
-        std::vector<CardInfos::Obstacle> m_SuccessLevelClearCard;
+        std::vector<ObstacleKind> m_SuccessLevelClearCard;
         int m_SuccessLevelCollect = 0;
     };
 
@@ -63,7 +63,7 @@ public:
     /// Whether there is any to show beside a level.
     bool HasQuestsToShow();
     /// How many are unseen or completed.
-    int GetQuestNotifAmount() const;
+    int GetQuestNotifAmount();
     /// Null when none is about to expire.
     QuestPtr GetQuestReadyForNotification() const;
 
@@ -106,7 +106,7 @@ public:
     bool Combo(int i_Combo);
     void Scored(int i_Score);
     void CollectCurrency(int i_CurrencyAmount);
-    void ClearCard(CardInfos::Obstacle i_Obstacle);
+    void ClearCard(ObstacleKind i_Obstacle);
     void OnLevelSuccess(int i_CardsLeft);
     void OnLevelFailed();
     void OnLevelSuccessAfterStarUnlock();
@@ -130,7 +130,7 @@ public:
     bool IsCurrentSpecialQuestNew() const { return m_NewSpecialQuestCreated; }
     /// Whether the player could have taken part.
     bool HasToldOfSpecialQuest() const;
-    bool DoesSpecialQuestHasNotif() const;
+    bool DoesSpecialQuestHasNotif();
     /// Asks for the lesson that introduces a new one.
     void EnableSpecialQuestIfPossible();
     /// Asks for it whatever the days and remote values say.

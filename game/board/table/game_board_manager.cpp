@@ -281,14 +281,15 @@ void GameBoardManager::ShowTutorials() {
 }
 
 bool GameBoardManager::CanStreakGoOn() const {
-    return ScoreManager::Instance()->GetCombo() == ScoreManager::STREAK_OF_LESSON && IsAnyPossibleMatchOnBoard();
+    const auto canTurnBlue = [](const Ref<Card>& card) { return card->IsTimedMarkerAvailable(); };
+    return ScoreManager::Instance()->GetCombo() == ScoreManager::STREAK_OF_LESSON && IsAnyPossibleMatchOnBoard() &&
+           std::ranges::count_if(m_CardsOnBoard, canTurnBlue) > 1;  // one may be the next to be played
 }
 
 bool GameBoardManager::NoMoreCardMovement() const {
     const auto hasMovingObstacle = [](const Ref<Card>& card) {
         const Obstacle* obstacle = card->GetObstacle();
-        return obstacle && card->m_CardInfos.m_Obstacle != CardInfos::Obstacle::None &&
-               (!card->IsIdle() || obstacle->m_Hide);
+        return obstacle && card->m_CardInfos.m_Obstacle != ObstacleKind::None && (!card->IsIdle() || obstacle->m_Hide);
     };
     return m_DroppingCards.empty() && m_CardsToTurn.empty() && m_TurningCards.empty() && m_CardsToClear.empty() &&
            m_CardsStack->m_CardMovingToStack.empty() && m_BankSlot->m_CardsMovingToBank.empty() &&
