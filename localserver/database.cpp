@@ -21,6 +21,7 @@ constexpr const char* TABLES[] = {
     "checksum TEXT)",
     "CREATE TABLE IF NOT EXISTS events (number INTEGER PRIMARY KEY, id TEXT UNIQUE, user TEXT, "
     "sender TEXT, sender_kind TEXT, expires INTEGER, data TEXT, is_consumed INTEGER DEFAULT 0)",
+    "CREATE INDEX IF NOT EXISTS events_of_player ON events (user)",
     "CREATE TABLE IF NOT EXISTS reports (number INTEGER PRIMARY KEY, user TEXT, time INTEGER, kind TEXT, content TEXT)",
     "CREATE TABLE IF NOT EXISTS devices (user TEXT, device TEXT, PRIMARY KEY (user, device))",
     "CREATE TABLE IF NOT EXISTS letters (number INTEGER PRIMARY KEY, user TEXT, id TEXT, time INTEGER, "

@@ -4,6 +4,7 @@
 #include <stdexcept>
 #include <utility>
 
+#include "engine/data/picture_file.h"
 #include "game/core/run/application_settings.h"
 #include "game/core/run/run_settings.h"
 #include "game/core/values/string_extension.h"
@@ -131,8 +132,8 @@ void FacebookManager::DownloadPic(FacebookUser& i_User, const Callback<Sprite>& 
 
 void FacebookManager::DownloadPic(const std::string& i_Link, const Callback<Sprite>& i_Loaded) {
     m_Network->Download(StringExtension::Replace(i_Link, " ", "%20"), [i_Loaded](const std::string& bytes) {
-        if (const Sprite picture = bytes.empty() ? Sprite() : Sprite::FromBytes(bytes))
-            i_Loaded(picture);
+        if (PictureFile::IsQuick(bytes))  // it comes from another player
+            i_Loaded(Sprite::FromBytes(bytes));
     });
 }
 
