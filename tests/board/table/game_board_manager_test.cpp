@@ -60,19 +60,16 @@ TEST_F(GameBoardManagerTest, KnowsWhenNoMoveIsLeft) {
 }
 
 TEST_F(GameBoardManagerTest, PromisesNoBlueCardWhenNoneIsLeftThatCouldTurnBlue) {
-    const auto lessons = TutorialManager::Instance();
-    lessons->m_Tutorials.emplace_back().m_Id = TutorialId::TIMED_MARKERS;
-    for (const Ref<Card>& card : m_Board->m_CardsOnBoard)
-        card->m_CardInfos.m_Initialized = true;  // keeps the rank that it gets here
-    const auto playAsStreakOf = [this](int streak) {
-        ScoreManager::Instance()->SetCombo(streak - 1, false);
-        BlockBoard();
+    for (auto left = m_Board->m_CardsOnBoard.size(); left > 1; --left) {
         FreeCard(Above(Top())).OnClickCard();
         Seconds(1);
-    };
-    for (auto left = m_Board->m_CardsOnBoard.size(); left > 2; --left)
-        playAsStreakOf(1);
-    playAsStreakOf(ScoreManager::STREAK_OF_LESSON);
+    }
+    const auto lessons = TutorialManager::Instance();
+    lessons->m_Tutorials.emplace_back().m_Id = TutorialId::TIMED_MARKERS;
+    ScoreManager::Instance()->SetCombo(ScoreManager::STREAK_OF_LESSON, false);
+    FreeCard(Above(Top()));
+    m_Board->AddTutorialToShow(TutorialId::TIMED_MARKERS);
+    Frames(5);
     EXPECT_TRUE(m_Board->IsAnyPossibleMatchOnBoard());
     EXPECT_FALSE(lessons->m_IsInTuto);
 }
