@@ -56,7 +56,8 @@ void Input::ReleaseKey(const std::string& key) {
 
 void Input::Type(const std::string& text) {
     m_Waiting.push_back([this, text] {
-        m_Typed += text;
+        if (!IsKeyDown("Left Ctrl") && !IsKeyDown("Right Ctrl"))  // some keyboards send the letters of shortcuts, too
+            m_Typed += text;
         return true;
     });
 }
