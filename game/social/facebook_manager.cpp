@@ -1,5 +1,6 @@
 #include "game/social/facebook_manager.h"
 
+#include <algorithm>
 #include <stdexcept>
 #include <utility>
 
@@ -94,12 +95,19 @@ void FacebookManager::OperationTimedOut() {
 Promise<ResultData> FacebookManager::FetchAllFBInfos() {
     const Promise<ResultData> profile = Facebook::FetchUserInfos::Request(m_User);
     // A login that ends after the list has come asks for the saves itself.
-    Facebook::FetchFriendList::Request(m_FriendList, false).Then(this, [](const ResultData&) {
+    Facebook::FetchFriendList::Request(m_FriendList, false).Then(this, [this](const ResultData& list) {
+        if (list.IsSuccess())
+            m_Friends = std::max(m_Friends, Friends::Listed);
         if (LoginManager::Instance()->IsLoggedInWithFacebook())
             LoginManager::Instance()->RefreshFriendProgression();
     });
     Facebook::FetchFriendList::Request(m_InvitableFriendList, true);
     return profile;
+}
+
+void FacebookManager::ClearFriendsList() {
+    m_FriendList.clear();
+    m_Friends = Friends::Unknown;
 }
 
 Promise<> FacebookManager::SendAppInvite(const std::string& i_Source) {

@@ -202,7 +202,7 @@ void LoginManager::OnLoginErrorOccured(const Callback<>& i_Callback) {
         if (wasPlaying)
             GoToLoginWindow();
         else
-            m_LoginState = LoginState::None;
+            SetLoginState(LoginState::None);
     }
     i_Callback();
 }
@@ -275,7 +275,7 @@ void LoginManager::EndErasedLogin() {
     ClearKestraToken();
     GameDataManager::Instance()->OnStartLoadSave();
     ServerController::Instance()->RemoveAllServerCall();
-    const Erasure::Extent extent = Erasure::GetExtent();
+    const auto extent = Erasure::GetExtent();
     if (extent == Erasure::Extent::ALL)
         Guarded("erasing the save files", [] { SaveGameManager::Instance()->EraseAllSaveGames(); });
     else
