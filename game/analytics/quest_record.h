@@ -29,7 +29,7 @@ struct QuestRecord {
     // Cards
     int m_MinCardsLeft = 0;
     // Clear
-    CardInfos::Obstacle m_Cards = CardInfos::Obstacle::None;
+    ObstacleKind m_Cards = ObstacleKind::None;
     // Collect
     int m_Chance = 0;
     int m_NewLevelChance = 0;

@@ -8,21 +8,19 @@
 
 namespace voyage {
 
-using Obstacle = CardInfos::Obstacle;
-
 LevelDataManager::LevelInfo LevelDataManager::ReadLevelInfo(int world, const LevelInfos& level, bool isAirport) {
     LevelInfo info;
     const std::string name = LevelCardInfos::GetName(world, level.m_Index, isAirport);
     const std::string layout = ApplicationManager::Instance()->LoadLevelJson(name);
     if (layout.empty()) {  // a challenge level: its obstacles are dealt
-        for (const Obstacle obstacle : level.m_PossibleGameboardObstaclesList)
-            if (obstacle != Obstacle::None)
+        for (const ObstacleKind obstacle : level.m_PossibleGameboardObstaclesList)
+            if (obstacle != ObstacleKind::None)
                 info.m_AllPossibleObstacles[obstacle] = 0;
         return info;
     }
     std::vector<std::string> problems;
     for (const CardInfos& card : LevelCardInfos::Read(layout, problems).m_BoardCardsInfo) {
-        if (card.m_Obstacle != Obstacle::None)
+        if (card.m_Obstacle != ObstacleKind::None)
             ++info.m_AllPossibleObstacles[card.m_Obstacle];
         info.m_HaveGoldenCard |= card.m_IsGoldCard;
     }
@@ -46,7 +44,7 @@ const LevelDataManager::WorldLevel* LevelDataManager::GetWorld(int i_Index) {
     return &levels;
 }
 
-std::optional<LevelDataManager::Place> LevelDataManager::CheckIfWorldHasObstacle(int world, Obstacle obstacle) {
+std::optional<LevelDataManager::Place> LevelDataManager::CheckIfWorldHasObstacle(int world, ObstacleKind obstacle) {
     if (const WorldLevel* levels = GetWorld(world))
         for (int position = 0; position < std::ssize(levels->m_Levels); ++position)
             if (levels->m_Levels[position].HasObstacle(obstacle))
@@ -55,13 +53,13 @@ std::optional<LevelDataManager::Place> LevelDataManager::CheckIfWorldHasObstacle
 }
 
 std::optional<LevelDataManager::Place> LevelDataManager::CheckVoyage(AssetBundleUtility::City i_City,
-                                                                     Obstacle i_Obstacle) {
+                                                                     ObstacleKind i_Obstacle) {
     if (i_City != AssetBundleUtility::City::None)
         return CheckIfWorldHasObstacle(AssetBundleUtility::GetIndexFromCity(i_City), i_Obstacle);
     return FindNearest(i_Obstacle);
 }
 
-std::optional<LevelDataManager::Place> LevelDataManager::FindNearest(Obstacle obstacle) {
+std::optional<LevelDataManager::Place> LevelDataManager::FindNearest(ObstacleKind obstacle) {
     LevelData& data = LevelManager::Instance()->m_LevelData;
     for (const WorldInfos* world = data.GetLastUnlockedWorld(); world; world = data.FindWorld(world->m_Index - 1)) {
         const WorldLevel* levels = GetWorld(world->m_Index);
@@ -72,7 +70,7 @@ std::optional<LevelDataManager::Place> LevelDataManager::FindNearest(Obstacle ob
     return std::nullopt;
 }
 
-int LevelDataManager::CountObstacle(int i_World, int i_Level, Obstacle i_Obstacle) {
+int LevelDataManager::CountObstacle(int i_World, int i_Level, ObstacleKind i_Obstacle) {
     const WorldLevel* levels = GetWorld(i_World);
     if (!levels)
         return 0;

@@ -4,7 +4,7 @@
 #include <optional>
 #include <vector>
 
-#include "game/board/cards/card_infos.h"
+#include "game/board/rules/obstacles/obstacle_kind.h"
 #include "game/core/managers/singleton.h"
 #include "game/storage/asset_bundle_utility.h"
 
@@ -18,10 +18,10 @@ class LevelDataManager : public Singleton<LevelDataManager, Lifetime::GAME> {
 public:
     struct LevelInfo {
         /// On how many cards each lies, 0 where it is only dealt. Empty when the layout is damaged.
-        std::map<CardInfos::Obstacle, int> m_AllPossibleObstacles;
+        std::map<ObstacleKind, int> m_AllPossibleObstacles;
         bool m_HaveGoldenCard = false;
 
-        bool HasObstacle(CardInfos::Obstacle i_Obstacle) const { return m_AllPossibleObstacles.contains(i_Obstacle); }
+        bool HasObstacle(ObstacleKind i_Obstacle) const { return m_AllPossibleObstacles.contains(i_Obstacle); }
     };
     struct WorldLevel {
         std::vector<LevelInfo> m_Levels;
@@ -36,14 +36,14 @@ public:
     const WorldLevel* GetWorld(int i_Index);
     /// The first normal level of the city with that obstacle. `None` goes back from the player's next level to the
     /// nearest.
-    std::optional<Place> CheckVoyage(AssetBundleUtility::City i_City, CardInfos::Obstacle i_Obstacle);
+    std::optional<Place> CheckVoyage(AssetBundleUtility::City i_City, ObstacleKind i_Obstacle);
     /// On how many cards of a normal level it lies.
-    int CountObstacle(int i_World, int i_Level, CardInfos::Obstacle i_Obstacle);
+    int CountObstacle(int i_World, int i_Level, ObstacleKind i_Obstacle);
 
 private:
     static LevelInfo ReadLevelInfo(int world, const LevelInfos& level, bool isAirport);
-    std::optional<Place> CheckIfWorldHasObstacle(int world, CardInfos::Obstacle obstacle);
-    std::optional<Place> FindNearest(CardInfos::Obstacle obstacle);
+    std::optional<Place> CheckIfWorldHasObstacle(int world, ObstacleKind obstacle);
+    std::optional<Place> FindNearest(ObstacleKind obstacle);
 
     std::map<int, WorldLevel> m_Levels;
 };

@@ -6,7 +6,7 @@
 #include <vector>
 
 #include "engine/scene/members.h"
-#include "game/board/cards/card_infos.h"
+#include "game/board/rules/obstacles/obstacle_kind.h"
 
 namespace voyage {
 
@@ -97,8 +97,8 @@ public:
     int m_BonusCardPercentage = 0;
     int m_ObstacleCardPercentage = 0;
     int m_NumCardToLose = 0;
-    std::vector<CardInfos::Obstacle> m_PossibleGameboardObstaclesList;  ///< dealt into the columns
-    std::vector<CardInfos::Obstacle> m_PossibleObstaclesList;           ///< for a sister to add
+    std::vector<ObstacleKind> m_PossibleGameboardObstaclesList;  ///< dealt into the columns
+    std::vector<ObstacleKind> m_PossibleObstaclesList;           ///< for a sister to add
 
     // the player's result
     int m_BestScore = 0;

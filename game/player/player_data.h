@@ -6,9 +6,9 @@
 
 #include "engine/data/date.h"
 #include "engine/scene/members.h"
-#include "game/board/levels/tuning_manager.h"
 #include "game/player/coin_counter.h"
 #include "game/player/coin_ledger.h"
+#include "game/player/player_group.h"
 
 namespace voyage {
 
@@ -87,10 +87,10 @@ public:
     // The player's group for dealing cards follows from how often he has tried.
     void SetATWTuning(bool i_Win);
     void CalculateATWTuningGroup();
-    void ForceATWTuningGroup(TuningManager::PlayerGroup i_Group) { m_ATWLevelTuningGroup = i_Group; }
+    void ForceATWTuningGroup(PlayerGroup i_Group) { m_ATWLevelTuningGroup = i_Group; }
     int ATWLevelTuning() const { return m_ATWLevelTuning; }
     const std::string& ATWLevelName() const { return m_ATWLevelName; }
-    TuningManager::PlayerGroup ATWLevelTuningGroup() const { return m_ATWLevelTuningGroup; }
+    PlayerGroup ATWLevelTuningGroup() const { return m_ATWLevelTuningGroup; }
 
     /// The state of a new player; the coins are given by `IntializeAfterLoad`.
     void Reset();
@@ -147,7 +147,7 @@ private:
     bool m_IsMergeChecked = false;
     int m_ATWLevelTuning = 1;
     std::string m_ATWLevelName;
-    TuningManager::PlayerGroup m_ATWLevelTuningGroup = TuningManager::PlayerGroup::Group10;
+    PlayerGroup m_ATWLevelTuningGroup = PlayerGroup::Group10;
 };
 
 }  // namespace voyage

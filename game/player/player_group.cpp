@@ -1,13 +1,14 @@
+#include "game/player/player_group.h"
+
 #include <algorithm>
 
+#include "game/board/levels/tuning_manager.h"
 #include "game/player/clamped_sum.h"
 #include "game/player/level_manager.h"
 #include "game/player/player_data.h"
 
 namespace voyage {
 namespace {
-
-using PlayerGroup = TuningManager::PlayerGroup;
 
 PlayerGroup GroupAfterTries(int tries) {
     const int last = static_cast<int>(PlayerGroup::Group10);
@@ -16,7 +17,7 @@ PlayerGroup GroupAfterTries(int tries) {
 
 /// Who needed many tries for one level begins the next among those who need help.
 PlayerGroup GroupForNewLevel(int triesOfLastLevel) {
-    using enum TuningManager::PlayerGroup;
+    using enum PlayerGroup;
     return triesOfLastLevel > 20   ? Group1
            : triesOfLastLevel > 16 ? Group3
            : triesOfLastLevel > 13 ? Group5
@@ -25,6 +26,14 @@ PlayerGroup GroupForNewLevel(int triesOfLastLevel) {
 }
 
 }  // namespace
+
+const std::vector<EnumerationWord>& WordsOf(const PlayerGroup*) {
+    using enum PlayerGroup;
+    static const std::vector<EnumerationWord> words{
+        {"Group1", Group1}, {"Group2", Group2}, {"Group3", Group3}, {"Group4", Group4}, {"Group5", Group5},
+        {"Group6", Group6}, {"Group7", Group7}, {"Group8", Group8}, {"Group9", Group9}, {"Group10", Group10}};
+    return words;
+}
 
 void PlayerData::SetATWTuning(bool i_Win) {
     m_ATWLevelTuning = i_Win ? 1 : ClampedSum(m_ATWLevelTuning, 1);

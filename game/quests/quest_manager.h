@@ -42,7 +42,7 @@ public:
         std::vector<int> m_SuccessLevelCombo;
         std::vector<int> m_SuccessLevelScore;
         std::vector<int> m_SuccessLevelCurrency;
-        std::vector<CardInfos::Obstacle> m_SuccessLevelClearCard;
+        std::vector<ObstacleKind> m_SuccessLevelClearCard;
         int m_SuccessLevelCollect = 0;
     };
 
@@ -106,7 +106,7 @@ public:
     bool Combo(int i_Combo);
     void Scored(int i_Score);
     void CollectCurrency(int i_CurrencyAmount);
-    void ClearCard(CardInfos::Obstacle i_Obstacle);
+    void ClearCard(ObstacleKind i_Obstacle);
     void OnLevelSuccess(int i_CardsLeft);
     void OnLevelFailed();
     void OnLevelSuccessAfterStarUnlock();

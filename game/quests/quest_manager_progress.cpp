@@ -150,7 +150,7 @@ void QuestManager::TakeBackCurrency(int i_CurrencyAmount) {
              m_WaitingForWin.m_SuccessLevelCurrency);
 }
 
-void QuestManager::ClearCard(CardInfos::Obstacle i_Obstacle) {
+void QuestManager::ClearCard(ObstacleKind i_Obstacle) {
     if (IsQuestEnabled())
         Feed(m_CurrentQuests, &ClearQuest::ClearCard, i_Obstacle, m_WaitingForWin.m_SuccessLevelClearCard);
 }

@@ -84,8 +84,8 @@ Quests MakeClear(const Tier& tier) {
     Quests quests;
     for (const std::string& card : tier.List("Card List")) {
         const auto quest = std::make_shared<ClearQuest>();
-        quest->m_Cards = QuestWords::ReadObstacle(card).value_or(CardInfos::Obstacle::None);
-        if (quest->m_Cards != CardInfos::Obstacle::Suit)
+        quest->m_Cards = QuestWords::ReadObstacle(card).value_or(ObstacleKind::None);
+        if (quest->m_Cards != ObstacleKind::Suit)
             quests.push_back(quest);
     }
     return quests;

@@ -40,8 +40,8 @@ std::optional<QuestWords::Card> QuestWords::ReadCard(const std::string& word) {
     return std::nullopt;
 }
 
-std::optional<CardInfos::Obstacle> QuestWords::ReadObstacle(const std::string& word) {
-    return FindIn(word, CardInfos::Obstacle::Cloud, CardInfos::Obstacle::Count);
+std::optional<ObstacleKind> QuestWords::ReadObstacle(const std::string& word) {
+    return FindIn(word, ObstacleKind::Cloud, ObstacleKind::Count);
 }
 
 std::optional<City> QuestWords::ReadVoyage(const std::string& word) {

@@ -21,7 +21,7 @@ struct Card {
 /// "queen", "12", "spades" or "gold".
 std::optional<Card> ReadCard(const std::string& word);
 /// The first obstacle whose name stands in the word: "cloudcard".
-std::optional<CardInfos::Obstacle> ReadObstacle(const std::string& word);
+std::optional<ObstacleKind> ReadObstacle(const std::string& word);
 /// The first city whose name stands in the word; "any" is `None`, and "random" is `Random`.
 std::optional<AssetBundleUtility::City> ReadVoyage(const std::string& word);
 

@@ -138,7 +138,7 @@ TEST_F(PlayerDataTest, SumsUpPurchases) {
 }
 
 TEST_F(PlayerDataTest, WhoTriesOftenIsDealtKindlyCards) {
-    using enum TuningManager::PlayerGroup;
+    using enum PlayerGroup;
     LevelManager::Instance()->SetSelectedLevel(3);
     m_Player.CalculateATWTuningGroup();
     for (int i = 0; i < 14; ++i)

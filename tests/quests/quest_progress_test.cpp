@@ -19,13 +19,13 @@ protected:
         m_Quests->MatchCard(Suit::Spade, Rank::Queen, true);
         m_Quests->MatchCard(Suit::Spade, Rank::None, false);  // a trolley
         m_Quests->MatchCard(Suit::Spade, Rank::Queen, false);
-        m_Quests->TakeBackCard({Suit::Spade, Rank::Queen, CardInfos::Obstacle::None, CardInfos::Special::None});
+        m_Quests->TakeBackCard({Suit::Spade, Rank::Queen, ObstacleKind::None, CardInfos::Special::None});
         for (const int score : {25, 50, -25})
             m_Quests->Scored(score);
         for (const int combo : {2, 3, 4})
             m_Quests->Combo(combo);
-        m_Quests->ClearCard(CardInfos::Obstacle::Box);
-        m_Quests->ClearCard(CardInfos::Obstacle::Cloud);
+        m_Quests->ClearCard(ObstacleKind::Box);
+        m_Quests->ClearCard(ObstacleKind::Cloud);
         m_Quests->Collect(nullptr, "shells");
         m_Quests->Collect(nullptr, "bells");
         if (!isWon)
@@ -87,7 +87,7 @@ TEST_F(QuestProgressTest, WithoutTheRuleALostLevelCountsAndCompletesAQuestOnce) 
 TEST_F(QuestProgressTest, WhatAnUndoTakesBackMayBeOlderThanTheQuest) {
     Have({Record(ScoreMatch, 60), Record(GlobalMatch, 9, {{"TokenCardSymbol", 4}, {"TokenCardType", 15}})});
     m_Quests->Scored(-25);
-    m_Quests->TakeBackCard({Suit::Spade, Rank::Queen, CardInfos::Obstacle::None, CardInfos::Special::None});
+    m_Quests->TakeBackCard({Suit::Spade, Rank::Queen, ObstacleKind::None, CardInfos::Special::None});
     EXPECT_EQ(Quest(0).m_CurrentCount, 0);
     EXPECT_EQ(Quest(1).m_CurrentCount, 0);
 }

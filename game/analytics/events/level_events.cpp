@@ -18,12 +18,11 @@ namespace voyage {
 namespace {
 
 using Reporting::Add;
-using Obstacle = CardInfos::Obstacle;
-
-constexpr Obstacle COUNTED_OBSTACLES[] = {
-    Obstacle::Cloud,    Obstacle::Box,      Obstacle::Color, Obstacle::Windy,        Obstacle::Stamp,
-    Obstacle::Passport, Obstacle::Baggage,  Obstacle::Suit,  Obstacle::ChangingSuit, Obstacle::Calendar,
-    Obstacle::Clock,    Obstacle::Flipping, Obstacle::Vine,  Obstacle::Oil,          Obstacle::Flower};
+constexpr ObstacleKind COUNTED_OBSTACLES[] = {ObstacleKind::Cloud,    ObstacleKind::Box,   ObstacleKind::Color,
+                                              ObstacleKind::Windy,    ObstacleKind::Stamp, ObstacleKind::Passport,
+                                              ObstacleKind::Baggage,  ObstacleKind::Suit,  ObstacleKind::ChangingSuit,
+                                              ObstacleKind::Calendar, ObstacleKind::Clock, ObstacleKind::Flipping,
+                                              ObstacleKind::Vine,     ObstacleKind::Oil,   ObstacleKind::Flower};
 
 template <class Number>
 std::string WithCommas(std::initializer_list<Number> numbers) {
@@ -65,7 +64,7 @@ Json LevelSettings(const LevelInfos& level) {
 std::string ObstaclesLeft() {
     const auto board = GameBoardManager::Instance();
     std::string text;
-    for (const Obstacle obstacle : COUNTED_OBSTACLES)
+    for (const ObstacleKind obstacle : COUNTED_OBSTACLES)
         text += EnumUtils::GetName(obstacle) + ":" + std::to_string(board->GetCardsOfType(obstacle).size()) + " ";
     return text + "GoldenCards:" + std::to_string(board->GetGoldenCards().size()) +
            " SilverCards:" + std::to_string(board->GetSilverCards().size());

@@ -73,7 +73,7 @@ Card& Card::Take(SceneObject& i_Parent) {
 
 void Card::PoolOnStart() {
     using Infos = CardInfos;
-    m_CardInfos.Reset(Infos::Symbol::Random, Infos::Type::Random, Infos::Obstacle::None, Infos::Special::None);
+    m_CardInfos.Reset(Infos::Symbol::Random, Infos::Type::Random, ObstacleKind::None, Infos::Special::None);
     m_CardInfos.m_Card = this;
     m_ColumnIndex = -1;
     m_VisualState = VISUAL_STATE::FaceDown;
@@ -248,7 +248,7 @@ void Card::RemoveTouchingCard(Card& i_Card) {
         return;
     GameBoardManager::Instance()->AddCardToTurn(*this);
     // Flowers and stamps that match before the card has turned count too.
-    if (m_CardInfos.m_Obstacle == CardInfos::Obstacle::Vine || m_CardInfos.m_Obstacle == CardInfos::Obstacle::Passport)
+    if (m_CardInfos.m_Obstacle == ObstacleKind::Vine || m_CardInfos.m_Obstacle == ObstacleKind::Passport)
         InitObstacle();
 }
 

@@ -135,13 +135,13 @@ public:
     bool CheckObstacle() const;  ///< a tap would clear or advance it now
     void CheckBoxObstacle();
     bool CanActivateObstacle() const;
-    void ActivateObstacle(CardInfos::Obstacle i_Obstacle);
+    void ActivateObstacle(ObstacleKind i_Obstacle);
     bool HasWindyObstacleActive() const;
     bool CanAddWindyObstacle() const;
-    void AddWindyObstacle() { AddObstacle(CardInfos::Obstacle::Windy); }
+    void AddWindyObstacle() { AddObstacle(ObstacleKind::Windy); }
     void RemoveWindyObstacle() { ShowObstacle(false); }
     bool CanBecomeCloud() const { return Plain().CanTakeCloud(); }
-    void AddCloudObstacle() { AddObstacle(CardInfos::Obstacle::Cloud); }
+    void AddCloudObstacle() { AddObstacle(ObstacleKind::Cloud); }
     bool CanHaveOil() const { return Plain().CanTakeIce(); }
     bool OilActive() const { return static_cast<bool>(m_FXFrozen); }  ///< frozen by a snowman
     void ActiveOil();
@@ -242,7 +242,7 @@ private:
     void StepObstacle();
     void RemoveObstacle();
     void ForgetObstacle();
-    void AddObstacle(CardInfos::Obstacle kind);
+    void AddObstacle(ObstacleKind kind);
     bool HasBigBox() const;
     void SetColliderSize(float i_Size);
     bool IsPlayableByFlower() const;

@@ -12,7 +12,7 @@
 
 namespace voyage {
 
-CardInfos::CardInfos(Symbol i_Symbol, Type i_Type, Obstacle i_Obstacle, Special i_Special) {
+CardInfos::CardInfos(Symbol i_Symbol, Type i_Type, ObstacleKind i_Obstacle, Special i_Special) {
     Reset(i_Symbol, i_Type, i_Obstacle, i_Special);
 }
 
@@ -26,7 +26,7 @@ bool CardInfos::IsAboveOrUnderCard(Type i_A, Type i_B) {
     return distance == 1 || distance == static_cast<int>(Type::King) - static_cast<int>(Type::Ace);
 }
 
-void CardInfos::Reset(Symbol i_Symbol, Type i_Type, Obstacle i_Obstacle, Special i_Special) {
+void CardInfos::Reset(Symbol i_Symbol, Type i_Type, ObstacleKind i_Obstacle, Special i_Special) {
     const int id = m_ID;
     const Ref<Card> card = m_Card;
     *this = CardInfos();
@@ -53,7 +53,7 @@ void CardInfos::InitCardID() {
 
 void CardInfos::InitObstacles() {
     if (!m_Serialized_Obstacle.empty())
-        m_Obstacle = EnumUtils::GetValueOrDefault(m_Serialized_Obstacle, Obstacle::None);
+        m_Obstacle = EnumUtils::GetValueOrDefault(m_Serialized_Obstacle, ObstacleKind::None);
 }
 
 void CardInfos::InitSymbolANDType(bool i_IsLevelCard, bool i_IsHouseCard, bool i_IsExtraCard, bool i_IsLastCard) {
@@ -90,7 +90,7 @@ CardInfos CardInfos::GetCopy() const {
 }
 
 void CardInfos::ClearObstaclesInfos() {
-    m_Obstacle = Obstacle::None;
+    m_Obstacle = ObstacleKind::None;
     m_ObstacleDatas.clear();
     m_Serialized_Obstacle.clear();
 }

@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "engine/scene/members.h"
+#include "game/board/rules/obstacles/obstacle_kind.h"
 
 namespace voyage {
 
@@ -37,42 +38,20 @@ public:
         Joker,
         Random
     };
-    enum class Obstacle {
-        None,
-        Cloud,
-        Box,
-        Color,
-        Windy,
-        Stamp,
-        Passport,
-        Baggage,
-        Suit,
-        Calendar,
-        Clock,
-        Vine,
-        Flower,
-        Flipping,
-        Oil,
-        Cycling,
-        Storm,
-        Spotlight,
-        ChangingSuit,
-        Count
-    };
     /// `Defuse` is the thunderbolt.
     enum class Special { None, ColorClearRed, ColorClearBlack, FlyBy, Defuse };
     enum class Color { Black, Red, None };
 
     /// As the content reader needs it: a spade without a rank.
     CardInfos() = default;
-    CardInfos(Symbol i_Symbol, Type i_Type, Obstacle i_Obstacle, Special i_Special);
+    CardInfos(Symbol i_Symbol, Type i_Type, ObstacleKind i_Obstacle, Special i_Special);
     /// A card that is dealt when it is first seen.
-    static CardInfos Undealt() { return {Symbol::Random, Type::Random, Obstacle::None, Special::None}; }
+    static CardInfos Undealt() { return {Symbol::Random, Type::Random, ObstacleKind::None, Special::None}; }
 
     /// The rule of the game: one rank up or down, ace and king are neighbours, a joker fits every rank.
     static bool IsAboveOrUnderCard(Type i_A, Type i_B);
 
-    void Reset(Symbol i_Symbol, Type i_Type, Obstacle i_Obstacle, Special i_Special);
+    void Reset(Symbol i_Symbol, Type i_Type, ObstacleKind i_Obstacle, Special i_Special);
     /// Writes the names of the values in use into the `m_Serialized_` texts.
     void SerializeInfos();
     void InitCardID();
@@ -100,7 +79,7 @@ public:
     // what the player reads of cards, and the lesson of each obstacle that has one
     static const std::map<Symbol, LocID> m_SymbolLocIds;
     static const std::map<Type, LocID> m_TypeLocIds;
-    static const std::map<Obstacle, TutorialId> m_ObstacleTutorial;
+    static const std::map<ObstacleKind, TutorialId> m_ObstacleTutorial;
 
     int m_ID = 0;  ///< copies keep it; lists know a card by it
     Ref<Card> m_Card;
@@ -109,7 +88,7 @@ public:
     std::string m_Serialized_Type;
     Type m_Type = Type::None;
     std::string m_Serialized_Obstacle;
-    Obstacle m_Obstacle = Obstacle::None;
+    ObstacleKind m_Obstacle = ObstacleKind::None;
     std::string m_ObstacleDatas;  ///< a JSON object, by the kind of obstacle
     std::string m_Serialized_Special;
     Special m_Special = Special::None;
@@ -126,7 +105,6 @@ public:
 };
 const std::vector<EnumerationWord>& WordsOf(const CardInfos::Symbol*);
 const std::vector<EnumerationWord>& WordsOf(const CardInfos::Type*);
-const std::vector<EnumerationWord>& WordsOf(const CardInfos::Obstacle*);
 const std::vector<EnumerationWord>& WordsOf(const CardInfos::Special*);
 const std::vector<EnumerationWord>& WordsOf(const CardInfos::Color*);
 

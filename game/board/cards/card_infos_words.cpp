@@ -20,30 +20,6 @@ const std::vector<EnumerationWord>& WordsOf(const CardInfos::Type*) {
     return words;
 }
 
-const std::vector<EnumerationWord>& WordsOf(const CardInfos::Obstacle*) {
-    using enum CardInfos::Obstacle;
-    static const std::vector<EnumerationWord> words{{"None", None},
-                                                    {"Cloud", Cloud},
-                                                    {"Box", Box},
-                                                    {"Color", Color},
-                                                    {"Windy", Windy},
-                                                    {"Stamp", Stamp},
-                                                    {"Passport", Passport},
-                                                    {"Baggage", Baggage},
-                                                    {"Suit", Suit},
-                                                    {"Calendar", Calendar},
-                                                    {"Clock", Clock},
-                                                    {"Vine", Vine},
-                                                    {"Flower", Flower},
-                                                    {"Flipping", Flipping},
-                                                    {"Oil", Oil},
-                                                    {"Cycling", Cycling},
-                                                    {"Storm", Storm},
-                                                    {"Spotlight", Spotlight},
-                                                    {"ChangingSuit", ChangingSuit}};
-    return words;
-}
-
 const std::vector<EnumerationWord>& WordsOf(const CardInfos::Special*) {
     using enum CardInfos::Special;
     static const std::vector<EnumerationWord> words{{"None", None},
@@ -82,23 +58,23 @@ const std::map<CardInfos::Type, LocID> CardInfos::m_TypeLocIds{{Type::None, LocI
                                                                {Type::King, LocID::id_QuestMode_Type_King_Single},
                                                                {Type::Joker, LocID::NONE}};
 
-const std::map<CardInfos::Obstacle, TutorialId> CardInfos::m_ObstacleTutorial{
-    {Obstacle::Box, TutorialId::BOX_OBSTACLE},
-    {Obstacle::Color, TutorialId::COLOR_CARD},
-    {Obstacle::Cloud, TutorialId::CLOUD_OBSTACLE},
-    {Obstacle::Passport, TutorialId::PASSPORT_OBSTACLE},
-    {Obstacle::Baggage, TutorialId::BAGGAGE_OBSTACLE},
-    {Obstacle::Suit, TutorialId::SUIT_OBSTACLE},
-    {Obstacle::Calendar, TutorialId::CALENDAR_OBSTACLE},
-    {Obstacle::Windy, TutorialId::WINDY_OBSTACLE},
-    {Obstacle::Clock, TutorialId::CLOCK_OBSTACLE},
-    {Obstacle::Vine, TutorialId::VINE_OBSTACLE},
-    {Obstacle::Flipping, TutorialId::FLIPPING_OBSTACLE},
-    {Obstacle::Oil, TutorialId::OIL_OBSTACLE},
-    {Obstacle::Cycling, TutorialId::CYCLING_OBSTACLE},
-    {Obstacle::Storm, TutorialId::STORM_CARD},
-    {Obstacle::Spotlight, TutorialId::NEW_STAR_SYSTEM},  // an id that was free
-    {Obstacle::ChangingSuit, TutorialId::CHANGING_SUIT_OBSTACLE}};
+const std::map<ObstacleKind, TutorialId> CardInfos::m_ObstacleTutorial{
+    {ObstacleKind::Box, TutorialId::BOX_OBSTACLE},
+    {ObstacleKind::Color, TutorialId::COLOR_CARD},
+    {ObstacleKind::Cloud, TutorialId::CLOUD_OBSTACLE},
+    {ObstacleKind::Passport, TutorialId::PASSPORT_OBSTACLE},
+    {ObstacleKind::Baggage, TutorialId::BAGGAGE_OBSTACLE},
+    {ObstacleKind::Suit, TutorialId::SUIT_OBSTACLE},
+    {ObstacleKind::Calendar, TutorialId::CALENDAR_OBSTACLE},
+    {ObstacleKind::Windy, TutorialId::WINDY_OBSTACLE},
+    {ObstacleKind::Clock, TutorialId::CLOCK_OBSTACLE},
+    {ObstacleKind::Vine, TutorialId::VINE_OBSTACLE},
+    {ObstacleKind::Flipping, TutorialId::FLIPPING_OBSTACLE},
+    {ObstacleKind::Oil, TutorialId::OIL_OBSTACLE},
+    {ObstacleKind::Cycling, TutorialId::CYCLING_OBSTACLE},
+    {ObstacleKind::Storm, TutorialId::STORM_CARD},
+    {ObstacleKind::Spotlight, TutorialId::NEW_STAR_SYSTEM},  // an id that was free
+    {ObstacleKind::ChangingSuit, TutorialId::CHANGING_SUIT_OBSTACLE}};
 
 void CardInfos::Describe(Members& members) {
     members.Field("m_Serialized_Symbol", m_Serialized_Symbol);

@@ -181,7 +181,7 @@ void Card::StealCardFX() {
 void Card::ActiveOil() {
     m_FXFrozen = AttachEffect<FXObstacle>("FX_ObstacleFrozen");
     if (m_FXFrozen)
-        m_FXFrozen->InitSortingOrder(m_SortingOrder, CardInfos::Obstacle::Oil);
+        m_FXFrozen->InitSortingOrder(m_SortingOrder, ObstacleKind::Oil);
     CallLater("ActiveOilDelayed", FXSnowball::FLIGHT_TIME);
     AudioManager::Instance()->Play(AudioID_Global::ob_snowball_throw);
     GameBoardManager::Instance()->RemoveTurnCard(*this);

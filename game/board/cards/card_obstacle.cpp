@@ -16,12 +16,10 @@
 
 namespace voyage {
 
-using Kind = CardInfos::Obstacle;
-
 // It comes.
 
 void Card::InitObstacle() {
-    if (m_Obstacle || m_CardInfos.m_Obstacle == Kind::None)
+    if (m_Obstacle || m_CardInfos.m_Obstacle == ObstacleKind::None)
         return;
     m_Obstacle = ObstacleKinds::Create(m_CardInfos.m_Obstacle);
     if (!m_Obstacle)
@@ -35,7 +33,7 @@ void Card::SetRankHidden(bool i_IsHidden) {
     m_Pictures->SetRankHidden(i_IsHidden);
 }
 
-void Card::AddObstacle(Kind kind) {
+void Card::AddObstacle(ObstacleKind kind) {
     m_CardInfos.m_Obstacle = kind;
     InitObstacle();
     m_CheckObstacle = true;
@@ -46,7 +44,7 @@ bool Card::CanActivateObstacle() const {
     return Plain().CanTakeObstacle(GameBoardManager::Instance()->SpotlightActive());
 }
 
-void Card::ActivateObstacle(Kind i_Obstacle) {
+void Card::ActivateObstacle(ObstacleKind i_Obstacle) {
     m_CardInfos.m_ObstacleDatas.clear();
     AddObstacle(i_Obstacle);
     ShowFXActivateObstacle();
@@ -101,7 +99,7 @@ void Card::ShowObstacle(bool i_Show) {
         return;
     m_Obstacle->UnRegister();
     m_Obstacle = nullptr;
-    m_CardInfos.m_Obstacle = Kind::None;
+    m_CardInfos.m_Obstacle = ObstacleKind::None;
     m_Pictures->SetRankHidden(false);
     CheckBoxObstacle();
     RefreshCardVisual(m_CardInfos);
@@ -154,7 +152,7 @@ bool Card::CheckObstacle() const {
     return m_Obstacle && m_Obstacle->TakesTopCard();
 }
 bool Card::HasWindyObstacleActive() const {
-    return m_CardInfos.m_Obstacle == Kind::Windy && m_Obstacle && m_Obstacle->m_IsActive;
+    return m_CardInfos.m_Obstacle == ObstacleKind::Windy && m_Obstacle && m_Obstacle->m_IsActive;
 }
 bool Card::CanAddWindyObstacle() const {
     return Plain().CanTakeWind(GameBoardManager::Instance()->SpotlightActive());
@@ -167,7 +165,7 @@ int Card::GetClockTimer() const {
 // Matches elsewhere that wear it down.
 
 bool Card::IsPlayableByFlower() const {
-    return m_Obstacle && m_CardInfos.m_Obstacle == Kind::Vine &&
+    return m_Obstacle && m_CardInfos.m_Obstacle == ObstacleKind::Vine &&
            ((m_Clickable && IsCardFaceUp()) || GameBoardManager::Instance()->CardWillTurn(*this));
 }
 void Card::RemoveFlower() {

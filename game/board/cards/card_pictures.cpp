@@ -53,7 +53,7 @@ void CardPictures::Refresh(const Card& i_Card, const CardInfos& i_CardInfos) {
         ShowFriend();
 
     m_HasRank = i_Card.VisualState() != Card::VISUAL_STATE::FaceDown && !i_CardInfos.IsWild() &&
-                i_CardInfos.m_Obstacle != CardInfos::Obstacle::Vine;
+                i_CardInfos.m_Obstacle != ObstacleKind::Vine;
     m_ShowsOnlyEdge = i_Card.m_ColumnIndex >= 0 && i_Card.IsCovered();
     SetRankHidden(m_IsRankHidden);
     if (m_HasRank)
@@ -68,7 +68,7 @@ Sprite CardPictures::ChooseBase(const Card& card, const CardInfos& infos) const 
     if (IsEditor() && card.IsSelected())
         return pictures->GetCard(CardSpriteType::FaceUpBlue);
     if (IsEditor() && !infos.m_IsGoldCard) {
-        if (infos.m_Obstacle != CardInfos::Obstacle::None)
+        if (infos.m_Obstacle != ObstacleKind::None)
             return pictures->GetCard(CardSpriteType::FaceUpRed);
         if (!infos.m_LockFaceUp && !card.IsClickable())
             return pictures->GetCard(CardSpriteType::FaceUpGray);

@@ -121,7 +121,7 @@ bool Card::OnCardPlayed(int i_ScoreValue) {
     const auto events = GameplayEventManager::Instance();
     score->AddCombo(m_CardInfos.m_ID);
     score->AddScore(Object().WorldPosition(), i_ScoreValue, nullptr, "fxScore", "", true, true);
-    const bool hasObstacle = m_Obstacle && m_CardInfos.m_Obstacle != CardInfos::Obstacle::None;
+    const bool hasObstacle = m_Obstacle && m_CardInfos.m_Obstacle != ObstacleKind::None;
     const auto played = PlayedCard::Of(CardFace::Of(m_CardInfos), hasObstacle ? &m_Obstacle->Rule() : nullptr);
     const bool hasMetTask = LevelChallengeManager::Instance()->PlayCard(played);
     if (hasMetTask) {

@@ -85,7 +85,7 @@ void Card::CardTurnCallback() {
         InitObstacle();
         HideObstacle(false);
         m_CheckObstacle = true;
-        if (m_Obstacle && m_CardInfos.m_Obstacle != CardInfos::Obstacle::Flipping)
+        if (m_Obstacle && m_CardInfos.m_Obstacle != ObstacleKind::Flipping)
             UndoManager::Instance()->ClearAllUndos();
         if (!m_HasBeenSeen && RequireSymbolAndtype())
             m_CardInfos.InitSymbolANDType(true, false, false, false);

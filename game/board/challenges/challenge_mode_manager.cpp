@@ -113,11 +113,11 @@ void ChallengeModeManager::ClearBoard() {
 
 // The sisters' turns.
 
-const std::vector<CardInfos::Obstacle>& ChallengeModeManager::GetPossibleObstacles() const {
+const std::vector<ObstacleKind>& ChallengeModeManager::GetPossibleObstacles() const {
     return m_ChallengeLevelInfos.m_PossibleObstaclesList;
 }
 
-const std::vector<CardInfos::Obstacle>& ChallengeModeManager::GetPossibleGameboardObstacles() const {
+const std::vector<ObstacleKind>& ChallengeModeManager::GetPossibleGameboardObstacles() const {
     return m_ChallengeLevelInfos.m_PossibleGameboardObstaclesList;
 }
 
@@ -160,7 +160,7 @@ std::vector<Ref<Card>> ChallengeModeManager::FindCardsForObstacle() const {
     return cards;
 }
 
-bool ChallengeModeManager::CanAddObstacle(const std::vector<CardInfos::Obstacle>& i_Obstacles) const {
+bool ChallengeModeManager::CanAddObstacle(const std::vector<ObstacleKind>& i_Obstacles) const {
     return !i_Obstacles.empty() && !FindCardsForObstacle().empty();
 }
 
@@ -184,7 +184,7 @@ void ChallengeModeManager::AddNewCard() {
     board->TableChanged();
 }
 
-void ChallengeModeManager::AddObstacle(const std::vector<CardInfos::Obstacle>& i_Obstacles) {
+void ChallengeModeManager::AddObstacle(const std::vector<ObstacleKind>& i_Obstacles) {
     if (GameBoardManager::Instance()->IsPlaying() && CanAddObstacle(i_Obstacles)) {
         const Ref<Card> card =
             PickPreferring(FindCardsForObstacle(), [](const Ref<Card>& c) { return !c->OilActive(); });

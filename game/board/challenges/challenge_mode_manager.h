@@ -35,18 +35,18 @@ public:
     void ClearBoard();
 
     // The sisters.
-    const std::vector<CardInfos::Obstacle>& GetPossibleObstacles() const;
-    const std::vector<CardInfos::Obstacle>& GetPossibleGameboardObstacles() const;
+    const std::vector<ObstacleKind>& GetPossibleObstacles() const;
+    const std::vector<ObstacleKind>& GetPossibleGameboardObstacles() const;
     /// Actions of the player until she acts.
     int GetSisterUAC(LevelInfos::SisterCharacterFlag i_Sister) const { return m_Sisters.ActionsLeft(i_Sister); }
     void OnUserAction();
     void UndoUserAction();
     bool CanStealCard() const { return !FindEligibleColumns().empty(); }
     bool CanAddNewCard() const { return !FindEligibleColumns().empty(); }
-    bool CanAddObstacle(const std::vector<CardInfos::Obstacle>& i_Obstacles) const;
+    bool CanAddObstacle(const std::vector<ObstacleKind>& i_Obstacles) const;
     /// Both end the sister's lock on touches, at the latest when the card has landed.
     void AddNewCard();
-    void AddObstacle(const std::vector<CardInfos::Obstacle>& i_Obstacles);
+    void AddObstacle(const std::vector<ObstacleKind>& i_Obstacles);
 
     void Describe(Members& members) override;
 

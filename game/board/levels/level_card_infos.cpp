@@ -39,7 +39,7 @@ std::vector<CardInfos> ReadCards(const Json& layout, const char* list, std::vect
             problems.push_back(place + "no rank \"" + card.m_Serialized_Type + "\"");
             continue;
         }
-        if (!card.m_Serialized_Obstacle.empty() && !IsWordOf<CardInfos::Obstacle>(card.m_Serialized_Obstacle)) {
+        if (!card.m_Serialized_Obstacle.empty() && !IsWordOf<ObstacleKind>(card.m_Serialized_Obstacle)) {
             problems.push_back(place + "no obstacle \"" + card.m_Serialized_Obstacle + "\"");
             card.ClearObstaclesInfos();
         }

@@ -82,8 +82,8 @@ void CheckGold(const LevelCardInfos& layout, const LevelInfos& level, Problems& 
 
 /// Also of those that lie on no board yet: what is missing would make them plain cards there.
 void CheckKinds(const ContentFolder& content, Problems& problems) {
-    for (int number = 1; number < static_cast<int>(CardInfos::Obstacle::Count); ++number) {
-        const CardInfos::Obstacle kind{number};
+    for (int number = 1; number < static_cast<int>(ObstacleKind::Count); ++number) {
+        const ObstacleKind kind{number};
         const std::string name = EnumUtils::GetName(kind);
         if (name == std::to_string(number))
             problems.push_back("the obstacle " + name + " has no word");

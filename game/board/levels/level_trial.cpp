@@ -6,6 +6,7 @@
 #include "game/economy/boosters/booster_data.h"
 #include "game/economy/boosters/power_up_data.h"
 #include "game/liveops/leanplum_manager.h"
+#include "game/player/player_group.h"
 
 namespace voyage {
 
@@ -31,7 +32,7 @@ void LevelTrial::Tune(int world, int level, bool isAirport) {
     const auto hasReached = [here = std::pair(world, level)](int unlockWorld, int unlockLevel) {
         return here >= std::pair(unlockWorld, unlockLevel);
     };
-    m_Plan.m_Specials = {manager->GetSpecialTuningForGroup(TuningManager::PlayerGroup::Group10),
+    m_Plan.m_Specials = {manager->GetSpecialTuningForGroup(PlayerGroup::Group10),
                          hasReached(PowerUpData::DEFUSE_UNLUCK_WORLD, PowerUpData::DEFUSE_UNLUCK_LEVEL),
                          hasReached(PowerUpData::FLYBY_UNLUCK_WORLD, PowerUpData::FLYBY_UNLUCK_LEVEL),
                          hasReached(PowerUpData::JOKER_UNLUCK_WORLD, PowerUpData::JOKER_UNLUCK_LEVEL)};

@@ -20,14 +20,6 @@ constexpr int PURCHASES_WITH_FULL_HELP = 5;  ///< a day
 
 }  // namespace
 
-const std::vector<EnumerationWord>& WordsOf(const TuningManager::PlayerGroup*) {
-    using enum TuningManager::PlayerGroup;
-    static const std::vector<EnumerationWord> words{
-        {"Group1", Group1}, {"Group2", Group2}, {"Group3", Group3}, {"Group4", Group4}, {"Group5", Group5},
-        {"Group6", Group6}, {"Group7", Group7}, {"Group8", Group8}, {"Group9", Group9}, {"Group10", Group10}};
-    return words;
-}
-
 void TuningManager::Describe(Members& members) {
     members.Field("m_ForceGroup", m_ForceGroup);
 }

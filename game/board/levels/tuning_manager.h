@@ -11,15 +11,13 @@
 namespace voyage {
 
 struct CardFace;
+enum class PlayerGroup;
 struct Table;
 
 /// Decides how kindly cards are dealt, by the player's group, his attempts and the course of the level. It holds the
 /// tables of the balance for that, and lives as long as the game.
 class TuningManager : public Singleton<TuningManager, Lifetime::GAME> {
 public:
-    /// From the players who need most help to those who need none.
-    enum class PlayerGroup { Group1, Group2, Group3, Group4, Group5, Group6, Group7, Group8, Group9, Group10, count };
-
     bool m_ForceGroup = false;  ///< the player keeps the group that he has
 
     /// When a level starts.
@@ -63,6 +61,5 @@ private:
     std::map<std::string, TuningSpecial> m_LevelSpecialTuning;  ///< by the name of the group
     std::vector<TuningZone> m_TuningZones;
 };
-const std::vector<EnumerationWord>& WordsOf(const TuningManager::PlayerGroup*);
 
 }  // namespace voyage

@@ -5,8 +5,8 @@
 
 namespace voyage {
 
-void FXObstacle::InitSortingOrder(int i_Order, CardInfos::Obstacle i_Obstacle) {
-    int order = i_Order + m_ObstacleFXOrderLayerOffset + (i_Obstacle == CardInfos::Obstacle::Vine ? 1 : 0);
+void FXObstacle::InitSortingOrder(int i_Order, ObstacleKind i_Obstacle) {
+    int order = i_Order + m_ObstacleFXOrderLayerOffset + (i_Obstacle == ObstacleKind::Vine ? 1 : 0);
     for (WorldRenderer* renderer : Object().GetAllBelow<WorldRenderer>(true))
         renderer->SetSortingOrder(order++);
 }

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/board/cards/card_infos.h"
 #include "game/board/effects/card_effect.h"
+#include "game/board/rules/obstacles/obstacle_kind.h"
 
 namespace voyage {
 
@@ -10,7 +10,7 @@ namespace voyage {
 class FXObstacle : public CardEffect {
 public:
     /// `i_Order` is that of the card's face.
-    void InitSortingOrder(int i_Order, CardInfos::Obstacle i_Obstacle);
+    void InitSortingOrder(int i_Order, ObstacleKind i_Obstacle);
     /// Leaves the card, and plays "OUT" where it is.
     void GoOut();
 

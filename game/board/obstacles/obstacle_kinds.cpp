@@ -16,53 +16,53 @@
 namespace voyage {
 namespace {
 
-using Kind = CardInfos::Obstacle;
-
 template <class T>
 std::unique_ptr<Obstacle> Make() {
     return std::make_unique<T>();
 }
 
 struct Entry {
-    Kind m_Kind;
+    ObstacleKind m_Kind;
     std::unique_ptr<Obstacle> (*m_Make)();
     std::vector<std::string> m_Effects;
 };
 
-const Entry* Find(Kind kind) {
+const Entry* Find(ObstacleKind kind) {
     static const std::vector<Entry> entries{
-        {Kind::Cloud, Make<ObstacleCloud>, {"FX_ObstacleCloud"}},
-        {Kind::Windy, Make<ObstacleWindy>, {"FX_ObstacleWindy"}},
-        {Kind::Storm, Make<ObstacleStorm>, {"FX_ObstacleStorm", "FX_ObstacleCloud"}},
-        {Kind::Spotlight, Make<ObstacleSpotlight>, {"FX_ObstacleSpotlight"}},
-        {Kind::Oil, Make<ObstacleOil>, {"FX_ObstacleOil", "fxSnowball"}},
-        {Kind::Calendar, Make<ObstacleCalendar>, {"FX_ObstacleCalendar"}},
-        {Kind::Cycling, Make<ObstacleCycling>, {"FX_ObstacleCycling"}},
-        {Kind::Flipping, Make<ObstacleFlipping>, {"FX_ObstacleFlipping"}},
-        {Kind::Clock,
+        {ObstacleKind::Cloud, Make<ObstacleCloud>, {"FX_ObstacleCloud"}},
+        {ObstacleKind::Windy, Make<ObstacleWindy>, {"FX_ObstacleWindy"}},
+        {ObstacleKind::Storm, Make<ObstacleStorm>, {"FX_ObstacleStorm", "FX_ObstacleCloud"}},
+        {ObstacleKind::Spotlight, Make<ObstacleSpotlight>, {"FX_ObstacleSpotlight"}},
+        {ObstacleKind::Oil, Make<ObstacleOil>, {"FX_ObstacleOil", "fxSnowball"}},
+        {ObstacleKind::Calendar, Make<ObstacleCalendar>, {"FX_ObstacleCalendar"}},
+        {ObstacleKind::Cycling, Make<ObstacleCycling>, {"FX_ObstacleCycling"}},
+        {ObstacleKind::Flipping, Make<ObstacleFlipping>, {"FX_ObstacleFlipping"}},
+        {ObstacleKind::Clock,
          Make<ObstacleClock>,
          {"FX_ObstacleClock", "fxObstacleClock_GameOver", "fxObstacleClock_Decrease"}},
-        {Kind::Color, Make<ObstacleColor>, {"FX_ObstacleColor", "FX_ColorDrop"}},
-        {Kind::Suit, Make<ObstacleSuit>, {"FX_ObstacleSuit", "fxObstacleSuit_Clear"}},
-        {Kind::ChangingSuit, Make<ObstacleChangingSuit>, {"FX_ObstacleChangingSuit"}},
-        {Kind::Box, Make<ObstacleBox>, {"FX_ObstacleBigBox", "FX_ObstacleSmallBox"}},
-        {Kind::Baggage, Make<ObstacleBaggage>, {"FX_ObstacleBaggage", "FX_BaggageDrop", "fxObstacleBaggage_Clear"}},
-        {Kind::Vine, Make<ObstacleVine>, {"FX_ObstacleVine", "FX_VineDrop", "fxObstacleVine_Clear"}},
-        {Kind::Flower, Make<ObstacleFlower>, {"FX_ObstacleFlower"}},
-        {Kind::Passport, Make<ObstaclePassport>, {"FX_ObstaclePassport"}},
-        {Kind::Stamp, Make<ObstacleStamp>, {"FX_ObstacleStamp"}}};
+        {ObstacleKind::Color, Make<ObstacleColor>, {"FX_ObstacleColor", "FX_ColorDrop"}},
+        {ObstacleKind::Suit, Make<ObstacleSuit>, {"FX_ObstacleSuit", "fxObstacleSuit_Clear"}},
+        {ObstacleKind::ChangingSuit, Make<ObstacleChangingSuit>, {"FX_ObstacleChangingSuit"}},
+        {ObstacleKind::Box, Make<ObstacleBox>, {"FX_ObstacleBigBox", "FX_ObstacleSmallBox"}},
+        {ObstacleKind::Baggage,
+         Make<ObstacleBaggage>,
+         {"FX_ObstacleBaggage", "FX_BaggageDrop", "fxObstacleBaggage_Clear"}},
+        {ObstacleKind::Vine, Make<ObstacleVine>, {"FX_ObstacleVine", "FX_VineDrop", "fxObstacleVine_Clear"}},
+        {ObstacleKind::Flower, Make<ObstacleFlower>, {"FX_ObstacleFlower"}},
+        {ObstacleKind::Passport, Make<ObstaclePassport>, {"FX_ObstaclePassport"}},
+        {ObstacleKind::Stamp, Make<ObstacleStamp>, {"FX_ObstacleStamp"}}};
     const auto entry = std::ranges::find(entries, kind, &Entry::m_Kind);
     return entry == entries.end() ? nullptr : &*entry;
 }
 
 }  // namespace
 
-std::unique_ptr<Obstacle> ObstacleKinds::Create(Kind kind) {
+std::unique_ptr<Obstacle> ObstacleKinds::Create(ObstacleKind kind) {
     const Entry* entry = Find(kind);
     return entry ? entry->m_Make() : nullptr;
 }
 
-std::vector<std::string> ObstacleKinds::EffectsOf(Kind kind) {
+std::vector<std::string> ObstacleKinds::EffectsOf(ObstacleKind kind) {
     const Entry* entry = Find(kind);
     return entry ? entry->m_Effects : std::vector<std::string>();
 }

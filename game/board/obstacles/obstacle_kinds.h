@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "game/board/cards/card_infos.h"
+#include "game/board/rules/obstacles/obstacle_kind.h"
 
 namespace voyage {
 
@@ -14,9 +14,9 @@ class Obstacle;
 /// What the game has for each kind of obstacle.
 namespace ObstacleKinds {
 /// Null for a kind without a class.
-std::unique_ptr<Obstacle> Create(CardInfos::Obstacle kind);
+std::unique_ptr<Obstacle> Create(ObstacleKind kind);
 /// The templates that a level needs in its pools when the kind lies there.
-std::vector<std::string> EffectsOf(CardInfos::Obstacle kind);
+std::vector<std::string> EffectsOf(ObstacleKind kind);
 /// The classes of which those are made.
 void RegisterComponents(ComponentTypes& types);
 }  // namespace ObstacleKinds

@@ -52,7 +52,7 @@ CardInfos CardDeckManager::GetCardInfos(CardInfos::Symbol i_Symbol, CardInfos::T
                             : i_IsExtraCard                 ? CardGroup::HouseCardExtra
                                                             : CardGroup::HouseCardStd;
     const CardFace dealt = ms_Dealer->Deal(wanted, group, MakeTable(), *this);
-    CardInfos infos(dealt.m_Symbol, dealt.m_Type, CardInfos::Obstacle::None, dealt.m_Special);
+    CardInfos infos(dealt.m_Symbol, dealt.m_Type, ObstacleKind::None, dealt.m_Special);
     infos.m_IsFriendCard = dealt.m_IsFriendCard;
     return infos;
 }

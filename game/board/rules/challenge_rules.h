@@ -10,7 +10,7 @@ namespace voyage {
 struct ColumnCard {
     bool m_IsGold = false;
     bool m_IsBonus = false;
-    CardInfos::Obstacle m_Obstacle = CardInfos::Obstacle::None;
+    ObstacleKind m_Obstacle = ObstacleKind::None;
 
     /// By chance, for the card at that place from the top.
     static ColumnCard Roll(const LevelInfos& level, const LevelInfos::ColumnInfo& column, int place);

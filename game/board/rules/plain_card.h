@@ -9,9 +9,7 @@ class ObstacleRule;
 
 /// How a card lies on the board, in the scene or without one, and what may therefore happen to it.
 struct PlainCard {
-    using Kind = CardInfos::Obstacle;
-
-    Kind m_Obstacle = Kind::None;
+    ObstacleKind m_Obstacle = ObstacleKind::None;
     bool m_IsFaceUp = false;
     bool m_IsFree = false;  ///< no card lies on it
     bool m_IsFrozen = false;
@@ -21,7 +19,7 @@ struct PlainCard {
     const ObstacleRule* m_Rule = nullptr;  ///< of the obstacle, once it has been seen
 
     bool IsOpen() const { return m_IsFree && m_IsFaceUp; }
-    bool IsInTheDark(bool isSpotlightOn) const { return isSpotlightOn && m_Obstacle != Kind::Spotlight; }
+    bool IsInTheDark(bool isSpotlightOn) const { return isSpotlightOn && m_Obstacle != ObstacleKind::Spotlight; }
     bool IsPlayable(bool isSpotlightOn) const { return IsOpen() && !IsInTheDark(isSpotlightOn); }
 
     /// Whether a tap does anything while `top` lies on the discard stack, provided that the card lies open.
@@ -32,12 +30,13 @@ struct PlainCard {
     /// Whether a colour clear or a fly-by takes it, or works on its obstacle.
     bool IsClearedBy(CardInfos::Special special, bool isSpotlightOn) const;
 
-    bool CanTakeMarker() const { return m_IsFree && m_Obstacle == Kind::None && !m_IsGold && !m_IsMarked; }
-    bool CanTakeCloud() const { return IsOpen() && m_Obstacle == Kind::None; }
-    bool CanTakeWind(bool isSpotlightOn) const { return IsPlayable(isSpotlightOn) && m_Obstacle == Kind::None; }
+    bool CanTakeMarker() const { return m_IsFree && m_Obstacle == ObstacleKind::None && !m_IsGold && !m_IsMarked; }
+    bool CanTakeCloud() const { return IsOpen() && m_Obstacle == ObstacleKind::None; }
+    bool CanTakeWind(bool isSpotlightOn) const { return IsPlayable(isSpotlightOn) && m_Obstacle == ObstacleKind::None; }
     bool CanTakeIce() const {
         return IsOpen() && !m_IsFrozen &&
-               (m_Obstacle == Kind::None || m_Obstacle == Kind::Flower || m_Obstacle == Kind::Stamp);
+               (m_Obstacle == ObstacleKind::None || m_Obstacle == ObstacleKind::Flower ||
+                m_Obstacle == ObstacleKind::Stamp);
     }
     /// From a sister.
     bool CanTakeObstacle(bool isSpotlightOn) const { return CanTakeWind(isSpotlightOn) && !m_IsGold && !m_IsMarked; }

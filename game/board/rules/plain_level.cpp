@@ -68,7 +68,7 @@ bool PlainLevel::HelpsObjective() {
 
 PlainCard PlainLevel::PlainOf(int place) const {
     const Card& card = m_Cards[place];
-    return {.m_Obstacle = card.m_Obstacle ? card.m_Obstacle->Kind() : CardInfos::Obstacle::None,
+    return {.m_Obstacle = card.m_Obstacle ? card.m_Obstacle->Kind() : ObstacleKind::None,
             .m_IsFaceUp = card.m_IsFaceUp,
             .m_IsFree = card.m_CountAbove == 0 && !card.m_IsGone,
             .m_IsFrozen = card.m_IsFrozen,
@@ -209,7 +209,7 @@ void PlainLevel::Uncover(int card) {
         Widen(card);
         Show(card);
     }
-    if (PlainOf(card).m_Obstacle == CardInfos::Obstacle::Oil)
+    if (PlainOf(card).m_Obstacle == ObstacleKind::Oil)
         m_Snowmen.Join(card);
     Refresh(card);
 }
@@ -217,7 +217,7 @@ void PlainLevel::Uncover(int card) {
 void PlainLevel::Show(int card) {
     const ObstacleRule* obstacle = ObstacleOf(card);
     m_Cards[card].m_IsFaceUp = true;
-    if (PlainOf(card).m_Obstacle == CardInfos::Obstacle::Spotlight)
+    if (PlainOf(card).m_Obstacle == ObstacleKind::Spotlight)
         CountSpotlights(+1);
     if (!obstacle || obstacle->KeepsRank())
         DealFace(card);

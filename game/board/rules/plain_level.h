@@ -139,7 +139,7 @@ private:
 
     // Obstacles.
     bool IsListening(int card) const { return m_Cards[card].m_Obstacle && !m_Cards[card].m_IsLeaving && IsOpen(card); }
-    void PutObstacle(int card, CardInfos::Obstacle kind);
+    void PutObstacle(int card, ObstacleKind kind);
     void ShowObstacle(int card);
     void Widen(int card);
     void Apply(int card, const Outcome& outcome);

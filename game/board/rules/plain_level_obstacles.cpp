@@ -6,13 +6,11 @@
 
 namespace voyage {
 
-using Kind = CardInfos::Obstacle;
-
 // They come.
 
-void PlainLevel::PutObstacle(int card, Kind kind) {
+void PlainLevel::PutObstacle(int card, ObstacleKind kind) {
     m_Cards[card].m_Obstacle = ObstacleRule::Read(kind)();
-    if (kind == Kind::Spotlight)
+    if (kind == ObstacleKind::Spotlight)
         CountSpotlights(+1);
     ShowObstacle(card);
     Uncover(card);
@@ -44,7 +42,7 @@ void PlainLevel::Apply(int card, const Outcome& outcome) {
     if (outcome.m_IsDone) {
         m_Cards[card].m_IsLeaving = true;
         m_Leaving.push_back(card);
-        if (ObstacleOf(card)->Kind() == Kind::Spotlight)  // what lay in the dark sees it being played
+        if (ObstacleOf(card)->Kind() == ObstacleKind::Spotlight)  // what lay in the dark sees it being played
             CountSpotlights(-1);
     }
     Do(card, outcome.m_Deed);
@@ -68,7 +66,7 @@ void PlainLevel::Do(int card, Outcome::Deed deed) {
         case RAIN:
             for (const int other : PickSome(Select([this](int c) { return PlainOf(c).CanTakeCloud(); }),
                                             StormRule::MaxAmountOfCardToAddCloud))
-                PutObstacle(other, Kind::Cloud);
+                PutObstacle(other, ObstacleKind::Cloud);
             break;
         case BLOW_ON:
             m_Winds.push_back(card);
@@ -108,7 +106,7 @@ void PlainLevel::MoveWinds() {
         const auto places = Select([this](int card) { return PlainOf(card).CanTakeWind(m_Spotlights > 0); });
         if (places.empty())
             break;
-        PutObstacle(PickOne(places), Kind::Windy);
+        PutObstacle(PickOne(places), ObstacleKind::Windy);
         ForgetObstacle(from);
     }
     m_Winds.clear();
@@ -133,12 +131,12 @@ void PlainLevel::RemoveObstacle(int card) {
 }
 
 void PlainLevel::ForgetObstacle(int card) {
-    const Kind kind = PlainOf(card).m_Obstacle;
+    const ObstacleKind kind = PlainOf(card).m_Obstacle;
     const bool wasLeaving = std::exchange(m_Cards[card].m_IsLeaving, false);
     m_Cards[card].m_Obstacle = nullptr;
-    if (kind == Kind::Oil)
+    if (kind == ObstacleKind::Oil)
         m_Snowmen.Leave(card);
-    if (kind == Kind::Spotlight && !wasLeaving)
+    if (kind == ObstacleKind::Spotlight && !wasLeaving)
         CountSpotlights(-1);
     Refresh(card);
 }

@@ -10,8 +10,6 @@
 namespace voyage {
 namespace {
 
-using Kind = CardInfos::Obstacle;
-
 constexpr std::size_t MOVES_AHEAD = 5;
 
 /// Whether another open card could follow.
@@ -71,13 +69,13 @@ int WorthForObjective(const PlayerView& level, int card) {
 /// most. A box comes last: it can be opened at any time.
 int Worth(const PlayerView& level, int card) {
     const ObstacleRule* obstacle = level.ObstacleOf(card);
-    const Kind kind = obstacle ? obstacle->Kind() : Kind::None;
-    if (kind == Kind::Box)
+    const ObstacleKind kind = obstacle ? obstacle->Kind() : ObstacleKind::None;
+    if (kind == ObstacleKind::Box)
         return level.IsInTheWay(card);
     int worth = 10 + (level.IsInTheWay(card) ? 150 : 0);
     if (!GoesToStack(obstacle))
         return worth + 50;  // it costs the top card, and gives no new one
-    worth += kind == Kind::Clock ? 20000 : level.IsMarked(card) ? 10000 : kind == Kind::Oil ? 1000 : 0;
+    worth += kind == ObstacleKind::Clock ? 20000 : level.IsMarked(card) ? 10000 : kind == ObstacleKind::Oil ? 1000 : 0;
     const int freed = level.CountFreed(card);
     return worth + 100 * (freed + GoesOn(level, card)) + freed + WorthForObjective(level, card);
 }

@@ -17,7 +17,7 @@ int StepsGiven(const PlayerView& level, int card) {
     if (!obstacle)
         return 1;
     const bool staysBehind = obstacle->GetRemoveType() == ObstacleRule::REMOVE_TYPE::ClearObstacle;
-    const int clouds = obstacle->Kind() == CardInfos::Obstacle::Storm ? StormRule::MaxAmountOfCardToAddCloud : 0;
+    const int clouds = obstacle->Kind() == ObstacleKind::Storm ? StormRule::MaxAmountOfCardToAddCloud : 0;
     return obstacle->Scores() + staysBehind + clouds;
 }
 

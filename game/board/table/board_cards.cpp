@@ -103,7 +103,7 @@ bool GameBoardManager::IsCardOnBoard(const Card& i_Card) const {
 
 bool GameBoardManager::IsInSpotlight(const Card& i_Card) {
     const Obstacle* obstacle = i_Card.GetObstacle();
-    return i_Card.m_CardInfos.m_Obstacle == CardInfos::Obstacle::Spotlight && i_Card.IsCardFaceUp() && obstacle &&
+    return i_Card.m_CardInfos.m_Obstacle == ObstacleKind::Spotlight && i_Card.IsCardFaceUp() && obstacle &&
            obstacle->m_IsActive;
 }
 

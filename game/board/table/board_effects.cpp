@@ -11,23 +11,21 @@ namespace {
 
 constexpr int BUFFER = 3;
 
-using Kind = CardInfos::Obstacle;
-
 }  // namespace
 
 void GameBoardManager::ParseFxPool(const std::vector<Ref<Card>>& i_List) {
-    std::vector<Kind> obstacles;
+    std::vector<ObstacleKind> obstacles;
     for (const Ref<Card>& card : i_List)
         if (std::ranges::find(obstacles, card->m_CardInfos.m_Obstacle) == obstacles.end())
             obstacles.push_back(card->m_CardInfos.m_Obstacle);
     FillFxPool(obstacles);
 }
 
-void GameBoardManager::FillFxPool(const std::vector<Kind>& i_List) {
+void GameBoardManager::FillFxPool(const std::vector<ObstacleKind>& i_List) {
     const auto pools = PoolManager::Instance();
     if (QuestManager::Instance()->IsCollectQuestActive())
         pools->AddPrefabToPool("", "fxCollectToken", BUFFER);
-    for (const Kind obstacle : i_List)
+    for (const ObstacleKind obstacle : i_List)
         for (const std::string& effect : ObstacleKinds::EffectsOf(obstacle))
             pools->AddPrefabToPool("FX/Obstacle", effect, BUFFER);
 }

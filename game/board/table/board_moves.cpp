@@ -135,11 +135,11 @@ Ref<Card> GameBoardManager::GetTimedCard() const {
     return FirstClickable(Select(m_CardsOnBoard, [](const Card& card) { return card.IsTimedMarker(); }));
 }
 
-Ref<Card> GameBoardManager::GetActiveObstacleOnBoard(CardInfos::Obstacle i_Type) const {
-    if (i_Type != CardInfos::Obstacle::None)
+Ref<Card> GameBoardManager::GetActiveObstacleOnBoard(ObstacleKind i_Type) const {
+    if (i_Type != ObstacleKind::None)
         return FirstClickable(GetCardsOfType(i_Type));
-    return FirstClickable(Select(
-        m_CardsOnBoard, [](const Card& card) { return card.m_CardInfos.m_Obstacle != CardInfos::Obstacle::None; }));
+    return FirstClickable(
+        Select(m_CardsOnBoard, [](const Card& card) { return card.m_CardInfos.m_Obstacle != ObstacleKind::None; }));
 }
 
 std::vector<Ref<SceneObject>> GameBoardManager::GetActiveGoldCardOnBoard() const {
@@ -157,7 +157,7 @@ Cards GameBoardManager::GetSilverCards() const {
     return Select(m_CardsOnBoard, [](const Card& card) { return card.IsSilverCard(); });
 }
 
-Cards GameBoardManager::GetCardsOfType(CardInfos::Obstacle i_Type) const {
+Cards GameBoardManager::GetCardsOfType(ObstacleKind i_Type) const {
     return Select(m_CardsOnBoard, [&](const Card& card) { return card.m_CardInfos.m_Obstacle == i_Type; });
 }
 

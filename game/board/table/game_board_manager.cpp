@@ -287,8 +287,7 @@ bool GameBoardManager::CanStreakGoOn() const {
 bool GameBoardManager::NoMoreCardMovement() const {
     const auto hasMovingObstacle = [](const Ref<Card>& card) {
         const Obstacle* obstacle = card->GetObstacle();
-        return obstacle && card->m_CardInfos.m_Obstacle != CardInfos::Obstacle::None &&
-               (!card->IsIdle() || obstacle->m_Hide);
+        return obstacle && card->m_CardInfos.m_Obstacle != ObstacleKind::None && (!card->IsIdle() || obstacle->m_Hide);
     };
     return m_DroppingCards.empty() && m_CardsToTurn.empty() && m_TurningCards.empty() && m_CardsToClear.empty() &&
            m_CardsStack->m_CardMovingToStack.empty() && m_BankSlot->m_CardsMovingToBank.empty() &&

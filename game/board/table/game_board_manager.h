@@ -164,11 +164,11 @@ public:
     Ref<Card> GetBonusCard() const;
     Ref<Card> GetTimedCard() const;
     /// `None` stands for any obstacle.
-    Ref<Card> GetActiveObstacleOnBoard(CardInfos::Obstacle i_Type) const;
+    Ref<Card> GetActiveObstacleOnBoard(ObstacleKind i_Type) const;
     std::vector<Ref<SceneObject>> GetActiveGoldCardOnBoard() const;
     std::vector<Ref<Card>> GetGoldenCards() const;
     std::vector<Ref<Card>> GetSilverCards() const;
-    std::vector<Ref<Card>> GetCardsOfType(CardInfos::Obstacle i_Type) const;
+    std::vector<Ref<Card>> GetCardsOfType(ObstacleKind i_Type) const;
     bool IsCardOnBoard(const Card& i_Card) const;
     bool IsInCardToClear(const Card& i_Card) const;
 
@@ -248,7 +248,7 @@ private:
     void StartBoardFeeding();
     /// These two make the effects of obstacles ready.
     void ParseFxPool(const std::vector<Ref<Card>>& i_List);
-    void FillFxPool(const std::vector<CardInfos::Obstacle>& i_List);
+    void FillFxPool(const std::vector<ObstacleKind>& i_List);
     void UpdateInitializeWait();
     void EnterInitializeGameBoard();
     void SortCards();

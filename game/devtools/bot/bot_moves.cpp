@@ -16,19 +16,18 @@
 namespace voyage {
 namespace {
 
-using enum CardInfos::Obstacle;
+using enum ObstacleKind;
 
 constexpr float BUY_JOKER_DELAY = 4, BUY_5_CARDS_DELAY = 5;
 
 struct Priority {
-    CardInfos::Obstacle m_Kind;
+    ObstacleKind m_Kind;
     bool m_IsGold = false;
 };
-constexpr Priority PRIORITIES[] = {
-    {Spotlight}, {None, true}, {Clock},        {Oil},  {Flipping}, {Baggage},
-    {Passport},  {Stamp},      {ChangingSuit}, {Vine}, {Flower},   {Cycling},
-    {Calendar},  {Windy},      {Cloud},        {None}, {Suit},     {CardInfos::Obstacle::Color},
-    {Box},       {Storm}};
+constexpr Priority PRIORITIES[] = {{Spotlight}, {None, true}, {Clock},        {Oil},  {Flipping}, {Baggage},
+                                   {Passport},  {Stamp},      {ChangingSuit}, {Vine}, {Flower},   {Cycling},
+                                   {Calendar},  {Windy},      {Cloud},        {None}, {Suit},     {ObstacleKind::Color},
+                                   {Box},       {Storm}};
 
 /// The best first: the clock that rings soonest; else marked cards, silver ones, and those that touch most others.
 std::vector<Ref<Card>> Candidates(Priority priority) {

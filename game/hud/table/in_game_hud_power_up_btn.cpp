@@ -130,7 +130,7 @@ void InGameHUDPowerUpBtn::CreatePowerUpCard() {
     for (const PowerUpCard& card : POWER_UP_CARDS) {
         if (card.m_PowerUp != m_PowerUpType)
             continue;
-        board->CreateBoughtCard({CardInfos::Symbol::Random, card.m_Type, CardInfos::Obstacle::None, card.m_Special});
+        board->CreateBoughtCard({CardInfos::Symbol::Random, card.m_Type, ObstacleKind::None, card.m_Special});
         AudioManager::Instance()->Play(card.m_Sound);
         if (m_PowerUpType == PowerUpType::FlyBy)
             TimeManager::Instance()->StartGame();

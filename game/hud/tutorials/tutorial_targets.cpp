@@ -55,11 +55,11 @@ T* Open() {
 // At the table.
 
 /// That of the same name; `None` stands for any.
-std::optional<CardInfos::Obstacle> ObstacleOf(Type type) {
+std::optional<ObstacleKind> ObstacleOf(Type type) {
     if (type == Type::obstacle)
-        return CardInfos::Obstacle::None;
-    const auto kind = EnumUtils::GetValueOrDefault(EnumUtils::GetName(type), CardInfos::Obstacle::None);
-    return kind == CardInfos::Obstacle::None ? std::nullopt : std::optional(kind);
+        return ObstacleKind::None;
+    const auto kind = EnumUtils::GetValueOrDefault(EnumUtils::GetName(type), ObstacleKind::None);
+    return kind == ObstacleKind::None ? std::nullopt : std::optional(kind);
 }
 
 Target OneCard(const Ref<Card>& card) {

@@ -54,13 +54,13 @@ private:
 /// may be any city, where enough of them lie ahead.
 class ClearQuest : public QuestOf<QuestType::Clear> {
 public:
-    bool ClearCard(CardInfos::Obstacle i_Obstacle) { return i_Obstacle == m_Cards && Advance(); }
+    bool ClearCard(ObstacleKind i_Obstacle) { return i_Obstacle == m_Cards && Advance(); }
     bool QuestIsPossible() const override;
     void UpdateVoyage() override;
     bool GoToVoyage() override;
     QuestRecord GetRecord() const override;
 
-    CardInfos::Obstacle m_Cards = CardInfos::Obstacle::None;
+    ObstacleKind m_Cards = ObstacleKind::None;
 
 private:
     bool CheckVoyage(City i_City) const;

@@ -15,7 +15,7 @@ std::string Words(const std::string& key) {
 
 bool HasReached(const std::string& obstacle) {
     const auto& lessons = CardInfos::m_ObstacleTutorial;
-    const auto id = lessons.find(EnumUtils::GetValueOrDefault(obstacle, CardInfos::Obstacle::None));
+    const auto id = lessons.find(EnumUtils::GetValueOrDefault(obstacle, ObstacleKind::None));
     const auto* lesson = id == lessons.end() ? nullptr : TutorialManager::Instance()->GetTutorial(id->second);
     const auto levels = LevelManager::Instance();
     const WorldInfos* reached = levels->GetWorld(levels->m_LevelData.m_WorldProgression);

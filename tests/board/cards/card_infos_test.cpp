@@ -10,7 +10,6 @@ namespace {
 
 using Symbol = CardInfos::Symbol;
 using enum CardInfos::Type;
-using Obstacle = CardInfos::Obstacle;
 using Special = CardInfos::Special;
 using Color = CardInfos::Color;
 
@@ -31,7 +30,7 @@ TEST(CardInfosTest, Colours) {
         {Symbol::Club, Joker, false, false, Color::Red},
         {Symbol::Random, Seven, false, false, Color::Red}};
     for (const auto& [suit, rank, isBlack, isRed, color] : cases) {
-        const CardInfos card(suit, rank, Obstacle::None, Special::None);
+        const CardInfos card(suit, rank, ObstacleKind::None, Special::None);
         EXPECT_EQ(std::tuple(card.IsSymbolBlack(), card.IsSymbolRed(), card.GetSymbolColor()),
                   std::tuple(isBlack, isRed, color));
     }
@@ -43,7 +42,7 @@ protected:
 };
 
 TEST_F(CardRecordTest, CopiesAreTheSameCardInOtherHands) {
-    CardInfos card(Symbol::Spade, Seven, Obstacle::Cloud, Special::None);
+    CardInfos card(Symbol::Spade, Seven, ObstacleKind::Cloud, Special::None);
     EXPECT_FALSE(card.InitAllInfos(true, false, false, false));
     const int id = card.m_ID;
     EXPECT_TRUE(card.InitAllInfos(true, false, false, false));
@@ -51,9 +50,9 @@ TEST_F(CardRecordTest, CopiesAreTheSameCardInOtherHands) {
     card.m_IsBonusCard = true;
 
     const CardInfos copy = card.GetCopy();
-    EXPECT_EQ(std::tuple(copy.m_ID, copy.m_Obstacle, copy.m_Initialized), std::tuple(id, Obstacle::Cloud, true));
+    EXPECT_EQ(std::tuple(copy.m_ID, copy.m_Obstacle, copy.m_Initialized), std::tuple(id, ObstacleKind::Cloud, true));
     EXPECT_FALSE(copy.m_Card || copy.m_IsBonusCard);
-    CardInfos next(Symbol::Spade, Seven, Obstacle::None, Special::None);
+    CardInfos next(Symbol::Spade, Seven, ObstacleKind::None, Special::None);
     next.InitAllInfos(true, false, false, false);
     EXPECT_EQ(next.m_ID, id + 1);
 }
@@ -78,7 +77,7 @@ TEST_F(CardRecordTest, LevelsDoWithoutWhatNothingIsCalled) {
     EXPECT_EQ(layout.m_PileCardsInfo.size(), 1);
     for (CardInfos& card : layout.m_BoardCardsInfo) {
         card.InitAllInfos(true, false, false, false);
-        EXPECT_EQ(std::pair(card.m_Obstacle, card.m_Special), std::pair(Obstacle::None, Special::None));
+        EXPECT_EQ(std::pair(card.m_Obstacle, card.m_Special), std::pair(ObstacleKind::None, Special::None));
     }
     EXPECT_EQ(layout.m_BoardCardsInfo.front().m_Layer, 3);
 
@@ -89,13 +88,13 @@ TEST_F(CardRecordTest, LevelsDoWithoutWhatNothingIsCalled) {
 
 TEST_F(CardRecordTest, LayoutOfABoardAsItStands) {
     Card& card = MakeCard();
-    card.m_CardInfos.Reset(Symbol::Club, Random, Obstacle::Box, Special::None);
+    card.m_CardInfos.Reset(Symbol::Club, Random, ObstacleKind::Box, Special::None);
     card.m_CardInfos.m_Layer = 7;
     card.Object().SetPosition({-1.5f, 0.25f, -0.07f});
     card.Object().SetTurn({0, 0, -30});
 
     LevelCardInfos saved;
-    saved.SetSave({&card}, {CardInfos(Symbol::Random, Ace, Obstacle::None, Special::None)});
+    saved.SetSave({&card}, {CardInfos(Symbol::Random, Ace, ObstacleKind::None, Special::None)});
     std::vector<std::string> problems;
     const LevelCardInfos read = LevelCardInfos::Read(saved.Write(), problems);
     ASSERT_TRUE(problems.empty()) << problems.front();

@@ -21,7 +21,7 @@ TEST_F(BoardTest, TheMostImportantThingDecidesTheFace) {
           Case{Type::None, Special::Defuse, true, false, "cards/card_thunderbolt"},
           Case{Type::Six, Special::None, true, false, "cards/card_face_silver"},
           Case{Type::Six, Special::None, false, false, "cards/card_face"}}) {
-        CardInfos infos(CardInfos::Symbol::Heart, type, CardInfos::Obstacle::None, special);
+        CardInfos infos(CardInfos::Symbol::Heart, type, ObstacleKind::None, special);
         infos.m_IsBonusCard = isBonus;
         infos.m_IsGoldCard = isGold;
         EXPECT_EQ(CardSpriteManager::Instance()->GetSpriteFaceUp(infos).Name(), face);

@@ -18,7 +18,7 @@ class CardTest : public BoardTest {
 protected:
     /// Left of all others. Cards are 0.72 wide.
     Card& Lay(Type rank, float x, int layer, bool isLocked = false) {
-        Infos infos(Infos::Symbol::Spade, rank, Infos::Obstacle::None, Infos::Special::None);
+        Infos infos(Infos::Symbol::Spade, rank, ObstacleKind::None, Infos::Special::None);
         infos.m_CardPos = {x - 6, 2};
         infos.m_Layer = layer;
         infos.m_LockFaceUp = isLocked;
@@ -35,7 +35,7 @@ protected:
         Seconds(1);
     }
     void PutOnStack(Type rank, Infos::Special special = Infos::Special::None) {
-        m_Board->CreateBoughtCard({Infos::Symbol::Spade, rank, Infos::Obstacle::None, special});
+        m_Board->CreateBoughtCard({Infos::Symbol::Spade, rank, ObstacleKind::None, special});
         Seconds(1);
     }
 
@@ -44,7 +44,7 @@ protected:
 
 TEST_F(CardTest, ItsRankStandsUprightHoweverItLies) {
     for (const float turn : {0, 59, 90, 119, 241, 270, 300}) {
-        Infos infos(Infos::Symbol::Spade, Type::Six, Infos::Obstacle::None, Infos::Special::None);
+        Infos infos(Infos::Symbol::Spade, Type::Six, ObstacleKind::None, Infos::Special::None);
         infos.m_CardRotation = turn;
         Card& card = m_Board->TakeCard(infos);
         card.InitCard(true, false, false, false);

@@ -130,7 +130,7 @@ TEST_F(TuningManagerTest, TablesOfTheBalance) {
     EXPECT_EQ(m_Tuning->GetLevelTuning(1, 1, false).m_Name, "Good Morning");
     EXPECT_EQ(m_Tuning->GetLevelTuning(99, 1, false).m_HouseCard, 20);
     EXPECT_EQ(m_Tuning->Zones().size(), 4);
-    EXPECT_FLOAT_EQ(m_Tuning->GetSpecialTuningForGroup(TuningManager::PlayerGroup::Group1).m_FlyBy, 0.4f);
+    EXPECT_FLOAT_EQ(m_Tuning->GetSpecialTuningForGroup(PlayerGroup::Group1).m_FlyBy, 0.4f);
 }
 
 }  // namespace

@@ -13,7 +13,7 @@
 namespace voyage {
 namespace {
 
-using enum CardInfos::Obstacle;
+using enum ObstacleKind;
 using Special = CardInfos::Special;
 
 TEST_F(ObstacleTest, EachKindAnswersATapAndTheSpecialCards) {
@@ -278,7 +278,7 @@ TEST_F(ObstacleTest, NoMixtureLeavesTheTableStuck) {
         SCOPED_TRACE(board);
         std::vector<Laid> obstacles;
         for (int card = 0; card < 6 * DEPTH; ++card) {
-            const CardInfos::Obstacle kind{Random::Looks().Int(1, static_cast<int>(Count))};
+            const ObstacleKind kind{Random::Looks().Int(1, static_cast<int>(Count))};
             if (Random::Looks().Int(0, 3) > 0)
                 obstacles.push_back({card, kind, kind == Clock ? R"({"m_NumTurn": 12})" : ""});
         }

@@ -24,7 +24,7 @@ protected:
         Seconds(1);
     }
     void PutOnStack(Type rank, Special special) {
-        m_Board->CreateBoughtCard({CardInfos::Symbol::Spade, rank, CardInfos::Obstacle::None, special});
+        m_Board->CreateBoughtCard({CardInfos::Symbol::Spade, rank, ObstacleKind::None, special});
         Seconds(0.6f);
     }
 

@@ -15,7 +15,7 @@ protected:
 
 TEST_F(CardPileTest, HoldsAsManyCardsAsTheBalanceSays) {
     const auto count = static_cast<std::size_t>(TuningManager::Instance()->GetLevelHouseCard());
-    const CardInfos ace(CardInfos::Symbol::Heart, Type::Ace, CardInfos::Obstacle::None, CardInfos::Special::None);
+    const CardInfos ace(CardInfos::Symbol::Heart, Type::Ace, ObstacleKind::None, CardInfos::Special::None);
     for (const std::size_t saved : {std::size_t{3}, count + 5}) {
         m_Pile->Clear();
         m_Pile->Initialize(std::vector<CardInfos>(saved, ace));

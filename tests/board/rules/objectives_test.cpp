@@ -7,7 +7,6 @@ namespace voyage {
 namespace {
 
 using enum CardInfos::Symbol;
-using Kind = CardInfos::Obstacle;
 using Rank = CardInfos::Type;
 
 struct Wanted {
@@ -36,16 +35,16 @@ TEST(ObjectivesTest, WhichCardMeetsATarget) {
         {{"", "", "red"}, {{Spade, Rank::Joker}}, true},
         {{"Heart", "", "Black"}, {{Heart, Rank::Two}}, true},
         {{"Hart"}, {{Heart, Rank::Two}}, false},
-        {{"Heart"}, {{Heart, Rank::Two}, Kind::Cloud}, false},
-        {{"Heart"}, {{Heart, Rank::Two}, Kind::Clock}, true},
-        {{"Heart"}, {{Heart, Rank::Two}, Kind::Stamp}, false},
-        {{"Club", "Two"}, {{Heart, Rank::Two}, Kind::Stamp}, true},
-        {{"", "", "Red"}, {{}, Kind::Color, CardSets::RED}, true},
-        {{"", "", "Black"}, {{}, Kind::Color, CardSets::RED}, false},
-        {{"Club", "King"}, {{}, Kind::Suit, CardSets::Only(Club)}, true},
-        {{"", "", "Red"}, {{}, Kind::ChangingSuit, CardSets::Only(Club)}, false},
-        {{"Spade"}, {{Spade, Rank::None}, Kind::Baggage}, false},
-        {{"", "", "Red"}, {{}, Kind::Vine}, false},
+        {{"Heart"}, {{Heart, Rank::Two}, ObstacleKind::Cloud}, false},
+        {{"Heart"}, {{Heart, Rank::Two}, ObstacleKind::Clock}, true},
+        {{"Heart"}, {{Heart, Rank::Two}, ObstacleKind::Stamp}, false},
+        {{"Club", "Two"}, {{Heart, Rank::Two}, ObstacleKind::Stamp}, true},
+        {{"", "", "Red"}, {{}, ObstacleKind::Color, CardSets::RED}, true},
+        {{"", "", "Black"}, {{}, ObstacleKind::Color, CardSets::RED}, false},
+        {{"Club", "King"}, {{}, ObstacleKind::Suit, CardSets::Only(Club)}, true},
+        {{"", "", "Red"}, {{}, ObstacleKind::ChangingSuit, CardSets::Only(Club)}, false},
+        {{"Spade"}, {{Spade, Rank::None}, ObstacleKind::Baggage}, false},
+        {{"", "", "Red"}, {{}, ObstacleKind::Vine}, false},
     };
     for (const auto& c : CASES)
         EXPECT_EQ(Cards({c.m_Target})->PlayCard(c.m_Card), c.m_IsMet) << "case " << &c - CASES;
@@ -73,7 +72,7 @@ TEST(ObjectivesTest, ADrawEmptiesAStreakUntilItIsUndoneAndACloudLeavesIt) {
     objective->DrawCard();
     EXPECT_EQ(objective->Progress(), 0);
     objective->Undo();
-    EXPECT_FALSE(objective->PlayCard({{}, Kind::Cloud}));
+    EXPECT_FALSE(objective->PlayCard({{}, ObstacleKind::Cloud}));
     EXPECT_TRUE(objective->PlayCard({}));
     objective->Undo();
     EXPECT_TRUE(objective->IsComplete());

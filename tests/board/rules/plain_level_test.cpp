@@ -9,7 +9,7 @@
 namespace voyage {
 namespace {
 
-using enum CardInfos::Obstacle;
+using enum ObstacleKind;
 
 /// Levels whose house cards are neither kind nor special.
 class PlainLevelTest : public testing::Test {
@@ -36,7 +36,7 @@ protected:
         }
         m_Level->Play(card);
     }
-    int Count(CardInfos::Obstacle kind) const {
+    int Count(ObstacleKind kind) const {
         int count = 0;
         for (int card = 0; card < m_Level->CardCount(); ++card)
             count += m_Level->ObstacleOf(card) && m_Level->ObstacleOf(card)->Kind() == kind;
@@ -161,8 +161,8 @@ TEST_F(PlainLevelTest, ThePlayerGoesForTheObjectiveAndLosesWithoutIt) {
 }
 
 TEST_F(PlainLevelTest, EveryKindCanBeCleared) {
-    for (int number = 1; number < static_cast<int>(CardInfos::Obstacle::Count); ++number) {
-        const CardInfos::Obstacle kind{number};
+    for (int number = 1; number < static_cast<int>(ObstacleKind::Count); ++number) {
+        const ObstacleKind kind{number};
         const auto key = kind == Vine ? Flower : kind == Passport ? Stamp : None;
         int won = 0;
         for (int game = 0; game < 20; ++game)

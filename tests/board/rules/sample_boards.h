@@ -10,7 +10,7 @@ namespace voyage {
 /// What lies on one card of a sample board.
 struct Laid {
     int m_Card;
-    CardInfos::Obstacle m_Kind;
+    ObstacleKind m_Kind;
     std::string m_Data{};
 };
 

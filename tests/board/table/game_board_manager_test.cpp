@@ -189,7 +189,7 @@ TEST_F(GameBoardManagerTest, ClearsWhatTheCardOnTheStackClears) {
     const int id = red.m_CardInfos.m_ID;
     const int left = m_Board->NumCardsLeftOnBoard();
     m_Board->CreateBoughtCard(
-        {CardInfos::Symbol::Random, Type::None, CardInfos::Obstacle::None, CardInfos::Special::ColorClearRed});
+        {CardInfos::Symbol::Random, Type::None, ObstacleKind::None, CardInfos::Special::ColorClearRed});
     Seconds(2);
     m_Board->ClearCards();
     Seconds(6);
@@ -214,8 +214,7 @@ TEST_F(GameBoardManagerTest, ClearsNoMoreThanItTakesToWin) {
         if (card->IsPlayable() && (!first || card->Object().WorldPosition().x < first->Object().WorldPosition().x))
             first = card.Get();
     first->m_CardInfos.m_IsGoldCard = true;
-    m_Board->CreateBoughtCard(
-        {CardInfos::Symbol::Random, Type::None, CardInfos::Obstacle::None, CardInfos::Special::FlyBy});
+    m_Board->CreateBoughtCard({CardInfos::Symbol::Random, Type::None, ObstacleKind::None, CardInfos::Special::FlyBy});
     Seconds(1);
     m_Board->ClearCards();
     AwaitWin();

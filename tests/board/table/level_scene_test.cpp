@@ -49,7 +49,7 @@ TEST_F(LevelSceneTest, NoSpecialCardSavesFromABomb) {
     for (const bool isTooLate : {true, false}) {
         ObstacleClock::m_BombWillExplode = isTooLate;
         board->CreateBoughtCard(
-            {CardInfos::Symbol::Random, CardInfos::Type::None, CardInfos::Obstacle::None, CardInfos::Special::FlyBy});
+            {CardInfos::Symbol::Random, CardInfos::Type::None, ObstacleKind::None, CardInfos::Special::FlyBy});
         Seconds(8);
         EXPECT_EQ(board->NumCardsLeftOnBoard() == board->NumCardsOnBoard(), isTooLate);
     }

@@ -53,7 +53,7 @@ TEST_F(PlayModeManagerTest, ASpecialCardWaitsForTheLastLock) {
     CharactersManager::Instance()->InitCharacters();
     m_Touches->Lock(TouchManager::LockLocation::Pause);
     m_Board->CreateBoughtCard(
-        {CardInfos::Symbol::Random, CardInfos::Type::None, CardInfos::Obstacle::None, CardInfos::Special::FlyBy});
+        {CardInfos::Symbol::Random, CardInfos::Type::None, ObstacleKind::None, CardInfos::Special::FlyBy});
     Seconds(5);
     EXPECT_TRUE(m_Board->m_CardsStack->HasSpecialCardOnTop());
     m_Touches->Unlock(TouchManager::LockLocation::Pause);

@@ -10,8 +10,6 @@
 namespace voyage {
 namespace {
 
-using Kind = CardInfos::Obstacle;
-
 /// The same level at the table and as a `PlainLevel`: the same moves, and the same luck at each. So whatever they deal,
 /// clear, mark or count in another way shows with the next comparison.
 class SameRulesTest : public ObstacleTest {
@@ -27,7 +25,8 @@ protected:
     LevelCardInfos LayOut(const std::vector<Laid>& obstacles) {
         LevelCardInfos layout = SampleBoard(3, obstacles);
         const bool isFixed = std::ranges::any_of(obstacles, [](const Laid& laid) {
-            return laid.m_Kind == Kind::Baggage || laid.m_Kind == Kind::Vine || laid.m_Kind == Kind::Passport;
+            return laid.m_Kind == ObstacleKind::Baggage || laid.m_Kind == ObstacleKind::Vine ||
+                   laid.m_Kind == ObstacleKind::Passport;
         });
         for (CardInfos& card : layout.m_BoardCardsInfo) {
             if (isFixed) {
@@ -171,7 +170,9 @@ TEST_F(SameRulesTest, ForAllObstaclesAndTasks) {
     for (WorldInfos& world : LevelManager::Instance()->m_LevelData.m_WorldInfos)
         for (const LevelInfos& level : world.GetLevelInfos(true))
             tasks.insert(level.m_ChallengeName);
-    const auto rollObstacle = [&](int card) { return Laid{card, Kind(m_Dice.Int(1, static_cast<int>(Kind::Count)))}; };
+    const auto rollObstacle = [&](int card) {
+        return Laid{card, ObstacleKind(m_Dice.Int(1, static_cast<int>(ObstacleKind::Count)))};
+    };
     for (int round = 0; round < 3; ++round)
         for (const std::string& task : tasks) {
             const std::vector<Laid> obstacles{rollObstacle(0), rollObstacle(2), rollObstacle(4), rollObstacle(9)};

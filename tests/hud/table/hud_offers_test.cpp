@@ -99,7 +99,7 @@ TEST_F(HudOffersTest, SellsNoCardsWhileAnObstacleGoesThatMayBeTheLast) {
     m_Board->m_CardPile->OnClickCard();
     Seconds(1);
     Card& card = FreeCard(Above(Top()));
-    card.ActivateObstacle(CardInfos::Obstacle::Storm);
+    card.ActivateObstacle(ObstacleKind::Storm);
     Seconds(1);
     card.SetNewInfos(Above(Top()), CardInfos::Symbol::Heart);
     m_Hud->ShowExtraCards(true);

@@ -54,7 +54,7 @@ int CardChallenge::ProgressAfter(int progress, const PlayedCard& card) const {
 bool CardChallenge::Target::IsMetBy(const PlayedCard& card) const {
     const auto hasColor = [this](SuitSet suits) { return m_Color && (*m_Color & suits); };
     switch (card.m_Obstacle) {
-        using enum CardInfos::Obstacle;
+        using enum ObstacleKind;
         case Cloud:
         case Box:
         case Windy:

@@ -17,7 +17,7 @@ struct PlayedCard {
     static PlayedCard Of(const CardFace& face, const ObstacleRule* obstacle);
 
     CardFace m_Face;
-    CardInfos::Obstacle m_Obstacle = CardInfos::Obstacle::None;
+    ObstacleKind m_Obstacle = ObstacleKind::None;
     SuitSet m_LastUnlocked = 0;  ///< of a lock
 };
 

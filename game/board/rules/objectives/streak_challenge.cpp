@@ -6,8 +6,8 @@
 namespace voyage {
 
 int StreakChallenge::ProgressAfter(int progress, const PlayedCard& card) const {
-    using enum CardInfos::Obstacle;
-    const CardInfos::Obstacle kind = card.m_Obstacle;
+    using enum ObstacleKind;
+    const ObstacleKind kind = card.m_Obstacle;
     return kind == Cloud || kind == Box || kind == Color || kind == Windy ? progress : progress + 1;
 }
 

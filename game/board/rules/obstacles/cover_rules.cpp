@@ -5,7 +5,7 @@
 namespace voyage {
 
 bool BoxRule::IsBigOn(const CardInfos& card) {
-    if (card.m_Obstacle != CardInfos::Obstacle::Box)
+    if (card.m_Obstacle != ObstacleKind::Box)
         return false;
     ObstacleBoxData data;
     ReadObstacleData(card.m_ObstacleDatas, data);

@@ -8,21 +8,21 @@
 namespace voyage {
 
 template <class Rule>
-ObstacleRule::Maker ObstacleRule::CopiesOf(Rule rule, CardInfos::Obstacle kind) {
+ObstacleRule::Maker ObstacleRule::CopiesOf(Rule rule, ObstacleKind kind) {
     rule.m_Kind = kind;
     return [rule] { return std::make_unique<Rule>(rule); };
 }
 
 template <class Rule, class Data>
-ObstacleRule::Maker ObstacleRule::ReadRule(CardInfos::Obstacle kind, const std::string& text) {
+ObstacleRule::Maker ObstacleRule::ReadRule(ObstacleKind kind, const std::string& text) {
     Data data;
     ReadObstacleData(text, data);
     return CopiesOf(Rule(data), kind);
 }
 
-ObstacleRule::Maker ObstacleRule::Read(CardInfos::Obstacle kind, const std::string& data) {
+ObstacleRule::Maker ObstacleRule::Read(ObstacleKind kind, const std::string& data) {
     switch (kind) {
-        using enum CardInfos::Obstacle;
+        using enum ObstacleKind;
         case Cloud:
             return CopiesOf(CloudRule(), kind);
         case Windy:

@@ -48,11 +48,11 @@ public:
     using Maker = std::function<std::unique_ptr<ObstacleRule>()>;
 
     /// `data` is what a layout says about it. Empty for `None`; throws RecordError when the data does not fit the kind.
-    static Maker Read(CardInfos::Obstacle kind, const std::string& data = {});
+    static Maker Read(ObstacleKind kind, const std::string& data = {});
 
     virtual ~ObstacleRule() = default;
 
-    CardInfos::Obstacle Kind() const { return m_Kind; }
+    ObstacleKind Kind() const { return m_Kind; }
     virtual REMOVE_TYPE GetRemoveType() const { return REMOVE_TYPE::ClearCard; }
     /// Whether its card is dealt a rank when it turns up.
     virtual bool KeepsRank() const { return false; }
@@ -92,11 +92,11 @@ public:
 
 private:
     template <class Rule, class Data>
-    static Maker ReadRule(CardInfos::Obstacle kind, const std::string& text);
+    static Maker ReadRule(ObstacleKind kind, const std::string& text);
     template <class Rule>
-    static Maker CopiesOf(Rule rule, CardInfos::Obstacle kind);
+    static Maker CopiesOf(Rule rule, ObstacleKind kind);
 
-    CardInfos::Obstacle m_Kind = CardInfos::Obstacle::None;
+    ObstacleKind m_Kind = ObstacleKind::None;
 };
 
 }  // namespace voyage
