@@ -4,7 +4,7 @@ game_packages="g++ cmake ninja-build pkg-config
   libopenal-dev libsndfile1-dev libcurl4-openssl-dev libssl-dev zlib1g-dev libzip-dev ca-certificates
   nlohmann-json3-dev libpugixml-dev libcli11-dev libsqlite3-dev
   libgl1-mesa-dri libegl1 libdecor-0-plugin-1-cairo fonts-cabin fonts-league-spartan xfonts-base xdg-utils libnotify-bin desktop-file-utils"
-test_packages="ccache mold python3 strace libgtest-dev libgmock-dev libbenchmark-dev"
+test_packages="ccache mold python3 strace libgtest-dev libgmock-dev libbenchmark-dev xvfb openbox xdotool"
 
 as_root() {
   if [ "$(id -u)" = 0 ]; then

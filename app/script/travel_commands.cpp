@@ -13,8 +13,8 @@ namespace {
 
 constexpr float SECONDS_FOR_A_JOURNEY = 3 * 60 * 60;
 
-void Travel(Stage& stage, const std::string& goal, float seconds, const std::function<bool()>& hasArrived) {
-    Traveller traveller(stage);
+void Travel(Stage& stage, Traveller traveller, const std::string& goal, float seconds,
+            const std::function<bool()>& hasArrived) {
     for (float left = seconds; !hasArrived(); left -= Time::FIXED_STEP) {
         if (left <= 0)
             throw ScriptError(goal + " did not come");
@@ -25,14 +25,14 @@ void Travel(Stage& stage, const std::string& goal, float seconds, const std::fun
 
 void TravelUntil(Stage& stage, const Arguments& arguments) {
     const std::string& name = arguments.Text(0);
-    Travel(stage, name, arguments.Seconds(1), [&] { return OnScreen::IsReady(name); });
+    Travel(stage, Traveller(stage), name, arguments.Seconds(1), [&] { return OnScreen::IsReady(name); });
 }
 
 /// Until the preview of the level is open.
 void TravelTo(Stage& stage, const Arguments& arguments) {
     const LevelPlace place{arguments.Whole(0), arguments.Whole(1),
                            arguments.Count() > 2 && arguments.Text(2) == "landmark"};
-    Travel(stage, "the level", SECONDS_FOR_A_JOURNEY, [&] {
+    Travel(stage, Traveller(stage, place), "the level", SECONDS_FOR_A_JOURNEY, [&] {
         return OnScreen::IsReady("LevelPreviewPopup") &&
                WindowManager::Instance()->GetWindow<LevelPreviewPopup>()->GetPlace() == place &&
                !WindowManager::Instance()->GetWindow(WindowID::TutorialPopup);

@@ -26,6 +26,7 @@ namespace voyage {
 namespace {
 
 constexpr int FRAMES_TO_READ = 150, FRAMES_BETWEEN_CARDS = 20;
+constexpr const char* DOOR = "LandmarkDoor/LandmarkButton";
 
 /// All buttons keep to the same colours: green goes on, blue goes back, and whoever wants neither takes the cross. What
 /// a message brings along has no name.
@@ -59,17 +60,22 @@ std::optional<Vector2> PlaceOfButton(std::span<const char* const> looks) {
     return {};
 }
 
-/// The first level of the map that he has not won; when there is none, the way out.
-Vector2 PlaceOnMap() {
-    for (const LevelInfos& level : LevelManager::Instance()->GetSelectedWorld()->GetLevelInfos())
+/// The door between city and landmark, if he wants to go there; else the first level that he has not won; when there is
+/// none, the way out.
+Vector2 PlaceOnMap(const std::optional<LevelPlace>& goal) {
+    const auto levels = LevelManager::Instance();
+    if (goal && goal->m_World == levels->SelectedWorld() && goal->m_IsLandmark != LevelSelector::AirportExist() &&
+        levels->IsAnyAirportUnlocked())
+        return OnScreen::PlaceOf(DOOR);
+    for (const LevelInfos& level : levels->GetSelectedWorld()->GetLevelInfos())
         if (!level.IsStarUnlocked(LevelInfos::StarFlag::CompletionStar))
             return OnScreen::PlaceOf((level.IsChallengeLevel() ? "Challenge_" : "LevelNode_") +
                                      std::to_string(level.m_Index));
-    return OnScreen::PlaceOf(LevelSelector::AirportExist() ? "LandmarkDoor/LandmarkButton" : "HUDWindow/Cities");
+    return OnScreen::PlaceOf(LevelSelector::AirportExist() ? DOOR : "HUDWindow/Cities");
 }
 
 /// What he would tap beside the cards.
-std::optional<Vector2> ChoosePlace() {
+std::optional<Vector2> ChoosePlace(const std::optional<LevelPlace>& goal) {
     const auto windows = WindowManager::Instance();
     if (!EventSystem::Get().IsEnabled())
         return {};
@@ -86,7 +92,7 @@ std::optional<Vector2> ChoosePlace() {
     if (windows->GetWindow(WindowID::InGameHUDWindow))
         return PlaceOfButton(std::array{"_green"});
     if (LevelSelector::Any())
-        return PlaceOnMap();
+        return PlaceOnMap(goal);
     if (windows->GetWindow(WindowID::WorldSelectorWindow))
         return Vector2();  // the card of his city
     return PlaceOfButton(WAYS_ON);
@@ -102,7 +108,8 @@ std::optional<Vector2> ChooseCard() {
 
 }  // namespace
 
-Traveller::Traveller(Stage& stage) : m_Stage(stage), m_FramesToWait(FRAMES_TO_READ) {}
+Traveller::Traveller(Stage& stage, const std::optional<LevelPlace>& goal)
+    : m_Stage(stage), m_Goal(goal), m_FramesToWait(FRAMES_TO_READ) {}
 
 void Traveller::GoOn() {
     m_Stage.Frame();
@@ -114,7 +121,7 @@ void Traveller::GoOn() {
         return;
     }
     m_FramesToWait = FRAMES_TO_READ;
-    if (const auto place = ChoosePlace()) {
+    if (const auto place = ChoosePlace(m_Goal)) {
         m_Stage.Photograph();
         m_Stage.Tap(*place);
     }

@@ -1,5 +1,9 @@
 #pragma once
 
+#include <optional>
+
+#include "game/player/level_place.h"
+
 namespace voyage {
 
 class Stage;
@@ -8,13 +12,15 @@ class Stage;
 /// plays the cards, and goes on to the next level. He buys nothing.
 class Traveller {
 public:
-    explicit Traveller(Stage& stage);
+    /// With a goal he takes the shortest way between a city and its landmark.
+    explicit Traveller(Stage& stage, const std::optional<LevelPlace>& goal = {});
 
     /// Lets a frame pass; then he taps what he would tap by now, if there is anything.
     void GoOn();
 
 private:
     Stage& m_Stage;
+    std::optional<LevelPlace> m_Goal;
     int m_FramesToWait;
 };
 

@@ -3,6 +3,7 @@
 #include <stdexcept>
 #include <string>
 #include <string_view>
+#include <vector>
 
 #include <X11/Xlib.h>
 
@@ -69,9 +70,15 @@ void Easel::Show(std::span<const SDL_Rect> places) {
     SDL_Surface* surface = SDL_GetWindowSurface(&m_Window);  // another one after each change of its size
     if (!surface)
         return;
-    for (const SDL_Rect& place : places)
-        Mesa::Read(*m_Renderer, place, *surface);
-    SDL_UpdateWindowSurfaceRects(&m_Window, places.data(), static_cast<int>(places.size()));
+    std::vector<SDL_Rect> parts;
+    for (const SDL_Rect& place : places) {
+        SDL_Rect part;
+        if (!SDL_IntersectRect(&place, &surface->clip_rect, &part))
+            continue;  // the window has become smaller
+        Mesa::Read(*m_Renderer, part, *surface);
+        parts.push_back(part);
+    }
+    SDL_UpdateWindowSurfaceRects(&m_Window, parts.data(), static_cast<int>(parts.size()));
 }
 
 }  // namespace voyage

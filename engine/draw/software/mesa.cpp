@@ -79,16 +79,13 @@ void Mesa::Copy(SDL_Renderer& renderer, SDL_Texture* texture, const SDL_Rect& pa
 }
 
 void Mesa::Read(SDL_Renderer& renderer, const SDL_Rect& part, SDL_Surface& to) {
-    SDL_Rect place;
-    if (!SDL_IntersectRect(&part, &to.clip_rect, &place))
-        return;
     SDL_RenderFlush(&renderer);
     const auto set = Find<decltype(&glPixelStorei)>("glPixelStorei");
     set(GL_PACK_ROW_LENGTH, to.pitch / to.format->BytesPerPixel);
-    auto* row = static_cast<Uint8*>(to.pixels) + static_cast<std::ptrdiff_t>(place.y) * to.pitch;
+    auto* row = static_cast<Uint8*>(to.pixels) + static_cast<std::ptrdiff_t>(part.y) * to.pitch;
     Find<decltype(&glReadPixels)>("glReadPixels")(
-        place.x, place.y, place.w, place.h, GL_BGRA, GL_UNSIGNED_INT_8_8_8_8_REV,
-        row + static_cast<std::ptrdiff_t>(place.x) * to.format->BytesPerPixel);
+        part.x, part.y, part.w, part.h, GL_BGRA, GL_UNSIGNED_INT_8_8_8_8_REV,
+        row + static_cast<std::ptrdiff_t>(part.x) * to.format->BytesPerPixel);
     set(GL_PACK_ROW_LENGTH, 0);
 }
 

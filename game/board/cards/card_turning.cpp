@@ -64,8 +64,8 @@ bool Card::CheckTurn() const {
 }
 
 void Card::TurnCard(bool i_TurnBack) {
-    if (OilActive() || IsTurning() || m_Card_SM.NextState() == static_cast<int>(CARD_STATE::FallToDestroy) ||
-        GameBoardManager::Instance()->IsGameOver())
+    const bool isFlying = m_Card_SM.NextState() >= static_cast<int>(CARD_STATE::MoveToTarget);
+    if (OilActive() || IsTurning() || isFlying || GameBoardManager::Instance()->IsGameOver())
         return;
     SetState(CARD_STATE::Turn);
     m_CardAnimator->ResetTrigger("Shake");
@@ -85,7 +85,7 @@ void Card::CardTurnCallback() {
         InitObstacle();
         HideObstacle(false);
         m_CheckObstacle = true;
-        if (m_Obstacle && m_CardInfos.m_Obstacle != ObstacleKind::Flipping)
+        if (m_Obstacle && !m_Obstacle->TurnsItsCard())
             UndoManager::Instance()->ClearAllUndos();
         if (!m_HasBeenSeen && RequireSymbolAndtype())
             m_CardInfos.InitSymbolANDType(true, false, false, false);
@@ -93,7 +93,7 @@ void Card::CardTurnCallback() {
     }
     m_TurnBack = false;
     RefreshCardVisual(m_CardInfos);
-    if (CurrentState() == CARD_STATE::Turn)
+    if (IsTurning())  // and hasn't been sent elsewhere by what has come to light
         SetState(CARD_STATE::Idle);
 }
 

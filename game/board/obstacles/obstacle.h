@@ -29,6 +29,8 @@ public:
     REMOVE_TYPE GetRemoveType() const { return m_Rule->GetRemoveType(); }
     /// The kind of pooled object that shows it.
     virtual std::string GetFXName() const;
+    /// So that its card comes face up again and again. Any other that comes to light ends the undo history.
+    virtual bool TurnsItsCard() const { return false; }
 
     /// Whether a tap would clear or advance it while that card lies on top of the discard stack.
     bool IsMatchPossible(const CardInfos& i_StackCard) const;

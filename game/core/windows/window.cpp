@@ -86,7 +86,7 @@ void Window::Init() {
     SetState(WindowState::Intro);
 }
 void Window::OnFadeInComplete() {
-    if (!IsClosing())  // it would take the place of a close from earlier in this frame
+    if (m_WindowSM.NextState() == static_cast<int>(WindowState::Intro))  // and hasn't been closed in this frame
         SetState(WindowState::Idle);
 }
 void Window::OnFadeOutComplete() {

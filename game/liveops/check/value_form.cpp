@@ -102,6 +102,10 @@ bool IsLevel(const std::string& text) {
            (place->m_IsAirportLevel || text.find('-') == text.npos);
 }
 
+bool IsLevelOfCity(const std::string& text) {
+    return IsLevel(text) && text.find('-') == text.npos;
+}
+
 std::string FindMissingLevel(const std::string& text) {
     const auto place = *AssetBundleUtility::ParseData(text);
     const int world = AssetBundleUtility::GetIndexFromCity(place.m_UnlockAtCity);
@@ -149,9 +153,10 @@ bool IsInLanguages(const std::string& text) {
 
 constexpr Form LANGUAGES{IsInLanguages, "words after their language and a semicolon, such as EN;Air Mail"};
 
-/// What is told by a part of the name.
+/// What is told by a part of the name. Parcels lie only on the maps of cities.
 constexpr std::pair<std::string_view, Form> NAMED[] = {
     {"Game Location", {IsGameLocation, "a location such as store, rio or level_12"}},
+    {".Location", {IsLevelOfCity, "a level of a city, such as Paris,12", FindMissingLevel}},
     {"URL", {Device::CanOpen, "an address such as https://example.com"}},
     {"Voyage List", {AreRead<QuestWords::ReadVoyage>, "cities such as Paris,HongKong, or Any or Random"}},
     {"Card Type List", {AreRead<QuestWords::ReadCard>, "cards such as Spade,Queen,Gold"}},

@@ -127,6 +127,18 @@ TEST_F(CardTest, NeverLandsWhenItIsTakenAwayOnItsWay) {
     EXPECT_TRUE(m_Board->NoMoreCardMovement());
 }
 
+TEST_F(CardTest, NoTurnKeepsItFromFlying) {
+    Card& card = Lay(Type::Seven, 0, 5);
+    TurnUp({&card});
+    card.TurnCard(false);
+    Frames(1);
+    card.CardMoveToStack();
+    card.Call("CardTurnCallback");
+    card.TurnCard(false);
+    Seconds(1);
+    EXPECT_TRUE(m_Board->NoMoreCardMovement());
+}
+
 TEST_F(CardTest, CastsNoDeepShadowWhenItIsUsedAgainAfterADrop) {
     Card& card = Lay(Type::Seven, 0, 5);
     card.DropToDestroy();

@@ -20,6 +20,7 @@ protected:
 /// Its card turns with every draw, but always ends face up: the back that the player sees belongs to the obstacle.
 class ObstacleFlipping : public Obstacle {
 public:
+    bool TurnsItsCard() const override { return true; }
     void HideObstacle(bool i_Hide) override;
 
 protected:
