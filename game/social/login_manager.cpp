@@ -140,7 +140,9 @@ Promise<> LoginManager::PromiseStartLogin() {
     m_RunningLogin = RunningLogin{m_LoginState};
     m_IsProfileUnknown = false;
     ServerController::Instance()->AddLoading();
-    return PromiseGameSaved().Then(this, [this] {
+    const bool isGuest = m_LoginState == LoginState::Guest;
+    const Promise<> saved = isGuest ? GameDataManager::Instance()->PromiseWholeSaved() : PromiseGameSaved();
+    return saved.Then(this, [this] {
         m_RunningLogin->m_TokenBefore = m_KestraToken;
         SetLoginState(LoginState::LoggingIn);
         GameDataManager::Instance()->OnStartLoadSave();
@@ -149,7 +151,7 @@ Promise<> LoginManager::PromiseStartLogin() {
 
 Promise<> LoginManager::PromiseGameSaved() {
     const bool isPlaying = IsLoggedIn() && m_KestraToken;
-    return isPlaying ? GameDataManager::Instance()->PromiseWholeSaved() : Promise<>::Resolved();
+    return isPlaying ? GameDataManager::Instance()->PromiseAllSaved() : Promise<>::Resolved();
 }
 
 Promise<KestraToken> LoginManager::PromiseGuestKestraToken() {

@@ -11,8 +11,8 @@ namespace voyage {
 class Database;
 
 /// The social network of one machine: who has a profile, what each has allowed the game, and what was sent or
-/// published. All profiles are each other's friends. No number is given twice, in whatever file: games
-/// remember theirs for ever.
+/// published. All profiles are each other's friends. No number is given twice, in whatever file: games remember theirs
+/// for ever.
 class Profiles {
 public:
     struct Profile {
