@@ -140,9 +140,7 @@ Promise<> LoginManager::PromiseStartLogin() {
     m_RunningLogin = RunningLogin{m_LoginState};
     m_IsProfileUnknown = false;
     ServerController::Instance()->AddLoading();
-    const bool isGuest = m_LoginState == LoginState::Guest;
-    const Promise<> saved = isGuest ? GameDataManager::Instance()->PromiseWholeSaved() : PromiseGameSaved();
-    return saved.Then(this, [this] {
+    return PromiseGameSaved().Then(this, [this] {
         m_RunningLogin->m_TokenBefore = m_KestraToken;
         SetLoginState(LoginState::LoggingIn);
         GameDataManager::Instance()->OnStartLoadSave();

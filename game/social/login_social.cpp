@@ -51,6 +51,8 @@ Promise<> LoginManager::AttemptToLoginToFacebook(LoginEntryPoint i_EntryPoint, b
         MetricsManager::Instance()->TrackFacebookLogin(EnumUtils::GetName(i_EntryPoint), 0);
     m_EntryPoint = i_EntryPoint;
     m_AutoLogin = i_AutoLogin;
+    if (m_LoginState == LoginState::Guest)
+        GameDataManager::Instance()->PromiseWholeSaved();  // the login waits for all saves
     const Promise<> loaded = PromiseStartLogin().Then(this, [this, i_OnInitDone] {
         return LoadDocument(PromiseFacebookKestraToken(i_OnInitDone), LoginState::Facebook);
     });
