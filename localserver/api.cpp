@@ -4,14 +4,12 @@
 
 #include "engine/base/log.h"
 #include "engine/data/bytes.h"
+#include "localserver/bounds.h"
 #include "localserver/call.h"
 #include "localserver/signature.h"
 
 namespace voyage {
 namespace {
-
-constexpr std::size_t LARGEST_BODY = 8 << 20;
-constexpr std::size_t LARGEST_BODY_WITHOUT_LOGIN = 64 << 10;
 
 const Endpoint& FindEndpoint(const ServerRequest& request) {
     for (const auto endpoints :
@@ -90,7 +88,7 @@ Admission Api::Judge(const ServerRequest& head) {
     try {
         const Endpoint& endpoint = Admit(call);
         const bool isPlayer = !call.m_User.empty();
-        return {isPlayer ? LARGEST_BODY : LARGEST_BODY_WITHOUT_LOGIN, isPlayer || endpoint.m_CheckHead};
+        return {isPlayer ? Bounds::BODY : Bounds::BODY_WITHOUT_LOGIN, isPlayer || endpoint.m_CheckHead};
     } catch (const std::exception&) {  // the whole call will meet it again, and is told
         return {};
     }

@@ -5,14 +5,13 @@
 #include "engine/data/bytes.h"
 #include "engine/data/date.h"
 #include "engine/data/utf.h"
+#include "localserver/bounds.h"
 #include "localserver/message.h"
 #include "localserver/operator.h"
 #include "localserver/server_clock.h"
 
 namespace voyage {
 namespace {
-
-constexpr std::size_t LONGEST_LETTER = 2000;
 
 /// What a player wrote must not steer the terminal.
 std::string Line(std::string text) {
@@ -35,10 +34,20 @@ std::string Print(const Conversations& conversations, const std::string& user) {
 }  // namespace
 
 void Conversations::Add(const std::string& user, const std::string& id, const std::string& text, bool isAnswer) {
-    if (text.empty() || Utf::Count(text) > LONGEST_LETTER)
+    if (text.empty() || Utf::Count(text) > Bounds::LETTER_LETTERS)
         throw Refusal(400, "the message is empty or too long");
     m_Database.Run("INSERT OR IGNORE INTO letters (user, id, time, is_answer, is_read, text) VALUES (?, ?, ?, ?, 0, ?)",
                    {user, id, m_Clock.Now(), isAnswer ? 1 : 0, text});
+}
+
+void Conversations::Write(const std::string& user, const std::string& id, const std::string& text) {
+    const auto unanswered = m_Database.Run(
+        "SELECT count(*) FROM letters WHERE user = ?1 AND number > "
+        "(SELECT coalesce(max(number), 0) FROM letters WHERE user = ?1 AND is_answer)",
+        {user});
+    if (unanswered[0][0].AsInt() >= Bounds::LETTERS_IN_A_ROW)
+        throw Refusal(429, "so many messages wait for an answer already");
+    Add(user, id, text, false);
 }
 
 void Conversations::Answer(const std::string& user, const std::string& text) {
@@ -63,6 +72,7 @@ void Conversations::MarkRead(const std::string& user) {
 }
 
 void Conversations::SetMetadata(const std::string& user, const Json& metadata) {
+    Bounds::METADATA.Check(metadata);
     m_Database.Run("INSERT OR REPLACE INTO support_metadata VALUES (?, ?)", {user, metadata.Write()});
 }
 

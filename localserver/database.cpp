@@ -1,10 +1,15 @@
 #include "localserver/database.h"
 
+#include <mutex>
+#include <new>
+
 #include <sqlite3.h>
 #include <unistd.h>
 
+#include "engine/base/damaged_data.h"
 #include "engine/base/log.h"
 #include "engine/data/files.h"
+#include "localserver/sqlite_disk.h"
 
 namespace voyage {
 namespace {
@@ -21,6 +26,7 @@ constexpr const char* TABLES[] = {
     "checksum TEXT)",
     "CREATE TABLE IF NOT EXISTS events (number INTEGER PRIMARY KEY, id TEXT UNIQUE, user TEXT, "
     "sender TEXT, sender_kind TEXT, expires INTEGER, data TEXT, is_consumed INTEGER DEFAULT 0)",
+    "CREATE INDEX IF NOT EXISTS events_of_player ON events (user)",
     "CREATE TABLE IF NOT EXISTS reports (number INTEGER PRIMARY KEY, user TEXT, time INTEGER, kind TEXT, content TEXT)",
     "CREATE TABLE IF NOT EXISTS devices (user TEXT, device TEXT, PRIMARY KEY (user, device))",
     "CREATE TABLE IF NOT EXISTS letters (number INTEGER PRIMARY KEY, user TEXT, id TEXT, time INTEGER, "
@@ -42,10 +48,7 @@ constexpr const char* FORGET_CHECKSUM =
 constexpr std::uintmax_t LEAST_SPACE = 1 << 20;
 
 DatabaseTrouble TroubleOf(int state, const std::filesystem::path& folder) {
-    switch (state & 0xFF) {  // the rest are details
-        case SQLITE_CORRUPT:
-        case SQLITE_NOTADB:
-            return DatabaseTrouble::DAMAGE;
+    switch (state) {
         case SQLITE_FULL:
             return DatabaseTrouble::DISK_FULL;
         case SQLITE_READONLY:
@@ -75,12 +78,13 @@ std::string WordsFor(DatabaseTrouble trouble, const char* otherwise) {
     }
 }
 
-void Bind(sqlite3_stmt* statement, int place, const Json& value) {
-    if (value.IsText()) {
-        const std::string text = value.AsText();
-        sqlite3_bind_text(statement, place, text.data(), static_cast<int>(text.size()), SQLITE_TRANSIENT);
-    } else if (!value.IsNone())
-        sqlite3_bind_int64(statement, place, value.AsLong());
+int Bind(sqlite3_stmt* statement, int place, const Json& value) {
+    if (value.IsNone())
+        return SQLITE_OK;
+    if (!value.IsText())
+        return sqlite3_bind_int64(statement, place, value.AsLong());
+    const std::string text = value.AsText();
+    return sqlite3_bind_text(statement, place, text.data(), static_cast<int>(text.size()), SQLITE_TRANSIENT);
 }
 
 Json Read(sqlite3_stmt* statement, int column) {
@@ -91,6 +95,8 @@ Json Read(sqlite3_stmt* statement, int column) {
             return {};
         default: {
             const auto* text = reinterpret_cast<const char*>(sqlite3_column_text(statement, column));
+            if (!text)
+                throw std::bad_alloc();
             return std::string(text, static_cast<std::size_t>(sqlite3_column_bytes(statement, column)));
         }
     }
@@ -109,6 +115,8 @@ const std::filesystem::path& ForOwnerOnly(const std::filesystem::path& file) {
 }  // namespace
 
 Database::Database(const std::filesystem::path& file, int openFlags) : m_Path(file), m_File(nullptr, sqlite3_close) {
+    static std::once_flag isTaught;
+    std::call_once(isTaught, TeachSqliteDiskTroubles);
     sqlite3* opened = nullptr;
     const int state = sqlite3_open_v2(file.c_str(), &opened, openFlags, nullptr);
     m_File.reset(opened);
@@ -118,9 +126,13 @@ Database::Database(const std::filesystem::path& file, int openFlags) : m_Path(fi
 }
 
 void Database::Fail(int state) const {
-    const DatabaseTrouble trouble = TroubleOf(state, m_Path.parent_path());
-    throw DatabaseError(trouble,
-                        m_Path.string() + " can't be used: " + WordsFor(trouble, sqlite3_errmsg(m_File.get())));
+    const int kind = state & 0xFF;  // the rest are details
+    if (kind == SQLITE_CORRUPT || kind == SQLITE_NOTADB)
+        throw DamagedData(m_Path.string() + " is damaged");
+    const DatabaseTrouble trouble = TroubleOf(kind, m_Path.parent_path() / ".");
+    const bool isKnown = sqlite3_errcode(m_File.get()) == kind;  // else it happened in a copy
+    const char* reason = isKnown ? sqlite3_errmsg(m_File.get()) : sqlite3_errstr(kind);
+    throw DatabaseError(trouble, m_Path.string() + " can't be used: " + WordsFor(trouble, reason));
 }
 
 Database::Database(const std::filesystem::path& file) : Database(ForOwnerOnly(file), SQLITE_OPEN_READWRITE) {
@@ -143,22 +155,27 @@ Database Database::OpenAsItIs(const std::filesystem::path& file) {
 
 bool Database::IsSound(const std::filesystem::path& file) {
     try {
-        return OpenAsItIs(file).Run("PRAGMA integrity_check(1)").at(0).at(0).AsText() == "ok";
-    } catch (const DatabaseError& error) {
-        if (error.m_Trouble != DatabaseTrouble::DAMAGE)
-            throw;
+        // The check takes a page that can't be read for a damaged one. In memory there is none.
+        Database copy(":memory:", SQLITE_OPEN_READWRITE);
+        OpenAsItIs(file).CopyTo(copy);
+        return copy.Run("PRAGMA integrity_check(1)").at(0).at(0).AsText() == "ok";
+    } catch (const DamagedData&) {
         return false;
     }
+}
+
+void Database::CopyTo(Database& copy) const {
+    sqlite3_backup* backup = sqlite3_backup_init(copy.m_File.get(), "main", m_File.get(), "main");
+    const int state = backup ? sqlite3_backup_step(backup, -1) : SQLITE_ERROR;
+    sqlite3_backup_finish(backup);
+    if (state != SQLITE_DONE)
+        Fail(state);
 }
 
 void Database::CopyTo(const std::filesystem::path& file) {
     std::filesystem::remove(file);
     Database copy(ForOwnerOnly(file), SQLITE_OPEN_READWRITE);
-    sqlite3_backup* backup = sqlite3_backup_init(copy.m_File.get(), "main", m_File.get(), "main");
-    const int state = backup ? sqlite3_backup_step(backup, -1) : SQLITE_ERROR;
-    sqlite3_backup_finish(backup);
-    if (state != SQLITE_DONE)
-        copy.Fail(state);
+    CopyTo(copy);
     copy.Run("PRAGMA journal_mode = DELETE");
 }
 
@@ -179,7 +196,8 @@ std::vector<Database::Row> Database::Run(const char* text, std::initializer_list
     const std::unique_ptr<sqlite3_stmt, decltype(&sqlite3_finalize)> statement(prepared, sqlite3_finalize);
     int place = 0;
     for (const Json& value : values)
-        Bind(prepared, ++place, value);
+        if ((state = Bind(prepared, ++place, value)) != SQLITE_OK)
+            Fail(state);
     std::vector<Row> rows;
     while ((state = sqlite3_step(prepared)) == SQLITE_ROW) {
         Row& row = rows.emplace_back();

@@ -13,8 +13,8 @@ struct sqlite3;
 
 namespace voyage {
 
-/// Why a database doesn't work. Only the first means that the file itself is worth nothing.
-enum class DatabaseTrouble { DAMAGE, DISK_FULL, READ_ONLY, IN_USE, OTHER };
+/// Why a database that may be whole doesn't work. A damaged one is `DamagedData`.
+enum class DatabaseTrouble { DISK_FULL, READ_ONLY, IN_USE, OTHER };
 
 struct DatabaseError : std::runtime_error {
     DatabaseTrouble m_Trouble;
@@ -25,12 +25,12 @@ struct DatabaseError : std::runtime_error {
 /// The server's file, readable by its owner only. Lives as long as the server; one thread at a time may use it.
 class Database {
 public:
-    /// This and all else throws `DatabaseError`.
+    /// This and all else throws `DatabaseError` or `DamagedData`.
     explicit Database(const std::filesystem::path& file);
     /// Makes no tables. SQLite may write all the same: what a crash has left half done is taken back first.
     static Database OpenAsItIs(const std::filesystem::path& file);
 
-    /// Whether SQLite finds nothing wrong with the file. Throws when it can't look.
+    /// Whether SQLite finds nothing wrong with the file. Throws `DatabaseError` when it can't look.
     static bool IsSound(const std::filesystem::path& file);
     /// Writes all of it into one file that needs no journal.
     void CopyTo(const std::filesystem::path& file);
@@ -61,6 +61,7 @@ public:
 private:
     Database(const std::filesystem::path& file, int openFlags);
     [[noreturn]] void Fail(int state) const;
+    void CopyTo(Database& copy) const;
 
     std::filesystem::path m_Path;
     std::unique_ptr<sqlite3, int (*)(sqlite3*)> m_File;

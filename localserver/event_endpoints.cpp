@@ -1,4 +1,5 @@
 #include "engine/data/bytes.h"
+#include "localserver/bounds.h"
 #include "localserver/call.h"
 
 namespace voyage {
@@ -9,6 +10,9 @@ constexpr const char* FRIEND = "facebook_friend";
 void Send(Call& call, const std::string& to, Json data, std::int64_t seconds) {
     if (call.m_Server.m_Database.Run("SELECT id FROM users WHERE id = ?", {to}).empty())
         throw Refusal(422, "there is no such player");
+    if (call.m_Server.m_Mailbox.CountWaiting(to, call.m_User) >= Bounds::GIFTS_FROM_ONE)
+        throw Refusal(429, "too much of this player waits there already");
+    Bounds::GIFT.Check(data);
     call.m_Server.m_Mailbox.Add({to, call.m_User, FRIEND, std::move(data), seconds, ""});
 }
 
@@ -77,9 +81,9 @@ Json TransformTransferData(Call& call) {
         for (const Json& item : records.Items()) {
             const Json record = Unfolded(item);
             const Json event = EventFor(record["TokenTransferState"].AsText());
-            const std::string id = ToHex(Sha1(call.m_User + record.Write()));
-            if (!event.IsNone())
-                call.m_Server.m_Mailbox.Add({call.m_User, record["TokenUserID"].AsText(), FRIEND, event, seconds, id});
+            if (!event.IsNone() && Bounds::GIFT.Holds(record))
+                call.m_Server.m_Mailbox.Add({call.m_User, record["TokenUserID"].AsText(), FRIEND, event, seconds,
+                                             ToHex(Sha1(call.m_User + record.Write()))});
         }
     }
     return Json::Object();

@@ -4,6 +4,7 @@
 
 #include "engine/data/bytes.h"
 #include "engine/data/date.h"
+#include "localserver/bounds.h"
 #include "localserver/database.h"
 #include "localserver/server_clock.h"
 
@@ -11,9 +12,9 @@ namespace voyage {
 namespace {
 
 constexpr std::int64_t LONGEST_LIFE = 10 * 365 * 86400LL;
+constexpr const char* SUPPORT = "customer_support";
 
-Json AsEvent(const Database::Row& row) {
-    const Json data = Json::Parse(row[5].AsText()).value_or(Json());
+Json AsEvent(const Database::Row& row, const Json& data) {
     return Json::Object({{"_id", row[0]},
                          {"type", data["type"]},
                          {"target_user", row[1]},
@@ -35,15 +36,26 @@ void Mailbox::Add(Event event) {
 }
 
 void Mailbox::AddFromSupport(const std::string& user, Json data) {
-    Add({user, "", "customer_support", std::move(data), LONGEST_LIFE, ""});
+    Add({user, "", SUPPORT, std::move(data), LONGEST_LIFE, ""});
+}
+
+int Mailbox::CountWaiting(const std::string& user, const std::string& sender) const {
+    return m_Database
+        .Run("SELECT count(*) FROM events WHERE user = ? AND sender = ? AND expires > ? AND is_consumed = 0",
+             {user, sender, m_Clock.Now()})[0][0]
+        .AsInt();
 }
 
 Json Mailbox::Waiting(const std::string& user) const {
     Json events = Json::List();
-    for (const auto& row : m_Database.Run("SELECT id, user, sender, sender_kind, expires, data FROM events "
-                                          "WHERE user = ? AND expires > ? AND is_consumed = 0 ORDER BY number",
-                                          {user, m_Clock.Now()}))
-        events.Add(AsEvent(row));
+    for (const auto& row : m_Database.Run(
+             "SELECT id, user, sender, sender_kind, expires, data FROM events "
+             "WHERE user = ?1 AND expires > ?2 AND is_consumed = 0 AND (sender_kind = ?4 OR number IN "
+             "(SELECT number FROM events WHERE user = ?1 AND expires > ?2 AND is_consumed = 0 AND sender_kind <> ?4 "
+             "ORDER BY number LIMIT ?3)) ORDER BY number",
+             {user, m_Clock.Now(), Bounds::GIFTS_FROM_ALL, SUPPORT}))
+        if (const auto data = Json::Parse(row[5].AsText()); data && Bounds::GIFT.Holds(*data))
+            events.Add(AsEvent(row, *data));
     return events;
 }
 
@@ -53,7 +65,7 @@ Json Mailbox::Consume(const std::string& user, const std::string& id) {
         "UPDATE events SET is_consumed = 1 WHERE id = ? AND user = ? AND is_consumed = 0 "
         "RETURNING id, user, sender, sender_kind, expires, data",
         {id, user});
-    return rows.empty() ? Json() : AsEvent(rows[0]);
+    return rows.empty() ? Json() : AsEvent(rows[0], Json::Parse(rows[0][5].AsText()).value_or(Json()));
 }
 
 void Mailbox::Clear(const std::string& user) {

@@ -26,7 +26,9 @@ public:
     void Add(Event event);
     /// A gift or a correction. It waits for the player, however long he is away.
     void AddFromSupport(const std::string& user, Json data);
-    /// Those that still wait, as the game reads them, oldest first.
+    int CountWaiting(const std::string& user, const std::string& sender) const;
+    /// Those that still wait, as the game reads them, oldest first. What other players have sent never keeps those of
+    /// support from coming: what is too large is left out, and what is too much waits until the rest is consumed.
     Json Waiting(const std::string& user) const;
     /// Takes an event out and answers it; a none when it does not wait for this player.
     Json Consume(const std::string& user, const std::string& id);

@@ -1,8 +1,12 @@
 #include <array>
+#include <set>
 #include <sstream>
+#include <tuple>
 
+#include "engine/base/log.h"
 #include "engine/data/bytes.h"
 #include "engine/data/json_difference.h"
+#include "localserver/bounds.h"
 #include "localserver/call.h"
 
 namespace voyage {
@@ -25,21 +29,49 @@ Json PublicPart(const Json& data) {
     return part;
 }
 
-void Report(Call& call, const char* kind, const std::string& content) {
-    call.m_Server.m_Database.Run("INSERT INTO reports (user, time, kind, content) VALUES (?, ?, ?, ?)",
-                                 {call.m_User, call.m_Server.m_Clock.Now(), kind, content});
+void Report(Call& call, const char* kind, const Json& content) {
+    Bounds::REPORT.Check(content);
+    Database& database = call.m_Server.m_Database;
+    database.Run("INSERT INTO reports (user, time, kind, content) VALUES (?, ?, ?, ?)",
+                 {call.m_User, call.m_Server.m_Clock.Now(), kind, content.IsText() ? content : Json(content.Write())});
+    database.Run(
+        "DELETE FROM reports WHERE user = ?1 AND number NOT IN "
+        "(SELECT number FROM reports WHERE user = ?1 ORDER BY number DESC LIMIT ?2)",
+        {call.m_User, Bounds::REPORTS});
 }
 
+/// Each friend once, however often he is asked for. Those whose saves are small come first: nobody's may keep others
+/// from being seen.
 Json GetPublicSaveGames(Call& call) {
-    Json saves = Json::List();
-    std::istringstream socialIds(call.Text("fbids"));
-    for (std::string socialId; std::getline(socialIds, socialId, ',');) {
-        const auto user = call.m_Server.m_Accounts.FindSocial(socialId);
-        const auto save = user ? call.m_Server.m_Saves.Find(*user) : std::nullopt;
-        if (save)
-            saves.Add(Json::Object({{"data", PublicPart(save->m_Data)}, {"userId", *user}, {"fbId", socialId}}));
+    const ServerState& server = call.m_Server;
+    std::set<std::string> socialIds;
+    std::istringstream asked(call.Text("fbids"));
+    for (std::string socialId; std::getline(asked, socialId, ',');)
+        socialIds.insert(socialId);
+    std::set<std::tuple<std::size_t, std::string, std::string>> friends;
+    for (const std::string& socialId : socialIds)
+        if (const auto user = server.m_Accounts.FindSocial(socialId))
+            friends.emplace(server.m_Saves.SizeOf(*user), socialId, *user);
+
+    std::string saves;  // as text, since the values of all together would take much more memory
+    std::size_t room = Bounds::FRIENDS_SAVES;
+    for (const auto& [size, socialId, user] : friends) {
+        if (size > room)
+            break;
+        room -= size;
+        try {
+            if (const auto save = server.m_Saves.Find(user))
+                saves +=
+                    (saves.empty() ? "" : ",") +
+                    Json::Object({{"data", PublicPart(save->m_Data)}, {"userId", user}, {"fbId", socialId}}).Write();
+        } catch (const DatabaseError&) {
+            throw;
+        } catch (const std::runtime_error& damage) {
+            Log::Warning(damage.what());
+        }
     }
-    return saves;
+    call.m_ContentType = "application/json";
+    return "[" + saves + "]";
 }
 
 Saves::Save FindSave(const Call& call) {
@@ -80,12 +112,19 @@ Json StopPlaying(Call& call) {
     return Json::Object();
 }
 
+std::string Device(const Call& call) {
+    const Json& device = call.m_Body["deviceIDFV"];
+    Bounds::MESSAGE.Check(device);
+    return device.AsText();
+}
+
 Json StoreSaveGame(Call& call) {
     const Json& data = call.m_Body["data"];
     if (!data.IsObject())
         throw Refusal(400, "the save document is missing");
+    Bounds::SAVE.Check(data);
     call.m_Server.m_Accounts.AllowSave(call.m_Login);
-    call.m_Server.m_Saves.StoreWhole(call.m_User, {data, call.m_Body["deviceIDFV"].AsText()});
+    call.m_Server.m_Saves.StoreWhole(call.m_User, {data, Device(call)});
     return Json::Object();
 }
 
@@ -94,7 +133,8 @@ Json StoreSaveGameDiff(Call& call) {
     auto data = ApplyDifference(FindSave(call).m_Data, call.m_Body["data"]);
     if (!data || !data->IsObject())
         throw Refusal(400, "the difference does not fit the save document");
-    call.m_Server.m_Saves.Store(call.m_User, {std::move(*data), call.m_Body["deviceIDFV"].AsText()});
+    Bounds::SAVE.Check(*data);
+    call.m_Server.m_Saves.Store(call.m_User, {std::move(*data), Device(call)});
     return Json::Object();
 }
 
@@ -104,7 +144,7 @@ Json StoreRefusedSaveLog(Call& call) {
 }
 
 Json StoreUndeserializableSave(Call& call) {
-    Report(call, "unreadable save", call.m_Body.Write());
+    Report(call, "unreadable save", call.m_Body);
     return Json::Object();
 }
 

@@ -33,6 +33,11 @@ std::optional<Saves::Save> Saves::Find(const std::string& user) const {
     return Save{std::move(*data), rows[0][DEVICE].AsText()};
 }
 
+std::size_t Saves::SizeOf(const std::string& user) const {
+    const auto rows = m_Database.Run("SELECT length(CAST(data AS BLOB)) FROM saves WHERE user = ?", {user});
+    return rows.empty() ? 0 : static_cast<std::size_t>(rows[0][0].AsLong());
+}
+
 std::vector<std::string> Saves::FindDamaged() const {
     std::vector<std::string> users;
     for (const auto& row : m_Database.Run("SELECT * FROM saves"))

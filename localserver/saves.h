@@ -22,6 +22,8 @@ public:
     };
     /// Throws std::runtime_error when it is damaged.
     std::optional<Save> Find(const std::string& user) const;
+    /// In bytes; 0 without one.
+    std::size_t SizeOf(const std::string& user) const;
     void Store(const std::string& user, const Save& save);
     /// The document that stood here before the last one that was stored whole; a none without one.
     Json Replaced(const std::string& user) const;

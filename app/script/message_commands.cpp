@@ -2,6 +2,7 @@
 #include "app/script/stage.h"
 #include "game/core/run/run_settings.h"
 #include "game/liveops/leanplum_manager.h"
+#include "game/social/login_manager.h"
 #include "platform/liveops/live_operations.h"
 
 namespace voyage {
@@ -20,7 +21,10 @@ void Message(Stage& stage, const Arguments& arguments) {
 }
 
 void Location(Stage& stage, const Arguments& arguments) {
-    LeanplumManager::Instance()->DoGameLocationAction(arguments.Text(0), "script", {}, arguments.Count() > 1);
+    if (arguments.Text(0) == "fbconnect")
+        LoginManager::Instance()->AttemptToLoginToFacebook(LoginManager::LoginEntryPoint::IAM, false);
+    else
+        LeanplumManager::Instance()->DoGameLocationAction(arguments.Text(0), "script", {}, arguments.Count() > 1);
     stage.Frame();
 }
 

@@ -18,7 +18,7 @@ std::string BinaryReader::ReadText() {
     std::uint64_t length = 0;
     for (int shift = 0;; shift += 7) {
         if (shift == 35)
-            throw std::runtime_error("the length of a text has more than five bytes");
+            throw DamagedData("the length of a text has more than five bytes");
         const auto byte = Read<std::uint8_t>();
         length |= std::uint64_t{byte & 0x7Fu} << shift;
         if (byte < 0x80)

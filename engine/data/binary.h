@@ -3,15 +3,16 @@
 #include <cstddef>
 #include <cstdint>
 #include <cstring>
-#include <stdexcept>
 #include <string>
 #include <string_view>
 #include <type_traits>
 
+#include "engine/base/damaged_data.h"
+
 namespace voyage {
 
-struct EndOfBytes : std::runtime_error {
-    EndOfBytes() : std::runtime_error("the bytes end too early") {}
+struct EndOfBytes : DamagedData {
+    EndOfBytes() : DamagedData("the bytes end too early") {}
 };
 
 /// Puts values behind each other: numbers little-endian, texts as their length in bytes, seven bits a byte, and their

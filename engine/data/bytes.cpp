@@ -1,6 +1,8 @@
 #include "engine/data/bytes.h"
 
 #include <memory>
+#include <new>
+#include <stdexcept>
 
 #include <openssl/crypto.h>
 #include <openssl/evp.h>
@@ -18,6 +20,11 @@ unsigned char* Raw(std::string& bytes) {
     return reinterpret_cast<unsigned char*>(bytes.data());
 }
 
+void Require(bool hasWorked) {
+    if (!hasWorked)
+        throw std::runtime_error("OpenSSL has failed");
+}
+
 /// Looked up once a program: OpenSSL's own look-up takes longer than a short digest.
 class Digest {
 public:
@@ -33,9 +40,9 @@ public:
 
     std::string operator()(std::string_view bytes) {
         std::string digest(static_cast<std::size_t>(EVP_MD_get_size(m_Kind)), '\0');
-        EVP_DigestInit_ex2(m_Context, m_Kind, nullptr);
-        EVP_DigestUpdate(m_Context, bytes.data(), bytes.size());
-        EVP_DigestFinal_ex(m_Context, Raw(digest), nullptr);
+        Require(EVP_DigestInit_ex2(m_Context, m_Kind, nullptr) &&
+                EVP_DigestUpdate(m_Context, bytes.data(), bytes.size()) &&
+                EVP_DigestFinal_ex(m_Context, Raw(digest), nullptr));
         return digest;
     }
 
@@ -55,9 +62,9 @@ std::string RunAes(bool encrypts, std::string_view key, std::string_view vector,
                                                                                   EVP_CIPHER_CTX_free);
     std::string result(bytes.size() + 16, '\0');
     int count = 0, last = 0;
-    if (!EVP_CipherInit_ex(context.get(), cipher, nullptr, Raw(key), Raw(vector), encrypts) ||
-        !EVP_CipherUpdate(context.get(), Raw(result), &count, Raw(bytes), static_cast<int>(bytes.size())) ||
-        !EVP_CipherFinal_ex(context.get(), Raw(result) + count, &last))
+    Require(context && EVP_CipherInit_ex(context.get(), cipher, nullptr, Raw(key), Raw(vector), encrypts) &&
+            EVP_CipherUpdate(context.get(), Raw(result), &count, Raw(bytes), static_cast<int>(bytes.size())));
+    if (!EVP_CipherFinal_ex(context.get(), Raw(result) + count, &last))
         throw DamagedData("the encrypted data is damaged, or the key is another one");
     result.resize(static_cast<std::size_t>(count + last));
     return result;
@@ -79,6 +86,8 @@ std::string Pump(z_stream& stream, std::string_view bytes, Step step) {
             state = Z_OK;
         result.append(piece, sizeof(piece) - stream.avail_out);
     }
+    if (state == Z_MEM_ERROR)
+        throw std::bad_alloc();
     if (state != Z_STREAM_END)
         throw DamagedData("the compressed data is damaged");
     return result;
@@ -105,7 +114,8 @@ std::string Sha256(std::string_view bytes) {
 
 std::string HmacSha256(std::string_view key, std::string_view bytes) {
     std::string digest(32, '\0');
-    HMAC(EVP_sha256(), key.data(), static_cast<int>(key.size()), Raw(bytes), bytes.size(), Raw(digest), nullptr);
+    Require(
+        HMAC(EVP_sha256(), key.data(), static_cast<int>(key.size()), Raw(bytes), bytes.size(), Raw(digest), nullptr));
     return digest;
 }
 
@@ -151,14 +161,16 @@ std::string DecryptAes(std::string_view key, std::string_view vector, std::strin
 
 std::string Gzip(std::string_view bytes) {
     z_stream stream{};
-    deflateInit2(&stream, Z_DEFAULT_COMPRESSION, Z_DEFLATED, GZIP_FORMAT, 8, Z_DEFAULT_STRATEGY);
+    if (deflateInit2(&stream, Z_DEFAULT_COMPRESSION, Z_DEFLATED, GZIP_FORMAT, 8, Z_DEFAULT_STRATEGY) != Z_OK)
+        throw std::bad_alloc();
     const std::unique_ptr<z_stream, decltype(&deflateEnd)> end(&stream, deflateEnd);
     return Pump(stream, bytes, deflate);
 }
 
 std::string Gunzip(std::string_view bytes) {
     z_stream stream{};
-    inflateInit2(&stream, GZIP_FORMAT);
+    if (inflateInit2(&stream, GZIP_FORMAT) != Z_OK)
+        throw std::bad_alloc();
     const std::unique_ptr<z_stream, decltype(&inflateEnd)> end(&stream, inflateEnd);
     return Pump(stream, bytes, inflate);
 }

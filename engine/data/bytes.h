@@ -2,18 +2,15 @@
 
 #include <array>
 #include <cstdint>
-#include <stdexcept>
 #include <string>
 #include <string_view>
 
+#include "engine/base/damaged_data.h"
+
 namespace voyage {
 
-/// Damaged input to one of the functions below.
-struct DamagedData : std::runtime_error {
-    using std::runtime_error::runtime_error;
-};
-
-/// Digests, ciphers and packings. Bytes travel in strings; digests are bytes too, `ToHex` makes them readable.
+/// Digests, ciphers and packings. Bytes travel in strings; digests are bytes too, `ToHex` makes them readable. Wrong
+/// input is `DamagedData`.
 std::string Md5(std::string_view bytes);
 std::string Sha1(std::string_view bytes);
 std::string Sha256(std::string_view bytes);

@@ -9,6 +9,7 @@
 #include <fcntl.h>
 #include <unistd.h>
 
+#include "engine/base/damaged_data.h"
 #include "engine/base/fatal_error.h"
 #include "engine/base/log.h"
 
@@ -91,6 +92,22 @@ std::optional<std::string> Files::TryRead(const std::filesystem::path& path) {
     }
 }
 
+bool Files::ReadSound(const std::filesystem::path& path, const std::function<void(const std::string&)>& take) {
+    const auto bytes = Read(path);
+    if (!bytes)
+        return false;
+    try {
+        take(*bytes);
+        return true;
+    } catch (const DamagedData& damage) {
+        Log::Warning(path.string() + " is damaged: " + damage.what());
+        SetAside(path);
+        return false;
+    } catch (const std::exception& error) {
+        throw FatalError{"cannot use " + path.string() + ": " + error.what()};
+    }
+}
+
 void Files::Write(const std::filesystem::path& path, std::string_view bytes, Readers readers) {
     const auto folder = path.has_parent_path() ? path.parent_path() : std::filesystem::path(".");
     std::filesystem::create_directories(folder);
@@ -113,11 +130,15 @@ std::filesystem::path Files::NameAside(const std::filesystem::path& path) {
 }
 
 void Files::SetAside(const std::filesystem::path& path) {
-    if (!std::filesystem::exists(path))
-        return;
-    const auto aside = NameAside(path);
-    std::filesystem::rename(path, aside);
-    Log::Warning(path.string() + " cannot be used, and is kept as " + aside.filename().string());
+    try {
+        if (!std::filesystem::exists(path))
+            return;
+        const auto aside = NameAside(path);
+        std::filesystem::rename(path, aside);
+        Log::Warning(path.string() + " cannot be used, and is kept as " + aside.filename().string());
+    } catch (const std::filesystem::filesystem_error& error) {
+        throw FatalError{error.what()};
+    }
 }
 
 void Files::Append(const std::filesystem::path& path, std::string_view bytes, Readers readers) {

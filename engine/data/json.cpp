@@ -4,6 +4,7 @@
 #include <charconv>
 #include <cmath>
 #include <limits>
+#include <numeric>
 #include <utility>
 
 namespace voyage {
@@ -68,6 +69,12 @@ Json Json::List(std::vector<Json> items) {
 Json Json::Object(std::initializer_list<JsonMember> members) {
     Json object;
     object.m_Value = std::vector<JsonMember>(members);
+    return object;
+}
+
+Json Json::ObjectOf(std::vector<JsonMember> members) {
+    Json object;
+    object.m_Value = std::move(members);
     return object;
 }
 
@@ -176,6 +183,10 @@ const std::vector<JsonMember>& Json::Members() const {
     return members ? *members : none;
 }
 
+std::vector<JsonMember>& Json::MembersToChange() {
+    return std::get<std::vector<JsonMember>>(m_Value);
+}
+
 Json& Json::Add(Json value) {
     if (IsNone())
         *this = List();
@@ -204,14 +215,32 @@ bool operator==(const Json& a, const Json& b) {
         return a.m_Value == b.m_Value;
     if (a.Count() != b.Count())
         return false;
+    JsonMemberIndex others(b);
     for (std::size_t i = 0; i < a.Count(); ++i) {
         const auto& [name, value] = a.Members()[i];
-        const auto& opposite = b.Members()[i];  // most often the order is the same
-        const Json* other = opposite.m_Name == name ? &opposite.m_Value : b.Find(name);
-        if (!other || !(*other == value))
+        const std::size_t place = others.Find(name, i);  // most often the order is the same
+        if (place == b.Count() || !(b.Members()[place].m_Value == value))
             return false;
     }
     return true;
+}
+
+std::size_t JsonMemberIndex::Find(std::string_view name, std::size_t guess) {
+    constexpr int FEW = 16;
+    if (guess < m_Members.size() && m_Members[guess].m_Name == name)
+        return guess;
+    if (m_Searches < FEW) {
+        ++m_Searches;
+        return std::ranges::find(m_Members, name, &JsonMember::m_Name) - m_Members.begin();
+    }
+    const auto nameAt = [this](std::size_t place) -> std::string_view { return m_Members[place].m_Name; };
+    if (m_ByName.empty()) {
+        m_ByName.resize(m_Members.size());
+        std::iota(m_ByName.begin(), m_ByName.end(), 0);
+        std::ranges::sort(m_ByName, {}, nameAt);
+    }
+    const auto found = std::ranges::lower_bound(m_ByName, name, {}, nameAt);
+    return found != m_ByName.end() && nameAt(*found) == name ? *found : m_Members.size();
 }
 
 }  // namespace voyage

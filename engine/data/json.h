@@ -42,6 +42,8 @@ public:
     static Json List();
     static Json List(std::vector<Json> items);
     static Json Object(std::initializer_list<JsonMember> members = {});
+    /// Of members whose names differ.
+    static Json ObjectOf(std::vector<JsonMember> members);
 
     /// Nothing when the text is no JSON; the error then says why.
     static std::optional<Json> Parse(std::string_view text, JsonError* error = nullptr);
@@ -78,6 +80,7 @@ public:
     void Remove(std::string_view name);
     /// Empty for everything but an object.
     const std::vector<JsonMember>& Members() const;
+    std::vector<JsonMember>& MembersToChange();  ///< of an object only; their names must go on to differ
 
     /// Adds to a list. A none becomes a list first.
     Json& Add(Json value);
@@ -99,6 +102,20 @@ struct JsonMember {
     Json m_Value;
 
     friend bool operator==(const JsonMember&, const JsonMember&) = default;
+};
+
+/// Finds members of one object by their names, also when it is asked for very many. Names and places must stay.
+class JsonMemberIndex {
+public:
+    explicit JsonMemberIndex(const Json& object) : m_Members(object.Members()) {}
+
+    /// The place of the member; the number of members when there is none. Looks at `guess` first.
+    std::size_t Find(std::string_view name, std::size_t guess);
+
+private:
+    const std::vector<JsonMember>& m_Members;
+    int m_Searches = 0;
+    std::vector<std::size_t> m_ByName;  ///< the places, in the order of the names; made once there are many searches
 };
 
 }  // namespace voyage

@@ -2,7 +2,9 @@
 
 #include <algorithm>
 #include <charconv>
+#include <iterator>
 #include <map>
+#include <set>
 
 #include "engine/data/utf.h"
 
@@ -36,35 +38,38 @@ Json ListDifference(const std::vector<Json>& from, const std::vector<Json>& to) 
         for (std::size_t j = toEnd; j-- > head;)
             at(i, j) = from[i] == to[j] ? at(i + 1, j + 1) + 1 : std::max(at(i + 1, j), at(i, j + 1));
 
-    Json difference = Json::Object({{"_t", "a"}});
+    std::vector<JsonMember> difference{{"_t", "a"}};
     std::size_t i = head, j = head;
     while (i < fromEnd || j < toEnd) {
         if (i < fromEnd && j < toEnd && from[i] == to[j]) {
             ++i;
             ++j;
         } else if (j == toEnd || (i < fromEnd && at(i + 1, j) >= at(i, j + 1))) {
-            difference.Set("_" + std::to_string(i), Json::List({from[i], 0, REMOVED}));
+            difference.push_back({"_" + std::to_string(i), Json::List({from[i], 0, REMOVED})});
             ++i;
         } else {
-            difference.Set(std::to_string(j), Json::List({to[j]}));
+            difference.push_back({std::to_string(j), Json::List({to[j]})});
             ++j;
         }
     }
-    return difference;
+    return Json::ObjectOf(std::move(difference));
 }
 
 Json ObjectDifference(const Json& from, const Json& to) {
-    Json difference;
-    for (const auto& [name, old] : from.Members()) {
-        const Json* next = to.Find(name);
-        Json change = next ? MakeDifference(old, *next) : Json::List({old, 0, REMOVED});
+    std::vector<JsonMember> changes;
+    JsonMemberIndex old(from), next(to);
+    for (std::size_t i = 0; i < from.Count(); ++i) {
+        const auto& [name, value] = from.Members()[i];
+        const std::size_t place = next.Find(name, i);
+        Json change =
+            place < to.Count() ? MakeDifference(value, to.Members()[place].m_Value) : Json::List({value, 0, REMOVED});
         if (!change.IsNone())
-            difference.Set(name, std::move(change));
+            changes.push_back({name, std::move(change)});
     }
-    for (const auto& [name, value] : to.Members())
-        if (!from.Has(name))
-            difference.Set(name, Json::List({value}));
-    return difference;
+    for (std::size_t i = 0; i < to.Count(); ++i)
+        if (const auto& [name, value] = to.Members()[i]; old.Find(name, i) == from.Count())
+            changes.push_back({name, Json::List({value})});
+    return changes.empty() ? Json() : Json::ObjectOf(std::move(changes));
 }
 
 bool IsAddition(const Json& change) {
@@ -72,23 +77,34 @@ bool IsAddition(const Json& change) {
 }
 
 bool IsRemovalOf(const Json& change, const Json& old) {
-    return change == Json::List({old, 0, REMOVED});
+    const auto& parts = change.Items();
+    return parts.size() == 3 && parts[1] == Json(0) && parts[2] == Json(REMOVED) && parts[0] == old;
 }
 
-std::optional<Json> ApplyToObject(const Json& from, const Json& difference) {
-    Json result = from;
-    for (const auto& [name, change] : difference.Members())
-        if (IsAddition(change) == from.Has(name))
-            return {};
-        else if (IsAddition(change))
-            result.Set(name, change.Items()[0]);
-        else if (IsRemovalOf(change, from[name]))
-            result.Remove(name);
-        else if (auto value = ApplyDifference(from[name], change))
-            result.Set(name, std::move(*value));
-        else
-            return {};
-    return result;
+bool Apply(Json& value, const Json& difference);
+
+bool ApplyToObject(Json& object, const Json& difference) {
+    std::vector<JsonMember>& members = object.MembersToChange();
+    JsonMemberIndex index(object);
+    std::set<std::size_t> removed;
+    std::vector<JsonMember> added;
+    std::size_t next = 0;
+    for (const auto& [name, change] : difference.Members()) {
+        const std::size_t found = index.Find(name, next);
+        next = found + 1;
+        if (IsAddition(change) == (found < members.size()))
+            return false;
+        if (IsAddition(change))
+            added.push_back({name, change.Items()[0]});
+        else if (IsRemovalOf(change, members[found].m_Value))
+            removed.insert(found);
+        else if (!Apply(members[found].m_Value, change))
+            return false;
+    }
+    std::size_t place = 0;
+    std::erase_if(members, [&](const JsonMember&) { return removed.contains(place++); });
+    std::ranges::move(added, std::back_inserter(members));
+    return true;
 }
 
 std::optional<std::size_t> ReadIndex(std::string_view text) {
@@ -97,44 +113,72 @@ std::optional<std::size_t> ReadIndex(std::string_view text) {
     return error == std::errc() && end == text.data() + text.size() ? std::optional(index) : std::nullopt;
 }
 
-std::optional<Json> ApplyToList(const std::vector<Json>& from, const Json& difference) {
-    std::map<std::size_t, const Json*> removed, added;
+bool ApplyToList(std::vector<Json>& items, const Json& difference) {
+    std::map<std::size_t, const Json*> removed, changed;
     for (const auto& [name, change] : difference.Members()) {
         if (name == "_t")
             continue;
         const bool isRemoved = name.starts_with('_');
         const auto index = ReadIndex(std::string_view(name).substr(isRemoved));
         if (!index)
-            return {};
-        (isRemoved ? removed : added)[*index] = &change;
+            return false;
+        (isRemoved ? removed : changed)[*index] = &change;
     }
-    std::vector<Json> items;
-    items.reserve(from.size() + added.size());
     for (const auto& [index, change] : removed)
-        if (index >= from.size() || !IsRemovalOf(*change, from[index]))
-            return {};
-    for (std::size_t i = 0; i < from.size(); ++i)
-        if (!removed.contains(i))
-            items.push_back(from[i]);
-    for (const auto& [index, change] : added) {
-        const bool isNew = IsAddition(*change);
-        if (index > items.size() || (!isNew && index == items.size()))
-            return {};
-        if (isNew)
-            items.insert(items.begin() + static_cast<std::ptrdiff_t>(index), change->Items()[0]);
-        else if (auto value = ApplyDifference(items[index], *change))
-            items[index] = std::move(*value);
-        else
-            return {};
+        if (index >= items.size() || !IsRemovalOf(*change, items[index]))
+            return false;
+
+    std::vector<Json> result;
+    result.reserve(items.size() - removed.size() + changed.size());
+    auto change = changed.begin();
+    const auto takeAdded = [&] {
+        for (; change != changed.end() && change->first == result.size() && IsAddition(*change->second); ++change)
+            result.push_back(change->second->Items()[0]);
+    };
+    auto gone = removed.begin();
+    for (std::size_t i = 0; i < items.size(); ++i) {
+        if (gone != removed.end() && gone->first == i) {
+            ++gone;
+            continue;
+        }
+        takeAdded();
+        const bool isChanged = change != changed.end() && change->first == result.size();
+        result.push_back(std::move(items[i]));
+        if (isChanged && !Apply(result.back(), *change++->second))
+            return false;
     }
-    return Json::List(std::move(items));
+    takeAdded();
+    items = std::move(result);
+    return change == changed.end();
+}
+
+/// In place, so that it takes little memory and no longer than the difference is long. False when the two don't fit
+/// together; the value is worth nothing then.
+bool Apply(Json& value, const Json& difference) {
+    if (difference.IsNone())
+        return true;
+    if (difference.IsObject()) {
+        if (difference["_t"] == Json("a"))
+            return value.IsList() && ApplyToList(value.Items(), difference);
+        return value.IsObject() && ApplyToObject(value, difference);
+    }
+    const auto& parts = difference.Items();
+    if (parts.size() == 2 && parts[0] == value) {
+        value = parts[1];
+        return true;
+    }
+    if (parts.size() != 3 || !(parts[2] == Json(PATCHED)) || !value.IsText() || !parts[0].IsText())
+        return false;
+    auto text = ApplyTextPatch(value.AsText(), parts[0].AsText());
+    if (text)
+        value = std::move(*text);
+    return text.has_value();
 }
 
 }  // namespace
 
 Json MakeDifference(const Json& from, const Json& to) {
-    const std::size_t members = from.Members().size() + to.Members().size();
-    if (from.IsObject() && to.IsObject() && members * members <= MOST_COMPARISONS)
+    if (from.IsObject() && to.IsObject())
         return ObjectDifference(from, to);
     if (from == to)
         return {};
@@ -145,21 +189,8 @@ Json MakeDifference(const Json& from, const Json& to) {
     return Json::List({from, to});
 }
 
-std::optional<Json> ApplyDifference(const Json& from, const Json& difference) {
-    if (difference.IsNone())
-        return from;
-    if (difference.IsObject()) {
-        if (difference["_t"] == Json("a"))
-            return from.IsList() ? ApplyToList(from.Items(), difference) : std::nullopt;
-        return from.IsObject() ? ApplyToObject(from, difference) : std::nullopt;
-    }
-    const auto& parts = difference.Items();
-    if (parts.size() == 2 && parts[0] == from)
-        return parts[1];
-    if (parts.size() == 3 && parts[2] == Json(PATCHED) && from.IsText() && parts[0].IsText())
-        if (auto text = ApplyTextPatch(from.AsText(), parts[0].AsText()))
-            return Json(std::move(*text));
-    return {};
+std::optional<Json> ApplyDifference(Json value, const Json& difference) {
+    return Apply(value, difference) ? std::optional(std::move(value)) : std::nullopt;
 }
 
 }  // namespace voyage

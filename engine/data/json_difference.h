@@ -18,7 +18,7 @@ Json MakeDifference(const Json& from, const Json& to);
 
 /// The value with the difference applied; nothing when the two don't fit together: what the difference
 /// changes or removes has to be there as it says, and what it adds must not.
-std::optional<Json> ApplyDifference(const Json& from, const Json& difference);
+std::optional<Json> ApplyDifference(Json value, const Json& difference);
 
 /// A text patch is one or more hunks: "@@ -start,length +start,length @@" and a line for each run of text that is kept
 /// (" "), removed ("-") or inserted ("+"), percent-encoded. Characters are counted as UTF-16 does.

@@ -14,9 +14,7 @@ constexpr std::size_t MAXIMUM_DEPTH = 200;
 /// Builds the value from the parser's events, so that no second tree is made. Lives for one parse.
 class Builder final : public nlohmann::json_sax<nlohmann::json> {
 public:
-    /// Makes an object of members whose names differ.
-    using ObjectMaker = Json (*)(std::vector<JsonMember> members);
-    Builder(std::string_view text, ObjectMaker makeObject) : m_Text(text), m_MakeObject(makeObject) {}
+    explicit Builder(std::string_view text) : m_Text(text) {}
 
     bool null() override { return Put({}); }
     bool boolean(bool value) override { return Put(value); }
@@ -92,11 +90,11 @@ private:
     bool Close() {
         Level level = std::move(m_Open.back());
         m_Open.pop_back();
-        return Put(level.m_IsObject ? m_MakeObject(std::move(level.m_Members)) : Json::List(std::move(level.m_Items)));
+        return Put(level.m_IsObject ? Json::ObjectOf(std::move(level.m_Members))
+                                    : Json::List(std::move(level.m_Items)));
     }
 
     std::string_view m_Text;
-    ObjectMaker m_MakeObject;
     std::vector<Level> m_Open;
 };
 
@@ -149,11 +147,7 @@ std::string WriteText(const Json& value, int indent) {
 }  // namespace
 
 std::optional<Json> Json::Parse(std::string_view text, JsonError* error) {
-    Builder builder(text, [](std::vector<JsonMember> members) {
-        Json object;
-        object.m_Value = std::move(members);
-        return object;
-    });
+    Builder builder(text);
     if (nlohmann::json::sax_parse(text, &builder))
         return std::move(builder.m_Value);
     if (error)

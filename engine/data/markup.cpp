@@ -1,5 +1,7 @@
 #include "engine/data/markup.h"
 
+#include "engine/data/utf.h"
+
 namespace voyage {
 
 std::string Markup::EscapeHtml(std::string_view text) {
@@ -30,7 +32,10 @@ std::string Markup::Unquote(std::string_view text) {
 }
 
 std::string Markup::Strip(std::string_view text) {
-    std::string result(text);
+    constexpr int LONGEST = 300;
+    std::string result;
+    for (int length = 0; length < LONGEST && !text.empty(); ++length)
+        Utf::Append(result, Utf::Next(text));
     std::erase_if(result, [](char letter) { return std::string_view("<>{}\\\n").find(letter) != std::string::npos; });
     return result;
 }

@@ -1,19 +1,18 @@
 #include "engine/data/preferences.h"
 
+#include "engine/base/damaged_data.h"
 #include "engine/base/log.h"
 #include "engine/data/files.h"
 
 namespace voyage {
 
 Preferences::Preferences(std::filesystem::path file) : m_File(std::move(file)) {
-    const auto text = Files::Read(m_File);
-    if (!text)
-        return;
-    auto values = Json::Parse(*text);
-    if (values && values->IsObject())
+    Files::ReadSound(m_File, [this](const std::string& text) {
+        auto values = Json::Parse(text);
+        if (!values || !values->IsObject())
+            throw DamagedData("it is no JSON object");
         m_Values = std::move(*values);
-    else
-        Files::SetAside(m_File);
+    });
 }
 
 Preferences::~Preferences() {
@@ -61,8 +60,14 @@ void Preferences::RemoveAll() {
 void Preferences::Flush() {
     if (!m_HasChanged)
         return;
-    Files::Write(m_File, m_Values.WriteForPeople() + "\n", Files::Readers::OWNER);
-    m_HasChanged = false;
+    try {
+        Files::Write(m_File, m_Values.WriteForPeople() + "\n", Files::Readers::OWNER);
+        m_HasChanged = false;
+    } catch (const std::system_error& refusal) {
+        if (!m_Refused)
+            throw;
+        m_Refused(refusal.code());
+    }
 }
 
 }  // namespace voyage

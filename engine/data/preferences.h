@@ -4,8 +4,10 @@
 #include <filesystem>
 #include <string>
 #include <string_view>
+#include <system_error>
 #include <vector>
 
+#include "engine/base/callback.h"
 #include "engine/base/service.h"
 #include "engine/data/json.h"
 
@@ -27,7 +29,11 @@ public:
     void Rename(std::string_view key, std::string_view newKey);
     void Remove(std::string_view key);
     void RemoveAll();
+    /// When the disk refuses, the next one tries again.
     void Flush();
+
+    /// Told of each refusal. Without anybody to tell, it is an error of `Flush`.
+    Callback<std::error_code> m_Refused;
 
 private:
     std::filesystem::path m_File;

@@ -9,10 +9,11 @@
 
 #include <SDL_image.h>
 
+#include "engine/data/picture_file.h"
+
 namespace voyage {
 namespace {
 
-constexpr float LARGEST_SIDE = 4096;
 constexpr float MORE = 1.01f;  // a little over a whole pixel keeps rounding from taking it away
 
 struct FreeSurface {
@@ -20,29 +21,10 @@ struct FreeSurface {
 };
 using Surface = std::unique_ptr<SDL_Surface, FreeSurface>;
 
-std::string RootAttribute(const std::string& svg, const char* name) {
-    const auto root = svg.find("<svg");
-    const std::string start = std::string(" ") + name + "=\"";
-    const auto at = svg.find(start, root);
-    if (at >= svg.find('>', root))
-        return {};
-    const auto value = at + start.size();
-    return svg.substr(value, svg.find('"', value) - value);
-}
-
-/// Left, top, width and height.
-std::array<float, 4> ViewBox(const std::string& svg) {
-    std::array<float, 4> box{};
-    if (std::sscanf(RootAttribute(svg, "viewBox").c_str(), "%f %f %f %f", &box[0], &box[1], &box[2], &box[3]) == 4)
-        return box;
-    return {0, 0, std::strtof(RootAttribute(svg, "width").c_str(), nullptr),
-            std::strtof(RootAttribute(svg, "height").c_str(), nullptr)};
-}
-
 /// The same drawing with another size written into its root, because the reader of SDL_image can only scale evenly. It
 /// also half loses what touches the right and lower edge, so there is one pixel more than asked for on these sides.
 std::string Resize(const std::string& svg, int width, int height) {
-    const auto [left, top, wide, high] = ViewBox(svg);
+    const auto [left, top, wide, high] = PictureFile::ViewBox(svg);
     const float widthDrawn = static_cast<float>(width) + MORE, heightDrawn = static_cast<float>(height) + MORE;
     char root[300];
     std::snprintf(
@@ -54,8 +36,24 @@ std::string Resize(const std::string& svg, int width, int height) {
     return root + svg.substr(svg.find('>', svg.find("<svg")));
 }
 
+/// Never lets SDL_image guess the kind: it knows some that nobody needs, and by which a small file fills the memory.
 Surface ReadSurface(std::string_view source) {
-    Surface surface(IMG_Load_RW(SDL_RWFromConstMem(source.data(), static_cast<int>(source.size())), 1));
+    const std::unique_ptr<SDL_RWops, decltype(&SDL_RWclose)> bytes(
+        SDL_RWFromConstMem(source.data(), static_cast<int>(source.size())), SDL_RWclose);
+    Surface surface;
+    switch (PictureFile::KindOf(source)) {
+        case PictureFile::Kind::SVG:
+            surface.reset(IMG_LoadSVG_RW(bytes.get()));
+            break;
+        case PictureFile::Kind::PNG:
+            surface.reset(IMG_LoadPNG_RW(bytes.get()));
+            break;
+        case PictureFile::Kind::JPEG:
+            surface.reset(IMG_LoadJPG_RW(bytes.get()));
+            break;
+        case PictureFile::Kind::NONE:
+            break;
+    }
     if (surface && surface->format->format != SDL_PIXELFORMAT_ARGB8888)
         surface.reset(SDL_ConvertSurfaceFormat(surface.get(), SDL_PIXELFORMAT_ARGB8888, 0));
     return surface;
@@ -125,12 +123,8 @@ Pixels SmearRows(const Pixels& from, int radius) {
 
 }  // namespace
 
-bool IsSvg(std::string_view source) {
-    return source.substr(0, 300).find("<svg") != source.npos;
-}
-
 Pixels DrawSource(const std::string& source, int width, int height) {
-    const bool isSvg = IsSvg(source);
+    const bool isSvg = PictureFile::KindOf(source) == PictureFile::Kind::SVG;
     const Surface surface = ReadSurface(isSvg ? Resize(source, width, height) : source);
     if (!surface)
         return {};
@@ -155,17 +149,6 @@ void Blur(Pixels& pixels, int radius) {
     // Twice each way, or pixels would spread into squares.
     for (int pass = 0; pass < 4; ++pass)
         pixels = SmearRows(pixels, radius);
-}
-
-Vector2 MeasureSource(std::string_view bytes) {
-    if (IsSvg(bytes)) {
-        const auto [left, top, wide, high] = ViewBox(std::string(bytes));
-        const auto isSound = [](float side) { return side >= 1 && side <= LARGEST_SIDE; };
-        const bool isRootClosed = bytes.find('>', bytes.find("<svg")) != bytes.npos;
-        return isRootClosed && isSound(wide) && isSound(high) ? Vector2(wide, high) : Vector2(0, 0);
-    }
-    const Surface surface = ReadSurface(bytes);
-    return surface ? Vector2(surface->w, surface->h) : Vector2(0, 0);
 }
 
 }  // namespace voyage

@@ -16,14 +16,11 @@ struct Pixels {
     std::vector<std::uint32_t> m_Data;
 };
 
-bool IsSvg(std::string_view source);
 /// Draws an SVG, PNG or JPEG at that size in pixels. Without one when it cannot be read.
 Pixels DrawSource(const std::string& source, int width, int height);
 /// From 0 to 1, how much of the colour goes.
 void MakeGrey(Pixels& pixels, float grey);
 /// Lets each pixel run into those about `radius` pixels around it. The edges keep their opacity.
 void Blur(Pixels& pixels, int radius);
-/// The size of an SVG, PNG or JPEG; 0 when it is none.
-Vector2 MeasureSource(std::string_view bytes);
 
 }  // namespace voyage

@@ -1,9 +1,9 @@
 #include "engine/draw/sprite.h"
 
 #include "engine/base/per_run.h"
+#include "engine/data/picture_file.h"
 #include "engine/draw/picture.h"
 #include "engine/draw/picture_catalog.h"
-#include "engine/draw/picture_drawing.h"
 
 namespace voyage {
 namespace {
@@ -19,14 +19,14 @@ Sprite Sprite::Named(std::string_view name) {
 }
 
 Sprite Sprite::FromBytes(std::string_view bytes) {
-    const Vector2 size = MeasureSource(bytes);
+    const Vector2 size = PictureFile::Measure(bytes);
     if (size.x <= 0)
         return {};
     auto picture = std::make_shared<Picture>();
     picture->m_Size = size;
     picture->m_Anchor = size / 2.0f;
     picture->m_Bytes = bytes;
-    picture->m_IsSvg = IsSvg(bytes);
+    picture->m_IsSvg = PictureFile::KindOf(bytes) == PictureFile::Kind::SVG;
     return Sprite(std::move(picture));
 }
 

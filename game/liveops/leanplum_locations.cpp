@@ -25,6 +25,7 @@
 #include "game/settings/option_popup.h"
 #include "game/social/facebook_manager.h"
 #include "game/social/login_manager.h"
+#include "game/social/prompts/social_prompts.h"
 
 namespace voyage {
 namespace {
@@ -216,7 +217,7 @@ void LeanplumManager::DoGameLocationAction(const std::string& i_Location, const 
         return;
     }
     if (location == "fbconnect" && !login->IsLoggedInWithFacebook()) {
-        login->AttemptToLoginToFacebook(LoginManager::LoginEntryPoint::IAM, false, {}, answer);
+        SocialPrompts::AskToConnect(LoginManager::LoginEntryPoint::IAM, answer);
         return;
     }
     if (const Place* place = std::ranges::find(PLACES, location, &Place::m_Keyword); place != std::end(PLACES))

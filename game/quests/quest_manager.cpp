@@ -84,7 +84,9 @@ bool QuestManager::HasQuestsToShow() {
     return m_IsUnlocked && QuestModeEnabled() && !AreAllQuestExpired() && HasActiveQuest();
 }
 
-int QuestManager::GetQuestNotifAmount() const {
+int QuestManager::GetQuestNotifAmount() {
+    if (!IsQuestEnabled())  // nobody could open them
+        return 0;
     return static_cast<int>(std::ranges::count_if(
         m_CurrentQuests, [](const QuestPtr& quest) { return !quest->m_QuestSeen || quest->IsCompleted(); }));
 }
@@ -121,8 +123,8 @@ bool QuestManager::IsSpecialQuestActive(bool i_SkipTutorialUnlock) {
     return IsSpecialQuestEnabled(i_SkipTutorialUnlock) && m_SpecialQuest->IsActive;
 }
 
-bool QuestManager::DoesSpecialQuestHasNotif() const {
-    return !m_SpecialQuest->HasEnded() && (m_SpecialQuest->IsRewardCanBeCollected() || m_SpecialQuest->IsBonusDue());
+bool QuestManager::DoesSpecialQuestHasNotif() {
+    return IsSpecialQuestEnabled(false) && (m_SpecialQuest->IsRewardCanBeCollected() || m_SpecialQuest->IsBonusDue());
 }
 
 bool QuestManager::HasToldOfSpecialQuest() const {

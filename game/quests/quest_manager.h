@@ -63,7 +63,7 @@ public:
     /// Whether there is any to show beside a level.
     bool HasQuestsToShow();
     /// How many are unseen or completed.
-    int GetQuestNotifAmount() const;
+    int GetQuestNotifAmount();
     /// Null when none is about to expire.
     QuestPtr GetQuestReadyForNotification() const;
 
@@ -130,7 +130,7 @@ public:
     bool IsCurrentSpecialQuestNew() const { return m_NewSpecialQuestCreated; }
     /// Whether the player could have taken part.
     bool HasToldOfSpecialQuest() const;
-    bool DoesSpecialQuestHasNotif() const;
+    bool DoesSpecialQuestHasNotif();
     /// Asks for the lesson that introduces a new one.
     void EnableSpecialQuestIfPossible();
     /// Asks for it whatever the days and remote values say.

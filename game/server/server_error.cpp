@@ -24,6 +24,15 @@ ErrorTexts ErrorTextsFor(int httpStatus, ErrorTexts otherwise) {
     return otherwise;
 }
 
+ErrorTexts ErrorTextsFor(std::error_code reason, ErrorTexts otherwise) {
+    int status = ServerController::HTTPREQUEST_UNKNOWN;
+    if (reason == std::errc::no_space_on_device)
+        status = ServerController::HTTPREQUEST_DISKFULL;
+    else if (reason == std::errc::read_only_file_system || reason == std::errc::permission_denied)
+        status = ServerController::HTTPREQUEST_READONLY;
+    return ErrorTextsFor(status, otherwise);
+}
+
 int HttpStatusOf(const std::exception& failure) {
     const auto* refusal = dynamic_cast<const KestraHttpException*>(&failure);
     return refusal ? refusal->HttpStatusCode() : ServerController::HTTPREQUEST_UNKNOWN;

@@ -2,6 +2,7 @@
 
 #include <exception>
 #include <string>
+#include <system_error>
 
 namespace voyage {
 
@@ -17,6 +18,8 @@ struct ErrorTexts {
 };
 /// The given ones, unless the status says that the server can't write its files.
 ErrorTexts ErrorTextsFor(int httpStatus, ErrorTexts otherwise);
+/// The same for files that the game itself writes.
+ErrorTexts ErrorTextsFor(std::error_code reason, ErrorTexts otherwise);
 
 /// The status of a failed call, `HTTPREQUEST_UNKNOWN` for any other failure.
 int HttpStatusOf(const std::exception& failure);

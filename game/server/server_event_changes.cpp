@@ -7,6 +7,7 @@
 #include "game/core/values/string_extension.h"
 #include "game/economy/rewards/reward.h"
 #include "game/journal/travel_bonus_manager.h"
+#include "game/journal/unlockable_manager.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
 #include "game/server/api/server_event_v2.h"
@@ -125,11 +126,14 @@ void ServerEventV2::ApplyChanges() const {
     GameDataManager::Instance()->PromiseSaveGame();
 }
 
+/// Card backs and frames that there are none of are left out: another player may have written the event.
 std::vector<Reward> ServerEventV2::GetRewards() const {
     std::vector<Reward> rewards;
-    for (const NamedReward& reward : RewardsOf(data))
-        if (const int amount = ReturnExtensions::ResultToInt(reward.m_Value); amount > 0)
-            rewards.emplace_back(reward.m_Type, amount);
+    for (const NamedReward& named : RewardsOf(data)) {
+        const Reward reward(named.m_Type, ReturnExtensions::ResultToInt(named.m_Value));
+        if (reward.m_Ammount > 0 && (!reward.IsIndexReward() || UnlockableManager::IsInCatalogue(reward)))
+            rewards.push_back(reward);
+    }
     return rewards;
 }
 

@@ -108,13 +108,8 @@ void OptionSettingsPanel::OnClickFB() {
     if (LoginManager::Instance()->IsLoggedInWithFacebook())
         SocialPrompts::AskToChangeGame(LocID::id_SaveGame_LogoutWarning, {this, &OptionSettingsPanel::Disconnect});
     else
-        SocialPrompts::AskToChangeGame(LocID::id_SaveGame_OverwriteWarning, {this, &OptionSettingsPanel::Connect});
-}
-
-void OptionSettingsPanel::Connect() {
-    LoginManager::Instance()->AttemptToLoginToFacebook(LoginManager::LoginEntryPoint::Settings, false, {},
-                                                       {this, CloseOptions},
-                                                       {this, &OptionSettingsPanel::RefreshConnection});
+        SocialPrompts::AskToConnect(LoginManager::LoginEntryPoint::Settings, {this, CloseOptions},
+                                    {this, &OptionSettingsPanel::RefreshConnection});
 }
 
 void OptionSettingsPanel::Disconnect() {

@@ -30,7 +30,6 @@ private:
     void ShowSupportNotif(bool i_HasUnread);
     void RefreshAudio();
     void RefreshConnection();
-    void Connect();
     void Disconnect();
 
     Ref<SwitchLine> m_SoundButton, m_MusicButton;

@@ -2,6 +2,7 @@
 #include <utility>
 
 #include "engine/base/log.h"
+#include "game/player/game_data_manager.h"
 #include "game/player/game_infos.h"
 #include "game/player/level_manager.h"
 #include "game/social/facebook_manager.h"
@@ -76,6 +77,8 @@ void FacebookManager::RefreshFriendInfos(const std::vector<PublicSaveGame>& i_Sa
             Log::Info(std::string("A friend's save is passed over: ") + damage.what());
         }
     }
+    if (m_Friends == Friends::Listed)
+        m_Friends = Friends::Known;
     m_FriendInfosRefreshed.Raise();
 }
 
@@ -98,17 +101,17 @@ FacebookUser* FacebookManager::GetBeatenFriendWithLowestScore(int i_WorldIndex, 
 }
 
 FacebookUsers FacebookManager::GetPassedFriends() {
-    if (!GetConnectedUser() || !CheckPassedFriends)
-        return {};
-    FacebookUsers passed = m_FriendList;
-    std::erase_if(passed, [](const FacebookUserPtr& user) { return !user->m_LevelData; });
-    if (passed.empty())  // after a login their saves come late
+    if (!GetConnectedUser() || !CheckPassedFriends || m_Friends != Friends::Known)
         return {};
     const int own = LevelManager::Instance()->CurrentProgressionCount();
+    FacebookUsers passed = m_FriendList;
     std::erase_if(passed, [own](const FacebookUserPtr& user) {
-        return user->m_LevelData->CurrentProgressionCount() + JUST_PASSED != own;
+        return !user->m_LevelData || user->m_LevelData->CurrentProgressionCount() + JUST_PASSED != own;
     });
-    CheckPassedFriends = !passed.empty();
+    if (passed.empty()) {
+        CheckPassedFriends = false;
+        GameDataManager::Instance()->PromiseSaveGame();
+    }
     return passed;
 }
 

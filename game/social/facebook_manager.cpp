@@ -1,8 +1,10 @@
 #include "game/social/facebook_manager.h"
 
+#include <algorithm>
 #include <stdexcept>
 #include <utility>
 
+#include "engine/data/picture_file.h"
 #include "game/core/run/application_settings.h"
 #include "game/core/run/run_settings.h"
 #include "game/core/values/string_extension.h"
@@ -97,12 +99,19 @@ void FacebookManager::OperationTimedOut() {
 Promise<ResultData> FacebookManager::FetchAllFBInfos() {
     const Promise<ResultData> profile = Facebook::FetchUserInfos::Request(m_User);
     // A login that ends after the list has come asks for the saves itself.
-    Facebook::FetchFriendList::Request(m_FriendList, false).Then(this, [](const ResultData&) {
+    Facebook::FetchFriendList::Request(m_FriendList, false).Then(this, [this](const ResultData& list) {
+        if (list.IsSuccess())
+            m_Friends = std::max(m_Friends, Friends::Listed);
         if (LoginManager::Instance()->IsLoggedInWithFacebook())
             LoginManager::Instance()->RefreshFriendProgression();
     });
     Facebook::FetchFriendList::Request(m_InvitableFriendList, true);
     return profile;
+}
+
+void FacebookManager::ClearFriendsList() {
+    m_FriendList.clear();
+    m_Friends = Friends::Unknown;
 }
 
 Promise<> FacebookManager::SendAppInvite(const std::string& i_Source) {
@@ -127,8 +136,8 @@ void FacebookManager::DownloadPic(FacebookUser& i_User, const Callback<Sprite>& 
 
 void FacebookManager::DownloadPic(const std::string& i_Link, const Callback<Sprite>& i_Loaded) {
     m_Network->Download(StringExtension::Replace(i_Link, " ", "%20"), [i_Loaded](const std::string& bytes) {
-        if (const Sprite picture = bytes.empty() ? Sprite() : Sprite::FromBytes(bytes))
-            i_Loaded(picture);
+        if (PictureFile::IsQuick(bytes))  // it comes from another player
+            i_Loaded(Sprite::FromBytes(bytes));
     });
 }
 

@@ -58,7 +58,7 @@ public:
     // Null when there is none.
     FacebookUser* GetFriend(const std::string& i_FacebookID) const;
     FacebookUser* GetFriendFromServerID(const std::string& i_ServerUserID) const;
-    void ClearFriendsList() { m_FriendList.clear(); }
+    void ClearFriendsList();
     void ClearInvitableFriendsList() { m_InvitableFriendList.clear(); }
 
     /// A save that cannot be read changes nothing.
@@ -99,6 +99,9 @@ protected:
     void ApplicationPaused(bool isPaused) override;
 
 private:
+    /// After a login their list comes first, and then how far each of them is.
+    enum class Friends { Unknown, Listed, Known };
+
     void InitCompleted();
 
     std::vector<std::string> m_ReadPermissionList;
@@ -106,6 +109,7 @@ private:
     std::unique_ptr<SocialNetwork> m_Network;
     FacebookUserPtr m_User = std::make_shared<FacebookUser>();
     FacebookUsers m_FriendList;
+    Friends m_Friends = Friends::Unknown;
     FacebookUsers m_InvitableFriendList;
     std::deque<std::shared_ptr<BaseRequest>> m_OperationList;
     bool m_OperationStarted = false;

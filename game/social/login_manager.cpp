@@ -289,7 +289,7 @@ void LoginManager::EndErasedLogin() {
     ClearKestraToken();
     GameDataManager::Instance()->OnStartLoadSave();
     ServerController::Instance()->RemoveAllServerCall();
-    const Erasure::Extent extent = Erasure::GetExtent();
+    const auto extent = Erasure::GetExtent();
     if (extent == Erasure::Extent::ALL)
         Guarded("erasing the save files", [] { SaveGameManager::Instance()->EraseAllSaveGames(); });
     else

@@ -21,7 +21,7 @@ constexpr int WRITE_ATTEMPTS = 4;
 void WriteAndVerify(const std::filesystem::path& path, const std::string& bytes) {
     for (int attempt = 0; Files::TryRead(path) != bytes; ++attempt) {
         if (attempt == WRITE_ATTEMPTS)
-            throw DamagedData(path.string() + " does not keep what is written to it");
+            throw std::runtime_error(path.string() + " does not keep what is written to it");
         Files::Write(path, bytes, Files::Readers::OWNER);
     }
 }
@@ -129,7 +129,7 @@ bool SaveGameManager::IsOpenedBy(const std::string& secret, const std::filesyste
         try {
             if (CheckedContent(DataTransform::DecryptWith(secret, Files::Read(file.path()).value_or(""))))
                 return true;
-        } catch (const std::exception&) {  // damaged, or locked with another secret
+        } catch (const DamagedData&) {  // or locked with another secret
         }
     }
     return false;
@@ -155,29 +155,16 @@ std::filesystem::path SaveGameManager::PathOf(const std::string& id, const std::
 void SaveGameManager::ReadData(const RegisteredGameData& data) {
     const auto path = PathOf(data.managerId, m_SaveFileExtension);
     const auto backup = PathOf(data.managerId, m_BackupFileExtension);
-    if (ReadFile(data, path)) {
+    const auto take = [&](const std::string& file) { ReadContent(data, DataTransform::Decrypt(file)); };
+    if (Files::ReadSound(path, take)) {
         std::error_code error;  // without a new backup the file simply stays
         if (Files::TryRead(path) != Files::TryRead(backup))
             std::filesystem::rename(path, backup, error);
-    } else if (!ReadFile(data, backup)) {
+    } else if (!Files::ReadSound(backup, take)) {
         m_CurrentFileWasCorrupted = true;
         Guarded("resetting " + data.managerId, data.m_Reset);
         m_CurrentFileWasCorrupted = false;
         WriteData(data, path);
-    }
-}
-
-bool SaveGameManager::ReadFile(const RegisteredGameData& data, const std::filesystem::path& path) {
-    const auto file = Files::Read(path);
-    if (!file)
-        return false;
-    try {
-        ReadContent(data, DataTransform::Decrypt(*file));
-        return true;
-    } catch (const std::exception& error) {
-        Log::Warning("damaged save file " + path.string() + ": " + error.what());
-        Files::SetAside(path);
-        return false;
     }
 }
 

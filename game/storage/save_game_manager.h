@@ -71,7 +71,6 @@ private:
     RegisteredGameData* Find(std::string_view id);
     std::filesystem::path PathOf(const std::string& id, const std::string& extension) const;
     void ReadData(const RegisteredGameData& data);
-    bool ReadFile(const RegisteredGameData& data, const std::filesystem::path& path);
     void ReadContent(const RegisteredGameData& data, std::string_view content);
     bool WriteData(const RegisteredGameData& data, const std::filesystem::path& path) const;
 

@@ -3,7 +3,6 @@
 #include <concepts>
 #include <cstdint>
 #include <exception>
-#include <stdexcept>
 #include <string>
 #include <utility>
 #include <vector>
@@ -16,8 +15,8 @@
 namespace voyage {
 
 /// What a collection or dictionary raises when it cannot be written or read; the reason is nested in it.
-struct TvkSerializationException : std::runtime_error {
-    using runtime_error::runtime_error;
+struct TvkSerializationException : DamagedData {
+    using DamagedData::DamagedData;
 };
 
 /// 96 bits of a decimal number, and a word with its scale and sign.
@@ -123,7 +122,7 @@ private:
     static void Guard(const char* message, const Call& call) {
         try {
             call();
-        } catch (...) {
+        } catch (const DamagedData&) {
             std::throw_with_nested(TvkSerializationException(message));
         }
     }

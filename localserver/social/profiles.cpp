@@ -5,13 +5,13 @@
 
 #include "engine/data/names.h"
 #include "engine/data/utf.h"
+#include "localserver/bounds.h"
 #include "localserver/database.h"
 #include "localserver/message.h"
 
 namespace voyage {
 namespace {
 
-constexpr std::size_t LONGEST_NAME = 24, LARGEST_PORTRAIT = 64 << 10;
 constexpr std::int64_t LARGEST_ID = 1LL << 53;  ///< so that there is always room for further ones
 
 constexpr const char* TABLES[] = {
@@ -52,10 +52,8 @@ std::string Profiles::Add(const std::string& name, const std::string& portraitSv
     words >> first;
     for (std::string word; words >> word; last = word)
         first += last.empty() ? "" : " " + last;
-    if (first.empty() || Utf::Count(first + last) > LONGEST_NAME)
+    if (first.empty() || Utf::Count(first + last) > Bounds::NAME_LETTERS)
         throw Refusal(400, "the name is empty or too long");
-    if (portraitSvg.size() > LARGEST_PORTRAIT)
-        throw Refusal(400, "the portrait is too large");
     const auto isTaken = [&, read = NameAsRead(name)](const Profile& profile) {
         return NameAsRead(profile.m_FirstName + " " + profile.m_LastName) == read ||
                profile.m_Id == std::to_string(idElsewhere);
@@ -102,6 +100,10 @@ Json Profiles::Permissions(const std::string& id) const {
 std::string Profiles::AddRequest(const std::string& sender, const std::string& receiver, const std::string& message) {
     const Json number = NewNumber(m_Database, "social_requests");
     m_Database.Run("INSERT INTO social_requests VALUES (?, ?, ?, ?)", {number, sender, Get(receiver).m_Id, message});
+    m_Database.Run(
+        "DELETE FROM social_requests WHERE sender = ?1 AND profile = ?2 AND number NOT IN "
+        "(SELECT number FROM social_requests WHERE sender = ?1 AND profile = ?2 ORDER BY number DESC LIMIT ?3)",
+        {sender, receiver, Bounds::MESSAGES_FROM_ONE});
     return number.AsText();
 }
 
@@ -119,12 +121,14 @@ void Profiles::RemoveRequest(const std::string& number, const std::string& recei
 }
 
 void Profiles::Leave(const std::string& id, const std::string& kind, const std::string& text) {
-    m_Database.Run("INSERT INTO social_notes (profile, kind, text) VALUES (?, ?, ?)", {Get(id).m_Id, kind, text});
+    const std::string receiver = Get(id).m_Id;
+    Clear(receiver, kind);
+    m_Database.Run("INSERT INTO social_notes (profile, kind, text) VALUES (?, ?, ?)", {receiver, kind, text});
 }
 
 std::string Profiles::Waiting(const std::string& id, const std::string& kind) const {
-    const auto rows =
-        m_Database.Run("SELECT text FROM social_notes WHERE profile = ? AND kind = ? ORDER BY number DESC", {id, kind});
+    const auto rows = m_Database.Run(
+        "SELECT text FROM social_notes WHERE profile = ? AND kind = ? ORDER BY number DESC LIMIT 1", {id, kind});
     return rows.empty() ? "" : rows[0][0].AsText();
 }
 

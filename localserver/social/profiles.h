@@ -35,15 +35,15 @@ public:
     void Grant(const std::string& id, const std::string& permission);
     Json Permissions(const std::string& id) const;
 
-    /// Answers the number of the request.
+    /// Answers the number of the request. Only the newest few of the same sender wait.
     std::string AddRequest(const std::string& sender, const std::string& receiver, const std::string& message);
     /// Those that wait for a profile, the newest first, each with "id", "from" and "message".
     Json Requests(const std::string& receiver) const;
     void RemoveRequest(const std::string& number, const std::string& receiver);
 
-    /// What waits for a profile until it is taken: a "notification" to read, or a "link" to follow.
+    /// What waits for a profile until it is taken, one of each kind: a "notification" to read, or a "link" to follow.
     void Leave(const std::string& id, const std::string& kind, const std::string& text);
-    /// The newest one; empty when there is none.
+    /// Empty when there is none.
     std::string Waiting(const std::string& id, const std::string& kind) const;
     void Clear(const std::string& id, const std::string& kind);
 

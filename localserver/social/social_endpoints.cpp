@@ -1,13 +1,17 @@
 #include <algorithm>
+#include <set>
 
 #include "engine/data/bytes.h"
 #include "engine/data/markup.h"
+#include "engine/data/picture_file.h"
+#include "localserver/bounds.h"
 #include "localserver/call.h"
 
 namespace voyage {
 namespace {
 
 constexpr std::string_view ROOT = "/social/";
+constexpr std::string_view PERMISSIONS[] = {"public_profile", "user_friends", "email", "publish_actions"};
 
 void CheckAppToken(const Call& call, const std::string& token) {
     const std::string& known = call.m_Server.m_Settings.m_SocialAppToken;
@@ -54,6 +58,11 @@ Json ListProfiles(Call& call) {
 }
 
 Json AddProfile(Call& call) {
+    const std::string portrait = call.m_Body["portrait"].AsText();
+    if (!portrait.empty() && !PictureFile::IsPlainDrawing(portrait))
+        throw Refusal(400, "the portrait is none that every game can draw");
+    if (call.m_Server.m_Profiles.All().size() >= Bounds::PROFILES)
+        throw Refusal(403, "there are as many profiles as a game can list");
     return Json::Object(
         {{"id", call.m_Server.m_Profiles.Add(call.m_Body["name"].AsText(), call.m_Body["portrait"].AsText(),
                                              call.m_Body["id"].AsLong())}});
@@ -65,8 +74,9 @@ Json LogIn(Call& call) {
     Profiles& profiles = call.m_Server.m_Profiles;
     const Profiles::Profile profile = profiles.Get(call.m_Body["id"].AsText());
     const std::string& id = profile.m_Id;
-    for (const Json& permission : call.m_Body["permissions"].Items())
-        profiles.Grant(id, permission.AsText());
+    for (const std::string_view permission : PERMISSIONS)
+        if (std::ranges::count(call.m_Body["permissions"].Items(), Json(permission)) > 0)
+            profiles.Grant(id, std::string(permission));
     profiles.Clear(id, "notification");
     return Json::Object({{"user_id", id},
                          {"access_token", call.m_Server.m_Accounts.MakeSocialToken(id)},
@@ -119,8 +129,14 @@ Json PublishAchievement(Call& call) {
     return Json::Object({{"id", page}});
 }
 
+/// What the body says in a few words.
+std::string Words(const Call& call, const char* name) {
+    Bounds::MESSAGE.Check(call.m_Body[name]);
+    return call.m_Body[name].AsText();
+}
+
 Json PublishStory(Call& call) {
-    call.m_Server.m_Profiles.Publish(Publisher(call), "story", call.m_Body["link"].AsText());
+    call.m_Server.m_Profiles.Publish(Publisher(call), "story", Words(call, "link"));
     return Json::Object({{"success", true}});
 }
 
@@ -133,11 +149,19 @@ Json GetStoryPage(Call& call) {
     return page + "\t</head>\n</html>\n";
 }
 
+/// Each once, however often he is named.
+std::set<std::string> Receivers(const Call& call) {
+    std::set<std::string> receivers;
+    for (const Json& receiver : call.m_Body["to"].Items())
+        receivers.insert(receiver.AsText());
+    return receivers;
+}
+
 Json SendRequests(Call& call) {
     const std::string me = Me(call);
     Json receivers = Json::List();
-    for (const Json& receiver : call.m_Body["to"].Items()) {
-        call.m_Server.m_Profiles.AddRequest(me, receiver.AsText(), call.m_Body["message"].AsText());
+    for (const std::string& receiver : Receivers(call)) {
+        call.m_Server.m_Profiles.AddRequest(me, receiver, Words(call, "message"));
         receivers.Add(Json::Object({{"id", receiver}}));
     }
     return Json::Object({{"data", receivers}});
@@ -145,8 +169,8 @@ Json SendRequests(Call& call) {
 
 Json SendInvites(Call& call) {
     Me(call);
-    for (const Json& receiver : call.m_Body["to"].Items())
-        call.m_Server.m_Profiles.Leave(receiver.AsText(), "link", call.m_Body["link"].AsText());
+    for (const std::string& receiver : Receivers(call))
+        call.m_Server.m_Profiles.Leave(receiver, "link", Words(call, "link"));
     return Json::Object({{"success", true}});
 }
 
@@ -182,7 +206,7 @@ Json DeleteRequest(Call& call) {
 
 Json Notify(Call& call) {
     CheckAppToken(call, call.m_Body["access_token"].AsText());
-    call.m_Server.m_Profiles.Leave(Subject(call), "notification", call.m_Body["template"].AsText());
+    call.m_Server.m_Profiles.Leave(Subject(call), "notification", Words(call, "template"));
     return Json::Object({{"success", true}});
 }
 

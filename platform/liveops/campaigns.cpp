@@ -12,6 +12,7 @@ namespace {
 
 constexpr const char* TEMPLATE_NAME = "BF_ActionName";
 constexpr const char* SENT = "LiveOperationsMessagesOf ";
+constexpr const char* ENDED = "LiveOperationsEnded ";  ///< the version before didn't note for whom
 constexpr const char* UNREAD = "unread";  ///< in a player's history, the message that he has not closed yet
 
 /// With "every", a number goes round.
@@ -67,8 +68,8 @@ void End(const std::string& player, const std::string& name) {
 bool MayBeSentAgain(const Json& message, const Json& history) {
     const std::string name = message["name"].AsText();
     const Json& sent = history["sent " + name];
-    return !history.Has("ended " + name) &&
-           (!message.Has("times") || sent["times"].AsInt() < message["times"].AsInt()) &&
+    const bool hasEnded = history.Has("ended " + name) || (!sent.IsNone() && Preferences::Get().Has(ENDED + name));
+    return !hasEnded && (!message.Has("times") || sent["times"].AsInt() < message["times"].AsInt()) &&
            IsFarFromNow(sent["last"], TimeSpan::FromDays(message["daysBetween"].AsInt()));
 }
 

@@ -13,6 +13,7 @@ namespace {
 
 constexpr const char* SIGNED_IN = "SocialNetwork_Profile";
 constexpr double TIME_LIMIT_SECONDS = 15;
+constexpr std::size_t LARGEST_PICTURE = 1 << 20;
 
 std::vector<SocialProfile> ReadProfiles(const Json& answer) {
     std::vector<SocialProfile> profiles;
@@ -75,7 +76,8 @@ void SocialNetwork::Graph(const std::string& path, const std::string& method, co
 
 void SocialNetwork::Download(const std::string& link, const std::function<void(const std::string&)>& reply) {
     if (link.starts_with("https://") || link.starts_with("http://"))  // the HTTP client would read files too
-        Send({link}, [reply](const std::string& body, const std::string&, int) { reply(body); });
+        Send({.m_Url = link, .m_LargestAnswer = LARGEST_PICTURE},
+             [reply](const std::string& body, const std::string&, int) { reply(body); });
     else
         reply({});
 }

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <stdexcept>
 
+#include "engine/base/damaged_data.h"
 #include "engine/base/log.h"
 #include "engine/data/files.h"
 
@@ -11,8 +12,7 @@ namespace voyage {
 VoucherAccount::VoucherAccount(std::filesystem::path file, Allowance allowance)
     : m_File(std::move(file)), m_Allowance(allowance) {
     m_Allowance.m_Days = std::max(m_Allowance.m_Days, 1);
-    const auto text = Files::Read(m_File);
-    if (text && Read(Json::Parse(*text).value_or(Json()))) {
+    if (Files::ReadSound(m_File, [this](const std::string& text) { Read(Json::Parse(text).value_or(Json())); })) {
         if (m_State.m_CountedUntil > DeviceClock::UtcNow()) {  // the clock ran ahead; no week would count until then
             m_State.m_CountedUntil = DeviceClock::UtcNow();
             Guarded("correcting the store's account", [this] { Store(m_State); });
@@ -20,21 +20,17 @@ VoucherAccount::VoucherAccount(std::filesystem::path file, Allowance allowance)
         return;
     }
     m_State = {m_Allowance.m_First, DeviceClock::UtcNow(), 0, {}};
-    Guarded("opening the store's account", [this] {
-        Files::SetAside(m_File);
-        Store(m_State);
-    });
+    Guarded("opening the store's account", [this] { Store(m_State); });
 }
 
-bool VoucherAccount::Read(const Json& file) {
+void VoucherAccount::Read(const Json& file) {
     const auto date = DateTime::ParseIso(file["countedUntil"].AsText());
     if (!date || !file["vouchers"].IsNumber())
-        return false;
+        throw DamagedData("it is no account");
     m_State = {std::max(file["vouchers"].AsInt(), 0), *date, file["lastNumber"].AsLong(), {}};
     for (const Json& open : file["open"].Items())
         m_State.m_Open.push_back(
             {open["id"].AsText(), open["product"].AsText(), open["quantity"].AsInt(1), open["buyer"].AsText()});
-    return true;
 }
 
 void VoucherAccount::Store(const State& state) {

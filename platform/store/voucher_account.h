@@ -49,7 +49,7 @@ private:
         std::vector<Transaction> m_Open;
     };
 
-    bool Read(const Json& file);
+    void Read(const Json& file);
     State Today() const;
     void Store(const State& state);
 

@@ -1,8 +1,10 @@
 """Records what a play does to its data folder, call by call, and tells what the next start would find at any moment."""
 import re
 import subprocess
+from collections import Counter
 
 CALLS = 'openat,mkdir,write,pwrite64,ftruncate,rename,unlink,fsync,fdatasync'
+FALLIBLE = 'read,pread64,write,pwrite64,fsync,fdatasync,rename,flock,fcntl'
 BEGUN = re.compile(r'\d+ +(?P<name>\w+)\((?P<arguments>.*?)(?: <unfinished \.\.\.>|\) += (?P<result>-?\d+).*)')
 ENDED = re.compile(r'\d+ +<\.\.\. \w+ resumed>.*\) += (?P<result>-?\d+).*')
 TEXT = re.compile(r'(?:\\x[0-9a-f]{2})+')
@@ -37,6 +39,18 @@ def record(command, trace):
             if int(found['result']) >= 0 and (call.name != 'openat' or 'O_CREAT' in call.arguments):
                 calls.append(call)
     return calls
+
+
+def list_fallible(command, folder, trace):
+    """Answers the file, the name and the number of each call on a file of the folder. Each thread has its own numbers."""
+    subprocess.run(['strace', '-f', '-y', '-qq', '-e', f'trace={FALLIBLE}', '-o', trace, *command],
+                   stdout=subprocess.PIPE, check=True)
+    counts = Counter()
+    for line in trace.read_text(errors='replace').splitlines():
+        if found := re.match(r'(\d+) +(\w+)\(', line):
+            for file in set(re.findall(rf'{folder}(/[^">]*|)[">]', line)):
+                counts[found[1], file, found[2]] += 1
+    return sorted({(file, name, number + 1) for (_, file, name), count in counts.items() for number in range(count)})
 
 
 class File:

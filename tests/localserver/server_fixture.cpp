@@ -12,6 +12,7 @@ ServerSettings ServerTest::MakeSettings(const std::filesystem::path& folder) {
     settings.m_Bundles = folder;
     settings.m_ClientSecret = "client secret";
     settings.m_SocialKey = "social key";
+    settings.m_SocialAppToken = "app";
     settings.m_IdentitySecret = "Identity Secret";
     settings.m_HasAdministration = true;
     return settings;

@@ -1,6 +1,7 @@
 #include "platform/liveops/campaigns.h"
 
 #include "engine/data/date.h"
+#include "engine/data/preferences.h"
 #include "tests/engine/engine_fixture.h"
 
 namespace voyage {
@@ -67,6 +68,15 @@ TEST_F(CampaignsTest, OthersWaitForAQuietMomentAndAreRare) {
     m_Campaigns.OnEvent("Enough", "me");
     EXPECT_EQ(Take(IDLE, 5), "");
     EXPECT_EQ(Take(IDLE, 5, "another"), "b");
+}
+
+TEST_F(CampaignsTest, AnEndThatTheVersionBeforeNotedHoldsForThoseWhoPlayedThen) {
+    Ship(R"({"name": "a", "until": "Enough", "template": "Note", "values": {"Text": "a"}})");
+    EXPECT_EQ(Take(IDLE), "a");
+    Preferences::Get().Set("LiveOperationsEnded a", 1);
+    DeviceClock::Move(TimeSpan::FromDays(2));
+    EXPECT_EQ(Take(IDLE), "");
+    EXPECT_EQ(Take(IDLE, 1, "another"), "a");
 }
 
 TEST_F(CampaignsTest, OneThatWasOpenWhenTheGameEndedComesAgain) {

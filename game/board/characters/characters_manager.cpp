@@ -7,6 +7,8 @@
 #include "game/board/characters/character.h"
 #include "game/board/table/touch_manager.h"
 #include "game/core/windows/board_pause.h"
+#include "game/core/windows/window_manager.h"
+#include "game/hud/tutorials/tutorial_manager.h"
 
 namespace voyage {
 
@@ -240,6 +242,14 @@ bool CharactersManager::IsActionInQueues(CHARACTERS_ACTIONS i_CharacterAction) c
 void CharactersManager::ChangeCameraDepth(int i_NewDepth) {
     if (m_Camera)
         m_Camera->SetDepth(static_cast<float>(i_NewDepth));
+}
+
+void CharactersManager::StandBefore(const Window& window) {
+    if (TutorialManager::Instance()->m_IsInTuto)  // somebody speaks, before all windows
+        return;
+    const auto windows = WindowManager::Instance();
+    const bool isOnTop = windows->GetWindow(windows->GetTopPopup()) == &window;
+    ChangeCameraDepth(isOnTop ? CAMERA_FRONT_DEPTH : CAMERA_BACK_DEPTH);
 }
 
 void CharactersManager::PlayPositiveActionSFX() {

@@ -10,6 +10,7 @@
 namespace voyage {
 
 class Camera;
+class Window;
 
 /// The people who come onto the screen, act and leave: they tell how the level ended, bring cards, explain, or disturb.
 /// Each appearance is an action; it waits until its place is free and the person is not busy elsewhere. Lives as long
@@ -89,6 +90,8 @@ public:
     static constexpr int CAMERA_BACK_DEPTH = 1;   ///< behind the windows
     static constexpr int CAMERA_FRONT_DEPTH = 3;  ///< before them
     void ChangeCameraDepth(int i_NewDepth);
+    /// For those who come with a window, each frame: they step behind whatever opens over it.
+    void StandBefore(const Window& window);
 
     void Describe(Members& members) override;
 

@@ -281,7 +281,9 @@ void GameBoardManager::ShowTutorials() {
 }
 
 bool GameBoardManager::CanStreakGoOn() const {
-    return ScoreManager::Instance()->GetCombo() == ScoreManager::STREAK_OF_LESSON && IsAnyPossibleMatchOnBoard();
+    const auto canTurnBlue = [](const Ref<Card>& card) { return card->IsTimedMarkerAvailable(); };
+    return ScoreManager::Instance()->GetCombo() == ScoreManager::STREAK_OF_LESSON && IsAnyPossibleMatchOnBoard() &&
+           std::ranges::count_if(m_CardsOnBoard, canTurnBlue) > 1;  // one may be the next to be played
 }
 
 bool GameBoardManager::NoMoreCardMovement() const {

@@ -240,7 +240,7 @@ private:
     void FeedBonusCard();
     int BonusCardsComing() const { return m_Level.m_CardsToFeed + m_ExtraCardMovingToPile; }
     void ShowTutorials();
-    /// As the lesson at a streak of four says.
+    /// As the lesson at a streak of four says, and a card then turns blue.
     bool CanStreakGoOn() const;
 
     // The steps of the deal.

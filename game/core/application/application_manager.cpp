@@ -1,15 +1,18 @@
 #include "game/core/application/application_manager.h"
 
+#include "engine/data/preferences.h"
 #include "engine/draw/screen.h"
 #include "engine/engine.h"
 #include "engine/scene/time.h"
 #include "game/analytics/metrics_manager.h"
 #include "game/core/run/application_settings.h"
+#include "game/core/windows/error_handler_manager.h"
 #include "game/core/windows/message_popup.h"
 #include "game/core/windows/window_manager.h"
 #include "game/economy/films/ad_relay_manager.h"
 #include "game/quests/dormant/achievement_manager.h"
 #include "game/server/server_controller.h"
+#include "game/server/server_error.h"
 #include "game/social/login_manager.h"
 #include "game/storage/asset_bundle_manager.h"
 #include "game/storage/loc_id.h"
@@ -34,6 +37,7 @@ void ApplicationManager::Describe(Members& members) {
 void ApplicationManager::Created() {
     Singleton::Created();
     Engine::Get().SetTargetFrameRate(ApplicationSettings::GetTargetFrameRate());
+    Preferences::Get().m_Refused = {this, &ApplicationManager::OnPreferencesRefused};
 }
 
 void ApplicationManager::Started() {
@@ -51,6 +55,13 @@ void ApplicationManager::OnPageNotOpened() {
                                  popup->SetInfoPopup(LocID::id_NoBrowser_Title, LocID::id_NoBrowser_Desc, {},
                                                      MessagePopup::ERROR_LAYER);
                              }});
+}
+
+void ApplicationManager::OnPreferencesRefused(std::error_code reason) {
+    const auto [title, description] =
+        ErrorTextsFor(reason, {LocID::id_ServerError_Save_title, LocID::id_ServerError_Save_Retry_desc});
+    ErrorHandlerManager::Instance()->PushError(title, description, "QV325", {}, false,
+                                               LocID::id_ServerError_TrySavingAgain_btn);
 }
 
 void ApplicationManager::SendToClipboard(const std::string& i_CopyThis) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <string>
+#include <system_error>
 
 #include "engine/base/callback.h"
 #include "game/core/managers/scene_id.h"
@@ -68,6 +69,7 @@ private:
     void ConsumeDeepLink();
     bool GoToCity(const std::string& link);
     void OnPageNotOpened();
+    void OnPreferencesRefused(std::error_code reason);
     void NativeShare();
     void ShareResult(const std::string& result, const std::string& addendum);
     std::string ShareSubject() const;

@@ -116,6 +116,10 @@ bool DailyRewardCollectPopup::OnBackButton() {
     return true;
 }
 
+void DailyRewardCollectPopup::StateIdle_Update() {
+    CharactersManager::Instance()->StandBefore(*this);
+}
+
 void DailyRewardCollectPopup::StateOutro_Enter() {
     CharactersManager::Instance()->TriggerMidOut();
     Window::StateOutro_Enter();

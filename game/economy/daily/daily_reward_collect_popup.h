@@ -24,6 +24,7 @@ public:
 
 protected:
     void Started() override;
+    void StateIdle_Update() override;
     void StateOutro_Enter() override;
     void StateOutro_Exit() override;
 

@@ -33,6 +33,10 @@ void DailyVideoRewardPopup::Started() {
     CharactersManager::Instance()->AddAction(CharactersManager::CHARACTER::Ace, Action::AceAd);
 }
 
+void DailyVideoRewardPopup::StateIdle_Update() {
+    CharactersManager::Instance()->StandBefore(*this);
+}
+
 void DailyVideoRewardPopup::StateOutro_Enter() {
     Window::StateOutro_Enter();
     CharactersManager::Instance()->CallOff(Action::AceAd);

@@ -19,6 +19,7 @@ public:
 
 protected:
     void Started() override;
+    void StateIdle_Update() override;
     void StateOutro_Enter() override;
 
 private:

@@ -8,13 +8,11 @@
 #include "game/board/table/gameplay_event_manager.h"
 #include "game/core/application/application_manager.h"
 #include "game/core/widgets/event_button.h"
-#include "game/core/windows/window_manager.h"
 #include "game/economy/films/ad_relay_manager.h"
 #include "game/hud/level_end/fx_trail_coins.h"
 #include "game/hud/level_end/game_bonus_calculator.h"
 #include "game/hud/table/difficulty_meter.h"
 #include "game/hud/table/in_game_hud_window.h"
-#include "game/hud/tutorials/tutorial_manager.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/level_manager.h"
 #include "game/quests/quest_manager.h"
@@ -60,12 +58,7 @@ void LevelEndPopup::Started() {
 }
 
 void LevelEndPopup::StateIdle_Update() {
-    if (TutorialManager::Instance()->m_IsInTuto)  // somebody speaks, before all windows
-        return;
-    const auto windows = WindowManager::Instance();
-    const bool isOnTop = windows->GetWindow(windows->GetTopPopup()) == this;
-    CharactersManager::Instance()->ChangeCameraDepth(isOnTop ? CharactersManager::CAMERA_FRONT_DEPTH
-                                                             : CharactersManager::CAMERA_BACK_DEPTH);
+    CharactersManager::Instance()->StandBefore(*this);
 }
 
 bool LevelEndPopup::CanLeave() const {

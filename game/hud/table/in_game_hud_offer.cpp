@@ -1,18 +1,11 @@
 #include "game/hud/table/in_game_hud_offer.h"
 
 #include "engine/animation/animator.h"
-#include "engine/input/input.h"
 #include "engine/scene/scene_object.h"
-#include "engine/scene/time.h"
 #include "engine/ui/canvas_group.h"
 #include "game/core/widgets/event_button.h"
 
 namespace voyage {
-namespace {
-
-constexpr float PAUSE = 2;  // seconds; even a player in no hurry draws on sooner
-
-}  // namespace
 
 void InGameHUDOffer::Describe(Members& members) {
     members.Field("m_Button", m_Button);
@@ -29,14 +22,9 @@ void InGameHUDOffer::Show(bool i_Show) {
     animator.SetTrigger(i_Show ? "IN" : "OUT");
 }
 
-void InGameHUDOffer::FrameStep() {
-    if (Input::Get().WasPressed() && !EventButton::CurrentButton())
-        m_LastTap = Time::Now();
-    const bool isReady = m_IsInPlace && Time::Now() - m_LastTap >= PAUSE;
-    if (isReady == m_Button->IsInteractable())
-        return;
-    m_Button->SetInteractable(isReady);
-    m_Button->Object().Get<EventButton>()->SetDisabled(!isReady);
+void InGameHUDOffer::UpdateButtons() {
+    m_Button->SetInteractable(m_ShowBtns);
+    m_Button->Object().Get<EventButton>()->SetDisabled(!m_ShowBtns);
 }
 
 }  // namespace voyage

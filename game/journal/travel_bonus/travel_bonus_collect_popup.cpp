@@ -76,8 +76,9 @@ void TravelBonusCollectPopup::Started() {
     CallLater("EnableCollect", DELAY_BEFORE_COLLECT);
 }
 
-/// Also when it is ready: a booster that doubles it may end meanwhile.
 void TravelBonusCollectPopup::StateIdle_Update() {
+    CharactersManager::Instance()->StandBefore(*this);
+    // Also when it is ready: a booster that doubles it may end meanwhile.
     if (m_PayCallback && !m_WatchingVideo)
         UpdateTimer();
 }

@@ -14,7 +14,7 @@
 #include "game/player/game_data_manager.h"
 #include "game/settings/support_mail.h"
 #include "game/social/facebook_manager.h"
-#include "game/social/login_manager.h"
+#include "game/social/prompts/social_prompts.h"
 #include "platform/device/device.h"
 
 namespace voyage {
@@ -112,8 +112,7 @@ void LeanplumMessagePopup::DoActionFacebookConnect(Action& action) {
         GiveReward(action);  // a profile with a game of its own has not got it yet
         Close();
     };
-    LoginManager::Instance()->AttemptToLoginToFacebook(LoginManager::LoginEntryPoint::IAM, false, {},
-                                                       {this, onConnected});
+    SocialPrompts::AskToConnect(LoginManager::LoginEntryPoint::IAM, {this, onConnected});
 }
 
 void LeanplumMessagePopup::DoActionFacebookInvite(Action& action) {

@@ -22,6 +22,10 @@
 namespace voyage {
 namespace {
 
+bool IsWanted() {
+    return Remote<bool>("Levels.Show End of City Summary");
+}
+
 int GrowthOfTravelBonus(const WorldInfos& world, const FinishedPlace& place) {
     const LevelInfos* last = world.GetLastLevelInfos(false);
     const TuningTravelBonus bonus = LeanplumManager::Instance()->GetTuningTravelBonus(last ? last->m_Tier : "");
@@ -36,6 +40,8 @@ int GrowthOfTravelBonus(const WorldInfos& world, const FinishedPlace& place) {
 }  // namespace
 
 void CompletedVoyagePopup::NoteWonLevel() {
+    if (!IsWanted())
+        return;
     const LevelInfos& level = PlayedLevel();
     const WorldInfos& world = *LevelManager::Instance()->GetSelectedWorld();
     const bool isLandmark = LevelManager::Instance()->IsAirportMode();
@@ -46,7 +52,9 @@ void CompletedVoyagePopup::NoteWonLevel() {
 }
 
 bool CompletedVoyagePopup::CanShow() {
-    return NotesForMap().m_FinishedPlace.m_World > 0 && Remote<bool>("Levels.Show End of City Summary");
+    if (!IsWanted())
+        NotesForMap().m_FinishedPlace = {};  // else it would come whenever it is wanted again
+    return NotesForMap().m_FinishedPlace.m_World > 0;
 }
 
 void CompletedVoyagePopup::LoadPopup(const Callback<CompletedVoyagePopup*>& i_Loaded) {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 #include <glm/common.hpp>
 
@@ -19,6 +20,7 @@ namespace {
 
 constexpr int MOST_WINDOWS = 2;          // with more of them open the map belongs to a popup
 constexpr float SPEED_PER_UNIT = 0.01f;  // of the pointer's way in the view
+constexpr float SPEED_PER_WHEEL_STEP = 1;
 constexpr float LEAST_SPEED = 0.001f;
 constexpr float ARRIVED = 0.001f;
 
@@ -91,8 +93,19 @@ void LevelSelectorCam::UpdateCamProgression(float i_Progression, bool i_Init) {
     AudioManager::Instance()->SetVolume_City2(m_CamProgression);
 }
 
+/// As in lists it goes on when it's turned towards the player.
+void LevelSelectorCam::TakeWheel() {
+    if (CanScroll() && IsMapFree())
+        m_SpeedFromWheel -= Input::Get().Scrolled() * SPEED_PER_WHEEL_STEP;
+}
+
+void LevelSelectorCam::FrameStep() {
+    TakeWheel();
+    m_SM.OnUpdate();
+}
+
 void LevelSelectorCam::Idle_Update() {
-    if (Input::Get().IsDown() && IsMapFree())
+    if (m_SpeedFromWheel != 0 || (Input::Get().IsDown() && IsMapFree()))
         SetState(State::Moving);
 }
 
@@ -118,7 +131,7 @@ void LevelSelectorCam::Moving_FixedUpdate() {
     } else {
         m_LastMousePos.reset();
     }
-    m_Speed = std::clamp(m_Speed, -m_MaxSpeed, m_MaxSpeed);
+    m_Speed = std::clamp(m_Speed + std::exchange(m_SpeedFromWheel, 0), -m_MaxSpeed, m_MaxSpeed);
     const float progression = m_CamProgression + m_Speed * m_ScrollSpeed;
     m_Speed *= m_DecelarationSpeed;
     if (std::abs(m_Speed) <= LEAST_SPEED)
@@ -151,6 +164,7 @@ void LevelSelectorCam::MoveToSplinePerc(float i_Target, float i_Delay, float i_M
 }
 
 void LevelSelectorCam::MovingTo_Enter() {
+    m_SpeedFromWheel = 0;
     m_MovingFrom = m_MovingCurrent = m_CamProgression;
 }
 

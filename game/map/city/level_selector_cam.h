@@ -11,8 +11,8 @@ namespace voyage {
 class Spline;
 
 /// Carries the camera of a city along its road. The whole place of the camera is one number, from 0 at the first level
-/// to 1 at the last: the player drags and flings it, and the map moves it to a level, with the player's figure on the
-/// way. Lives as long as the map.
+/// to 1 at the last: the player drags and flings it or turns the wheel, and the map moves it to a level, with the
+/// player's figure on the way. Lives as long as the map.
 class LevelSelectorCam : public Component {
 public:
     enum class State { Idle, Moving, MovingTo, SpecialFeedbacks };
@@ -48,12 +48,13 @@ public:
 
 protected:
     void Created() override;
-    void FrameStep() override { m_SM.OnUpdate(); }
+    void FrameStep() override;
     void FixedStep() override { m_SM.OnFixedUpdate(); }
 
 private:
     void SetState(State state) { m_SM.SetState(static_cast<int>(state)); }
 
+    void TakeWheel();
     void Idle_Update();
     void Moving_Enter();
     void Moving_FixedUpdate();
@@ -72,6 +73,7 @@ private:
     float m_DecelarationSpeed = 0;  ///< what is left of the speed after a step
     float m_MaxSpeed = 0;
     float m_Speed = 0;
+    float m_SpeedFromWheel = 0;  ///< for the next step
     std::optional<Vector2> m_LastMousePos;
     bool m_ResetSpeed = false;  ///< the next touch stops the map
 

@@ -199,6 +199,8 @@ void VoyagePanel::OnClickPanel() {
 
 void VoyagePanel::Refuse(LocID why) {
     AudioManager::Instance()->Play(AudioID_Global::ui_locked);
+    if (auto* selector = WindowManager::Instance()->GetWindow<WorldSelectorWindow>())
+        selector->BringToMiddle(m_WorldInfos->m_Index - 1);  // else the reason may lie outside the window
     if (m_LockToastBubble->IsActiveSelf())
         return;
     m_LockToastBubbleLabel->SetText(TextOf(why));

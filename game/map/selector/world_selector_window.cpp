@@ -42,7 +42,7 @@ constexpr float DASH_ANIM_SPEED = 1;
 // in seconds
 constexpr float DELAY_BEFORE_INDICATION = 3;
 constexpr float DELAY_BEFORE_SCROLLING_TO_FIRST_WORLD = 3;
-constexpr float REPOSITION_COMPLETED_AFTER_SCROLLING_TO_FIRST_WORLD = 2;
+constexpr float DELAY_AFTER_SCROLLING_TO_FIRST_WORLD = 2;
 constexpr float DELAY_BEFORE_SCROLLING = 1;
 constexpr float DELAY_TO_BEFORE_UNLOCKING = 1;
 constexpr float DELAY_TO_UNLOCK = 1;
@@ -121,15 +121,15 @@ void WorldSelectorWindow::InitScroll() {
     CreatePanel(m_ComingSoon);
     m_ScrollRectHelper->Setup();
 
+    const auto queue = PopupQueue::Instance();
     if (NotesForMap().ShowUnlockVoyage()) {
         m_ScrollRectHelper->SetPanel(std::max(ReachedPanel() - 1, 0), true);
         SetScrollLocked(true);
-        const auto queue = PopupQueue::Instance();
         queue->Add(Turn::NewCity, {this, [=, this] { queue->WaitFor(StartRoutine(ScrollToNextWorld())); }});
     } else if (levels->ShowFirstWorld()) {
         m_ScrollRectHelper->SetPanel(BEFORE_FIRST_WORLD, true);
         SetScrollLocked(true);
-        StartRoutine(ScrollToFirstWorldDelayed());
+        queue->WaitFor(StartRoutine(ScrollToFirstWorld()));
     } else {
         m_ScrollRectHelper->SetPanel(std::min(levels->SelectedWorld(), levels->m_LevelData.CountOpenWorlds()) - 1,
                                      true);
@@ -165,6 +165,11 @@ void WorldSelectorWindow::GoToIndex(int i_Index) {
     StopAllRoutines();
     m_ScrollRectHelper->SetPanel(std::min(i_Index, static_cast<int>(m_Panels.size()) - 1), true);
     SetScrollLocked(false);
+}
+
+void WorldSelectorWindow::BringToMiddle(int i_Index) {
+    if (!IsScrollRectLock())
+        m_ScrollRectHelper->SetPanel(i_Index, false);
 }
 
 Routine WorldSelectorWindow::ShowIndicator() {
@@ -237,14 +242,10 @@ void WorldSelectorWindow::OpenCity(VoyagePanel& panel, int world) {
     FacebookManager::Instance()->LogUnlockedAchievementEvent(EnumUtils::GetName(city) + "_Unlocked");
 }
 
-Routine WorldSelectorWindow::ScrollToFirstWorldDelayed() {
+Routine WorldSelectorWindow::ScrollToFirstWorld() {
     co_await Seconds(DELAY_BEFORE_SCROLLING_TO_FIRST_WORLD);
     m_ScrollRectHelper->SetPanel(0, false);
-    StartRoutine(OnRepositionCompleted(REPOSITION_COMPLETED_AFTER_SCROLLING_TO_FIRST_WORLD));
-}
-
-Routine WorldSelectorWindow::OnRepositionCompleted(float i_Delay) {
-    co_await Seconds(i_Delay);
+    co_await Seconds(DELAY_AFTER_SCROLLING_TO_FIRST_WORLD);
     SetScrollLocked(false);
 }
 

@@ -21,6 +21,8 @@ public:
 
     /// At once, whatever is going on.
     void GoToIndex(int i_Index);
+    /// Gently, unless the cards move by themselves.
+    void BringToMiddle(int i_Index);
     /// Whether the cards move by themselves. They ignore the player then.
     bool IsScrollRectLock() const;
 
@@ -46,8 +48,7 @@ private:
     int ReachedPanel() const;
     Routine ScrollToNextWorld();
     void OpenCity(VoyagePanel& panel, int world);
-    Routine ScrollToFirstWorldDelayed();
-    Routine OnRepositionCompleted(float i_Delay);
+    Routine ScrollToFirstWorld();
 
     Ref<SceneObject> m_Content;
     Ref<ScrollView> m_ScrollRect;

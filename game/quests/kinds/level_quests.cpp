@@ -46,6 +46,8 @@ std::vector<LevelPlace> LevelsAhead() {
     std::vector<LevelPlace> ahead;
     for (int number = data.m_WorldProgression; number <= data.CountOpenWorlds(); ++number) {
         const WorldInfos& world = *data.FindWorld(number);
+        if (world.IsWorldCompleted())
+            continue;
         for (int level = world.GetLevelProgression(false);
              level <= world.LevelCount(false) && std::ssize(ahead) < EVENING; ++level)
             ahead.push_back({number, level});

@@ -8,7 +8,7 @@ namespace voyage {
 
 // Quests that count whole levels and what they bring.
 
-/// The next ones on the player's road, as many as an evening brings.
+/// The next ones on the player's road, as many as an evening brings. None at its end.
 std::vector<LevelPlace> LevelsAhead();
 
 /// Win levels with cards to spare.

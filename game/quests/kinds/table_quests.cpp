@@ -30,6 +30,15 @@ constexpr SuitName SUIT_NAMES[] = {{Symbol::Spade, "<sprite=4>", LocID::id_Quest
                                    {Symbol::Heart, "<sprite=6>", LocID::id_QuestMode_Symbol_Heart},
                                    {Symbol::Diamond, "<sprite=5>", LocID::id_QuestMode_Symbol_Diamond}};
 
+std::vector<LevelPlace> AllOpenLevels() {
+    const LevelData& data = LevelManager::Instance()->m_LevelData;
+    std::vector<LevelPlace> levels;
+    for (int world = 1; world <= data.CountOpenWorlds(); ++world)
+        for (int level = 1; level <= data.FindWorld(world)->LevelCount(false); ++level)
+            levels.push_back({world, level});
+    return levels;
+}
+
 }  // namespace
 
 bool GlobalMatchQuest::Counts(Symbol symbol, Rank type, bool isGolden) const {
@@ -92,15 +101,18 @@ bool ClearQuest::CheckVoyage(City i_City) const {
     return world->m_Index < data.m_WorldProgression || place->m_Position < world->GetLevelProgression(false);
 }
 
-int ClearQuest::CountAhead() const {
+int ClearQuest::CountInReach() const {
+    std::vector<LevelPlace> levels = LevelsAhead();
+    if (levels.empty())
+        levels = AllOpenLevels();
     int count = 0;
-    for (const LevelPlace& level : LevelsAhead())
+    for (const LevelPlace& level : levels)
         count += LevelDataManager::Instance()->CountObstacle(level.m_World, level.m_Level, m_Cards);
     return count;
 }
 
 bool ClearQuest::QuestIsPossible() const {
-    if (m_Voyage == City::None && CountAhead() < m_Objectif)
+    if (m_Voyage == City::None && CountInReach() < m_Objectif)
         return false;
     if (m_Voyage != City::Random)
         return CheckVoyage(m_Voyage);

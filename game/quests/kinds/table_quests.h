@@ -64,7 +64,8 @@ public:
 
 private:
     bool CheckVoyage(City i_City) const;
-    int CountAhead() const;
+    /// On the boards that he comes to next. Whoever is at the end of his road plays old ones again.
+    int CountInReach() const;
     std::string GetSubject(bool isShort) const override;
     void KeepOwn(QuestFields& fields) override;
 };

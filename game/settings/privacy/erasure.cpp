@@ -17,6 +17,8 @@ namespace {
 using namespace DataBag::GDPR;
 
 constexpr const char* PLAYS_HERE = "PlaysHere ";
+/// The note of the version before: 1 when a guest plays here besides the profile that is erased.
+constexpr const char* LEAVES_GUEST = "DataBag_GDPR/ErasureLeavesGuest";
 
 /// What the preferences hold of one player only ends with his id.
 std::vector<std::string> KeysOf(const std::string& player) {
@@ -29,6 +31,11 @@ bool HasOthers(const std::string& player) {
     return std::ranges::any_of(Preferences::Get().Keys(), [&](const std::string& key) {
         return key.starts_with(PLAYS_HERE) && key != PLAYS_HERE + player;
     });
+}
+
+void ForgetExtent() {
+    ErasureExtent().SetText("");
+    Preferences::Get().Remove(LEAVES_GUEST);
 }
 
 }  // namespace
@@ -58,7 +65,7 @@ void Erasure::Begin() {
 
 void Erasure::CallOff() {
     ErasureOf().SetText("");
-    ErasureExtent().SetText("");
+    ForgetExtent();
     LoginManager::Instance()->ResumeLogin();
 }
 
@@ -70,8 +77,14 @@ bool Erasure::IsLeftOver() {
     return true;
 }
 
-Erasure::Extent Erasure::GetExtent() {
-    return static_cast<Extent>(ErasureExtent().AsInt());
+std::optional<Erasure::Extent> Erasure::GetExtent() {
+    for (const Extent extent : {Extent::ALL, Extent::PROFILE, Extent::GUEST})
+        if (ErasureExtent().Text() == std::to_string(static_cast<int>(extent)))
+            return extent;
+    const std::string leavesGuest = Preferences::Get().GetText(LEAVES_GUEST);
+    if (leavesGuest.empty())
+        return {};
+    return leavesGuest == "1" ? Extent::PROFILE : Extent::ALL;
 }
 
 void Erasure::ErasePreferences() {
@@ -90,20 +103,20 @@ void Erasure::ErasePreferencesOf(const std::string& player) {
 }
 
 void Erasure::EraseDevice() {
-    const Extent extent = GetExtent();
+    const auto extent = GetExtent();
     if (extent == Extent::ALL)
         std::filesystem::remove_all(Engine::Get().GetOptions().m_Data / "savegame");
     std::filesystem::remove_all(EventFiles::Folder());
     ErasePreferences();
-    if (extent != Extent::ALL)
-        ErasureExtent().SetInt(static_cast<int>(extent));
+    if (extent && extent != Extent::ALL)
+        ErasureExtent().SetInt(static_cast<int>(*extent));
 }
 
 std::optional<Erasure::Extent> Erasure::TakeLoginLeft() {
-    const Extent extent = GetExtent();
-    if (!ErasureOf().Text().empty() || extent == Extent::ALL)
+    const auto extent = GetExtent();
+    if (!ErasureOf().Text().empty() || !extent || extent == Extent::ALL)
         return {};
-    ErasureExtent().SetText("");
+    ForgetExtent();
     return extent;
 }
 

@@ -24,7 +24,8 @@ void CallOff();
 /// Whether the last run ended in between. Then the server can be asked once more.
 bool IsLeftOver();
 
-Extent GetExtent();
+/// Nothing without a note that tells: then no more than what bears his id goes from here.
+std::optional<Extent> GetExtent();
 void ErasePreferences();
 void ErasePreferencesOf(const std::string& player);
 /// Before the managers stand: they would still know the player.

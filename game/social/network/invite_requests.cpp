@@ -85,7 +85,7 @@ Promise<ResultData> SendAppInvites::Request(const std::string& i_Source) {
 }
 
 void SendAppInvites::Send() {
-    const int world = LevelManager::Instance()->m_LevelData.m_WorldProgression;
+    const int world = LevelManager::Instance()->m_LevelData.LastUnlockedWorld();
     const std::string city = EnumUtils::GetName(AssetBundleUtility::GetAssetBundleCity(world, false));
     Network().AppInvite(PluginPlatformData::Instance().GetData("Facebook", "AppLink"),
                         ServerManager::Instance()->GetServerPath("QV-AppInvite-" + city + ".jpg"), Answer());

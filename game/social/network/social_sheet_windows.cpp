@@ -37,7 +37,8 @@ std::string GameThatComesAlong() {
     saved.FBDeserialize(*progression);
     int city = 1, level = 1;
     for (const WorldInfos& world : saved.m_WorldInfos)
-        if (const int won = world.GetStarsFlagAmmount(LevelInfos::StarFlag::CompletionStar, false); won > 0) {
+        if (const int won = world.GetStarsFlagAmmount(LevelInfos::StarFlag::CompletionStar, false);
+            won > 0 && !levels->GetWorld(world.m_Index)->m_IsComingSoon) {
             city = world.m_Index;
             level = won + 1;
         }

@@ -88,16 +88,12 @@ void PlayerProgressPanel::Describe(Members& members) {
 }
 
 void PlayerProgressPanel::PopulatePlayerProgress(const LevelData& i_LevelData) {
-    const WorldInfos* world = i_LevelData.GetProgressionWorld(-1);
-    if (!world)
-        return;
-    if (const WorldInfos* before = i_LevelData.FindWorld(world->m_Index - 1); before && world->m_IsComingSoon)
-        world = before;
-    m_Voyage->SetText(world->GetName(false));
+    const WorldInfos& world = *i_LevelData.FindWorld(i_LevelData.LastUnlockedWorld());
+    m_Voyage->SetText(world.GetName(false));
     m_Level->SetText(TextOf(LocID::id_FriendsStatsDetailed_PlayerProgress_Level,
-                            {std::to_string(world->GetLevelProgression(false))}));
-    world->m_CollectionItem.Load(CollectionItem::LOADED_SPRITE::CityPicture,
-                                 {this, &PlayerProgressPanel::OnImageLoaded});
+                            {std::to_string(world.GetLevelProgression(false))}));
+    world.m_CollectionItem.Load(CollectionItem::LOADED_SPRITE::CityPicture,
+                                {this, &PlayerProgressPanel::OnImageLoaded});
 }
 
 void PlayerProgressPanel::OnImageLoaded(Sprite i_Picture, int) {

@@ -30,11 +30,10 @@ void ConnectToFacebookPopup::Started() {
 
 /// A login that succeeds closes all windows.
 void ConnectToFacebookPopup::OnClickConnect() {
-    const auto login = LoginManager::Instance();
-    if (!InternetReachabilityManager::Instance()->IsNetReachable() || login->IsLoggingIn())
+    if (!InternetReachabilityManager::Instance()->IsNetReachable() || LoginManager::Instance()->IsLoggingIn())
         return;
     m_ConnectToFacebookBtn->SetDisabled(true);
-    login->AttemptToLoginToFacebook(m_EntryPoint, false, {}, {}, {this, &ConnectToFacebookPopup::OnConnectFail});
+    SocialPrompts::AskToConnect(m_EntryPoint, {}, {this, &ConnectToFacebookPopup::OnConnectFail});
 }
 
 void ConnectToFacebookPopup::OnConnectFail() {

@@ -44,8 +44,7 @@ void FacebookPanel::OnClickConnectPanel() {
 /// A login that succeeds closes all windows.
 void FacebookPanel::OnClickConnectToFacebook() {
     m_FBConnectBtn->SetDisabled(true);
-    LoginManager::Instance()->AttemptToLoginToFacebook(LoginManager::LoginEntryPoint::Level, false, {}, {},
-                                                       {this, &FacebookPanel::FailedLoginFacebook});
+    SocialPrompts::AskToConnect(LoginManager::LoginEntryPoint::Level, {}, {this, &FacebookPanel::FailedLoginFacebook});
 }
 
 void FacebookPanel::FailedLoginFacebook() {

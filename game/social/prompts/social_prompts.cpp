@@ -24,18 +24,19 @@ void SocialPrompts::ShowFirstConnectReward(SceneObject& tag, Text& amount) {
     amount.SetText(TextOf(LocID::id_General_GetCoins, {Utility::GetAmountAsString(FirstConnectReward())}));
 }
 
-void SocialPrompts::AskToChangeGame(LocID question, const Callback<>& change) {
+void SocialPrompts::AskToChangeGame(LocID question, const Callback<>& change, const Callback<>& stay) {
     const bool isAtTable = GameBoardManager::Exists() && GameBoardManager::Instance()->IsUnderWay();
     const std::string words = (isAtTable ? TextOf(LocID::id_SaveGame_DealEnds) + " " : "") + TextOf(question);
     ConfirmationPopup::LoadPopup({LoginManager::Instance().Get(), [=](ConfirmationPopup* popup) {
-                                      popup->SetInfoPopup(TextOf(LocID::id_SaveGame_Title), words, change, {});
+                                      popup->SetInfoPopup(TextOf(LocID::id_SaveGame_Title), words, change, stay);
                                   }});
 }
 
-void SocialPrompts::AskToConnect(LoginManager::LoginEntryPoint entryPoint) {
+void SocialPrompts::AskToConnect(LoginManager::LoginEntryPoint entryPoint, const Callback<>& onSuccess,
+                                 const Callback<>& onFailure) {
     LoginManager* login = LoginManager::Instance().Get();
-    AskToChangeGame(LocID::id_SaveGame_OverwriteWarning,
-                    {login, [=] { login->AttemptToLoginToFacebook(entryPoint, false); }});
+    const auto connect = [=] { login->AttemptToLoginToFacebook(entryPoint, false, {}, onSuccess, onFailure); };
+    AskToChangeGame(LocID::id_SaveGame_OverwriteWarning, {login, connect}, onFailure);
 }
 
 void SocialPrompts::ShareTheGame() {

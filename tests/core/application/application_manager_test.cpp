@@ -1,5 +1,8 @@
 #include "game/core/application/application_manager.h"
 
+#include "engine/data/preferences.h"
+#include "engine/scene/scenes.h"
+#include "engine/ui/text.h"
 #include "game/core/windows/window_manager.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/player/game_data_manager.h"
@@ -54,6 +57,12 @@ TEST_F(ApplicationTest, OnlyTheFirstShareIsExplained) {
     Frames(30);
     m_Application->Share(ApplicationManager::ShareEntryPoint::City, note);
     EXPECT_EQ(results, std::vector<std::string>(2, "cancelled"));  // without a display there is no clipboard
+}
+
+TEST_F(ApplicationTest, TellsWhyPreferencesArentKept) {
+    Preferences::Get().m_Refused(std::make_error_code(std::errc::no_space_on_device));
+    Frames(2);
+    EXPECT_EQ(Scenes::Find("MessagePopup")->GetBelow<Text>()->GetText(), "The disk is full");
 }
 
 }  // namespace

@@ -77,16 +77,32 @@ TEST(JsonDifference, OfASaveDocumentTakesAMomentOnly) {
     EXPECT_LT(taken, CLOCKS_PER_SEC / 20);
 }
 
-TEST(JsonDifference, ReplacesAnObjectWhoseMembersAreTooMany) {
-    std::string text = R"({"a":{)";
-    for (int i = 0; i < 100'000; ++i)
-        text += '"' + std::to_string(i) + "\":0,";
-    text.back() = '}';
-    const Json from = Read(text + "}"), to = Read(R"({"a":{"b":1}})");
-    const std::clock_t start = std::clock();
-    const Json difference = MakeDifference(from, to);
-    EXPECT_LT(std::clock() - start, CLOCKS_PER_SEC);
-    EXPECT_EQ(ApplyDifference(from, difference), to);
+TEST(JsonDifference, OfVeryManyTakesNoLongerThanTheyAreLong) {
+    constexpr int MANY = 100'000;
+    const auto join = [](auto part) {
+        std::string text;
+        for (int i = 0; i < MANY; ++i)
+            text += (i > 0 ? "," : "") + part(i);
+        return text;
+    };
+    const auto member = [](int i) { return '"' + std::to_string(i) + "\":0"; };
+    const auto backwards = [&](int i) { return member(MANY - 1 - i); };
+    const std::string object = "{" + join(member) + "}", reversed = "{" + join(backwards) + "}";
+    const struct {
+        std::string m_From, m_Difference, m_To;
+    } cases[] = {
+        {object, "{" + join([](int i) { return "\"" + std::to_string(MANY - 1 - i) + "\":[0,0,0]"; }) + "}", "{}"},
+        {R"({"a":)" + object + "}", R"({"a":[)" + reversed + ",1]}", R"({"a":1})"},
+        {"[1]", R"({"_t":"a",)" + join([](int i) { return '"' + std::to_string(i) + "\":[0]"; }) + "}",
+         "[" + join([](int) { return std::string("0"); }) + ",1]"},
+    };
+    for (const auto& [from, difference, to] : cases) {
+        const Json before = Read(from), change = Read(difference), after = Read(to);
+        const std::clock_t start = std::clock();
+        EXPECT_EQ(ApplyDifference(before, change), after);
+        EXPECT_EQ(ApplyDifference(before, MakeDifference(before, after)), after);
+        EXPECT_LT(std::clock() - start, 5 * CLOCKS_PER_SEC);
+    }
 }
 
 }  // namespace

@@ -62,6 +62,36 @@ TEST_F(StorageTest, PreferencesOutliveTheRun) {
     EXPECT_EQ(Files::Read(path.string() + ".aside-1"), "{");
 }
 
+TEST_F(StorageTest, OnlyWrongBytesMakeADamagedFile) {
+    const auto path = m_Folder / "file";
+    Files::Write(path, "whole");
+    EXPECT_TRUE(Files::ReadSound(path, [](const std::string& bytes) { EXPECT_EQ(bytes, "whole"); }));
+    EXPECT_THROW(Files::ReadSound(path, [](const std::string&) { throw std::bad_alloc(); }), FatalError);
+    EXPECT_EQ(Files::Read(path), "whole");
+    EXPECT_FALSE(Files::ReadSound(path, [](const std::string&) { throw DamagedData("wrong"); }));
+    EXPECT_EQ(Files::Read(path.string() + ".aside-1"), "whole");
+    EXPECT_FALSE(Files::ReadSound(path, {}));
+}
+
+TEST_F(StorageTest, PreferencesAreTriedAgainWhenTheDiskRefuses) {
+    const auto path = m_Folder / "preferences.json";
+    const auto obstacle = m_Folder / "preferences.json.new";
+    std::filesystem::create_directories(obstacle / "full");
+    Preferences preferences(path);
+    preferences.Set("id", "TVK1");
+    EXPECT_THROW(preferences.Flush(), std::system_error);
+    struct : Linked {
+    } listener;
+    int refusals = 0;
+    preferences.m_Refused = {&listener, [&](std::error_code) { ++refusals; }};
+    preferences.Flush();
+    EXPECT_EQ(refusals, 1);
+    std::filesystem::remove_all(obstacle);
+    preferences.Flush();
+    EXPECT_EQ(refusals, 1);
+    EXPECT_EQ(Preferences(path).GetText("id"), "TVK1");
+}
+
 TEST(Utf, ThereAndBack) {
     const std::string text = "a\xC3\xA9\xE2\x82\xAC\xF0\x9F\x82\xA1";
     EXPECT_EQ(Utf::Count(text), 4u);

@@ -131,15 +131,18 @@ TEST_F(HudOffersTest, OffersAreThereWhileTheHousePileIsEmpty) {
     DrawAll();
     EXPECT_TRUE(inSight(offer) && inSight(way));
     m_Player.SetCoinsValue(5000);
-    for (const float rhythm : {0.25f, 0.25f, 0.75f, 1.0f, 1.5f}) {  // still meant for the pile, or for other cards
-        const Vector2 place{-90, rhythm == 1 ? 0.0f : -196.0f};
-        Input::Get().Press(place);
-        Input::Get().Release(place);
+    const auto tap = [&] {
+        Input::Get().Press({-90, -196});
+        Input::Get().Release({-90, -196});
+    };
+    for (const float rhythm : {0.25f, 0.25f, 0.75f}) {  // still meant for the pile
+        tap();
         Seconds(rhythm);
         EXPECT_FALSE(IsInteractable(offer));
     }
+    tap();
     EXPECT_EQ(m_Player.Coins(), 5000);
-    Seconds(2);
+    Seconds(1);  // however often he has tapped
     EXPECT_TRUE(IsInteractable(offer) && IsInteractable(way));
     m_Board->AddCardsToFeed(2);
     Seconds(2);

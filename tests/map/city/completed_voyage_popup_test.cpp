@@ -42,6 +42,11 @@ TEST_F(CompletedVoyagePopupTest, ComesOnceForTheLastLevelAndOnceForTheLastStar) 
         ASSERT_FALSE(isShownAfter(number, TimeStar));
         ASSERT_EQ(isShownAfter(number, ScoreStar), number == 1);
     }
+
+    LiveOperations::Get().Change("Levels.Show End of City Summary", false);
+    EXPECT_FALSE(isShownAfter(40, CompletionStar));
+    LiveOperations::Get().Change("Levels.Show End of City Summary", true);
+    EXPECT_FALSE(CompletedVoyagePopup::CanShow());  // it would be late
 }
 
 }  // namespace

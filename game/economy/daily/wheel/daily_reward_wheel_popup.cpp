@@ -14,7 +14,7 @@
 #include "game/player/game_data_manager.h"
 #include "game/server/server_manager.h"
 #include "game/social/facebook_manager.h"
-#include "game/social/login_manager.h"
+#include "game/social/prompts/social_prompts.h"
 #include "game/storage/loc_id.h"
 
 namespace voyage {
@@ -161,8 +161,7 @@ void DailyRewardWheelPopup::DisplayWinningSummary() {
 }
 
 void DailyRewardWheelPopup::OnClickConnect() {
-    LoginManager::Instance()->AttemptToLoginToFacebook(LoginManager::LoginEntryPoint::dailyreward, false, {},
-                                                       {this, [this] { Close(); }});
+    SocialPrompts::AskToConnect(LoginManager::LoginEntryPoint::dailyreward, {this, [this] { Close(); }});
 }
 
 void DailyRewardWheelPopup::OnClickInvite() {

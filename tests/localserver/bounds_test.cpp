@@ -1,0 +1,94 @@
+#include "localserver/server_state.h"
+#include "tests/localserver/server_fixture.h"
+
+namespace voyage {
+namespace {
+
+Json Nested(int depth) {
+    Json value = Json::List();
+    while (--depth > 0)
+        value = Json::List({value});
+    return value;
+}
+Json SaveOf(const Json& data) {
+    return Json::Object({{"data", data}});
+}
+
+TEST_F(ServerTest, NoPlayerClosesTheMailboxOfAnother) {
+    const Player ann = MakeGuest(), bob = MakeGuest();
+    const auto send = [&](const Json& content) {
+        const Json gift = Json::Object({{"recipient", bob.m_Id}, {"content", content}, {"expiresIn", 60}});
+        return Post("/v2/thank-you-gift-event", gift, ann.m_Token).m_Status;
+    };
+    const auto countWaiting = [&] { return Get("/v2/me.get-events", bob.m_Token).m_Body.Count(); };
+    EXPECT_EQ(send(Json::Object({{"x", Nested(100)}})), 413);
+    EXPECT_EQ(send(Json::Object({{"x", std::string(100'000, 'x')}})), 413);
+    m_Server.Use([&](ServerState& state) {  // as an older server has taken it
+        state.m_Mailbox.Add({bob.m_Id, ann.m_Id, "facebook_friend", Json::Object({{"x", Nested(198)}}), 60, ""});
+        state.m_Mailbox.AddFromSupport(bob.m_Id, Json::Object({{"type", "gift"}, {"joker", 3}}));
+    });
+    EXPECT_EQ(countWaiting(), 1u);
+    int taken = 0;
+    while (taken < 100 && send(Json::Object({{"coin", 5}})) == 200)
+        ++taken;
+    EXPECT_GT(taken, 5);
+    EXPECT_LT(taken, 100);
+    EXPECT_EQ(countWaiting(), taken + 1u);
+}
+
+TEST_F(ServerTest, NoSaveHidesThoseOfOtherFriends) {
+    constexpr int HEAVY = 8;
+    const Json heavy = SaveOf(Json::Object({{"PlayerData", std::string((2 << 20) - 1000, 'x')}}));
+    const Json light = Json::Object({{"PlayerData", Json::Object({{"Coins", 5}})}});
+    std::string ids = "fair,fair,fair";
+    m_Server.Use([&](ServerState& state) {
+        const auto save = [&](const std::string& name, const Json& data) {
+            state.m_Accounts.CreateSocial(name);
+            state.m_Saves.Store(state.m_Accounts.FindSocial(name).value(), {data, ""});
+            ids = name + "," + ids;
+        };
+        save("fair", light);
+        for (int i = 0; i < HEAVY; ++i)
+            save("heavy" + std::to_string(i), heavy["data"]);
+        save("damaged", light);
+        state.m_Database.Run("UPDATE saves SET data = '{', checksum = 'x' WHERE user = ?",
+                             {state.m_Accounts.FindSocial("damaged").value()});
+    });
+    const Json saves = Get("/get-public-save-games-by-fbids?fbids=" + ids, MakeGuest().m_Token).m_Body;
+    int fair = 0;
+    for (const Json& save : saves.Items())
+        fair += save["fbId"] == Json("fair") && save["data"] == light;
+    EXPECT_EQ(fair, 1);
+}
+
+TEST_F(ServerTest, ASaveDoesNotGrowBeyondItsBoundsByDifferences) {
+    const Player guest = MakeGuest();
+    EXPECT_EQ(Post("/me.store-save-game", SaveOf(Json::Object({{"a", Nested(20)}})), guest.m_Token).m_Status, 200);
+    EXPECT_EQ(Post("/me.store-save-game", SaveOf(Json::Object({{"a", Nested(100)}})), guest.m_Token).m_Status, 413);
+    Json change = Json::List({Nested(20)});
+    for (int i = 0; i < 19; ++i)
+        change = Json::Object({{"_t", "a"}, {"0", change}});
+    const Json deeper = Json::Object({{"a", change}});
+    EXPECT_EQ(Post("/me.store-save-game-diff", SaveOf(deeper), guest.m_Token).m_Status, 413);
+    const std::string megabyte(1 << 20, 'x');
+    EXPECT_EQ(
+        Post("/me.store-save-game-diff", SaveOf(Json::Object({{"b", Json::List({megabyte})}})), guest.m_Token).m_Status,
+        200);
+    EXPECT_EQ(
+        Post("/me.store-save-game-diff", SaveOf(Json::Object({{"c", Json::List({megabyte})}})), guest.m_Token).m_Status,
+        413);
+}
+
+TEST_F(ServerTest, TakesNoPortraitThatAGameCannotDraw) {
+    const auto add = [&](const std::string& name, const std::string& portrait) {
+        const Json profile = Json::Object({{"name", name}, {"portrait", portrait}});
+        return Send({"/social/profiles", "POST", {{"X-App-Token", "app"}}, profile.Write()}).m_Status;
+    };
+    EXPECT_EQ(add("Ann", R"(<svg viewBox="0 0 96 96"><path d="M0 0h96v96z"/></svg>)"), 200);
+    EXPECT_EQ(add("Bob", ""), 200);
+    EXPECT_EQ(add("Cem", R"(<svg viewBox="0 0 96 96"><path d="M0 0h96v96z" stroke-dasharray="0.0001"/></svg>)"), 400);
+    EXPECT_EQ(add("Dan", "any other bytes"), 400);
+}
+
+}  // namespace
+}  // namespace voyage
