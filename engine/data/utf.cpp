@@ -63,6 +63,20 @@ std::size_t Utf::Count(std::string_view text) {
     return count;
 }
 
+std::u32string Utf::ToLetters(std::string_view text) {
+    std::u32string letters;
+    while (!text.empty())
+        letters += Next(text);
+    return letters;
+}
+
+std::string Utf::FromLetters(std::u32string_view letters) {
+    std::string text;
+    for (const char32_t letter : letters)
+        Append(text, letter);
+    return text;
+}
+
 std::u16string Utf::ToUtf16(std::string_view text) {
     std::u16string result;
     result.reserve(text.size());

@@ -12,6 +12,8 @@ namespace Utf {
 char32_t Next(std::string_view& text);
 void Append(std::string& text, char32_t character);
 std::size_t Count(std::string_view text);  ///< characters
+std::u32string ToLetters(std::string_view text);
+std::string FromLetters(std::u32string_view letters);
 std::u16string ToUtf16(std::string_view text);
 std::string ToUtf16Bytes(std::string_view text);  ///< the low byte first
 std::string FromUtf16(std::u16string_view text);

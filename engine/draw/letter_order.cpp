@@ -33,29 +33,26 @@ struct Levels {
     int m_Highest;
 };
 
-std::u32string ToLetters(std::string_view text) {
-    std::u32string letters;
-    while (!text.empty())
-        letters += Utf::Next(text);
-    return letters;
-}
-
 }  // namespace
 
-std::string LetterOrder::Join(std::string_view text) {
-    Levels levels(ToLetters(text));
+void LetterOrder::Join(std::u32string& text) {
+    static_assert(GONE == FRIBIDI_CHAR_FILL);
+    Levels levels(text);
     if (levels.m_Highest <= 0)
-        return std::string(text);
+        return;
     std::vector<FriBidiJoiningType> joins(levels.m_Letters.size());
     fribidi_get_joining_types(levels.m_Letters.data(), levels.Count(), joins.data());
     fribidi_join_arabic(levels.m_Kinds.data(), levels.Count(), levels.m_Levels.data(), joins.data());
     fribidi_shape_arabic(FRIBIDI_FLAGS_ARABIC, levels.m_Levels.data(), levels.Count(), joins.data(),
                          levels.m_Letters.data());
-    std::string joined;
-    for (const FriBidiChar letter : levels.m_Letters)
-        if (letter != FRIBIDI_CHAR_FILL)  // what is left of two letters that became one
-            Utf::Append(joined, letter);
-    return joined;
+    std::ranges::copy(levels.m_Letters, text.begin());
+}
+
+std::string LetterOrder::Join(std::string_view text) {
+    std::u32string letters = Utf::ToLetters(text);
+    Join(letters);
+    std::erase(letters, GONE);
+    return Utf::FromLetters(letters);
 }
 
 std::vector<int> LetterOrder::Arrange(std::u32string& line) {
@@ -69,6 +66,13 @@ std::vector<int> LetterOrder::Arrange(std::u32string& line) {
     const bool isDone = fribidi_reorder_line(FRIBIDI_FLAGS_DEFAULT, levels.m_Kinds.data(), levels.Count(), 0,
                                              levels.m_Direction, levels.m_Levels.data(), nullptr, places.data()) > 0;
     return isDone ? places : std::vector<int>();
+}
+
+std::vector<bool> LetterOrder::AreFromRight(std::u32string_view line) {
+    std::vector<bool> areFromRight;
+    for (const FriBidiLevel level : Levels(line).m_Levels)
+        areFromRight.push_back(level % 2 == 1);
+    return areFromRight;
 }
 
 }  // namespace voyage

@@ -16,6 +16,7 @@
 #include "engine/draw/picture.h"
 #include "engine/draw/screen_layer.h"
 #include "engine/draw/window_place.h"
+#include "engine/draw/x11_window.h"
 #include "engine/input/input.h"
 #include "engine/scene/changes.h"
 #include "engine/scene/scenes.h"
@@ -31,9 +32,10 @@ constexpr Uint64 RESIZE_PAUSE = 250;  // ms without a change until pictures are 
     throw std::runtime_error(what + ": " + SDL_GetError());
 }
 
-std::string ReadClipboard() {
-    const std::unique_ptr<char, decltype(&SDL_free)> text(SDL_GetClipboardText(), SDL_free);
-    return text ? text.get() : "";
+/// Letters that are not Latin lie on keys that also have a Latin name, by which shortcuts know them.
+std::string KeyName(const SDL_Keysym& key) {
+    const bool isForeign = key.sym >= 0x80 && !(key.sym & SDLK_SCANCODE_MASK);
+    return isForeign ? SDL_GetScancodeName(key.scancode) : SDL_GetKeyName(key.sym);
 }
 
 /// Drawings depend on the content alone, so all games of a user share them.
@@ -137,8 +139,7 @@ void SdlScreen::SetSize(int width, int height) {
 void SdlScreen::ComeForward() {
     if (!m_IsWindow)
         return;
-    if (m_IsHidden)
-        SDL_RestoreWindow(m_Window);
+    X11Window::Fetch(*m_Window);
     SDL_RaiseWindow(m_Window);
 }
 
@@ -293,11 +294,9 @@ void SdlScreen::Take(const SDL_Event& event) {
             input.Compose(event.editExt.text);
             return SDL_free(event.editExt.text);
         case SDL_KEYDOWN:
-            if (event.key.keysym.sym == SDLK_v && event.key.keysym.mod & KMOD_CTRL)
-                input.Type(ReadClipboard());
-            return input.PressKey(SDL_GetKeyName(event.key.keysym.sym));
+            return input.PressKey(KeyName(event.key.keysym));
         case SDL_KEYUP:
-            return input.ReleaseKey(SDL_GetKeyName(event.key.keysym.sym));
+            return input.ReleaseKey(KeyName(event.key.keysym));
         default:
             return;
     }
@@ -315,6 +314,7 @@ void SdlScreen::TakeWindowEvent(Uint8 event) {
         case SDL_WINDOWEVENT_FOCUS_GAINED:
             return Engine::Get().SetFocused(true);
         case SDL_WINDOWEVENT_FOCUS_LOST:
+            X11Window::LetGoOfMouse(*m_Window);
             return Engine::Get().SetFocused(false);
         case SDL_WINDOWEVENT_MINIMIZED:
             m_IsHidden = true;

@@ -14,8 +14,7 @@ namespace {
 
 constexpr float SHRINK_STEP = 0.5f, NARROW_STEP = 4, LEAST_WIDTH = 20;
 constexpr float PICTURE_HEIGHT = 1.15f, PICTURE_ROOM = 1.25f;  // of the letters' size
-constexpr float HALF_CAPITAL = 0.335f;                         // from the baseline to the middle of a capital
-constexpr Color BLUE{0x29 / 255.f, 0x8F / 255.f, 0xD0 / 255.f}, GREEN{0x44 / 255.f, 0xC0 / 255.f, 0x52 / 255.f};
+constexpr Color GREEN{0x44 / 255.f, 0xC0 / 255.f, 0x52 / 255.f};
 
 /// Letters of one colour or a picture, without a blank in it.
 struct Part {
@@ -74,7 +73,7 @@ private:
         if (name == "/color" || name == "/b1" || name == "/b2") {
             m_Color = m_Plain;
         } else if (name == "b1") {
-            m_Color = BLUE;
+            m_Color = TextBlock::BLUE;
         } else if (name == "b2") {
             m_Color = GREEN;
         } else if (name == "color") {
@@ -244,8 +243,7 @@ TextBlock BreakText(const TextOrder& order) {
     for (std::size_t i = 0; i < lines.size(); ++i) {
         TextBlock::Line& line = block.m_Lines.emplace_back();
         line.m_Width = lines[i].m_Width * size;
-        line.m_Baseline =
-            (static_cast<float>(lines.size() - 1) / 2 - static_cast<float>(i)) * leading - HALF_CAPITAL * size;
+        line.m_Baseline = TextBlock::MiddleOf(i, lines.size(), leading) - TextBlock::HALF_CAPITAL * size;
         float x = (place - line.m_Width) * share;
         for (const Word& word : Arrange(words.Of(lines[i]))) {
             for (const Part& part : word) {

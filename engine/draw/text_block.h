@@ -10,6 +10,9 @@ namespace voyage {
 /// A text broken into lines that fit a place, ready to be drawn. Understands line feeds, `<color=#RRGGBB>`, `<b1>`,
 /// `<b2>` with their end tags, and `<sprite=9>`.
 struct TextBlock {
+    static constexpr float HALF_CAPITAL = 0.335f;  ///< from the baseline to the middle of a capital, for size 1
+    static constexpr Color BLUE{0x29 / 255.f, 0x8F / 255.f, 0xD0 / 255.f};
+
     struct Piece {
         std::string m_Text;
         Sprite m_Picture;
@@ -27,6 +30,11 @@ struct TextBlock {
     float m_FontSize = 0;
     Vector2 m_Size{0, 0};
     bool m_Fits = true;
+
+    /// How far above the middle of all lines the middle of this one is.
+    static float MiddleOf(std::size_t line, std::size_t count, float leading) {
+        return (static_cast<float>(count - 1) / 2 - static_cast<float>(line)) * leading;
+    }
 
     /// Where a piece's picture lies when its line's pen is there.
     Rect PicturePlace(const Piece& piece, Vector2 pen) const;

@@ -9,6 +9,7 @@
 #include "engine/ui/scroll_view.h"
 #include "engine/ui/text.h"
 #include "engine/ui/text_input.h"
+#include "engine/ui/typed_text.h"
 
 namespace voyage {
 
@@ -22,6 +23,7 @@ void RegisterInterfaceComponents(ComponentTypes& types) {
     types.Add<ScrollView>();
     types.Add<CanvasGroup>();
     types.Add<TextInput>();
+    types.Add<TypedText>();
 }
 
 }  // namespace voyage

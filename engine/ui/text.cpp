@@ -69,17 +69,20 @@ void Text::SetCapitals(bool capitals) {
     Changes::Set(m_IsCapitals, capitals);
 }
 
-const TextBlock& Text::Lines(Vector2 place) const {
-    Broken& broken = place.x == 0 ? m_Growing : m_Placed;
-    if (!m_Style)
-        return broken.m_Lines;
+TextOrder Text::OrderFor(Vector2 place) const {
     const TextAlign align = m_Align == Align::LEFT     ? TextAlign::LEFT
                             : m_Align == Align::CENTER ? TextAlign::CENTER
                             : m_Align == Align::RIGHT  ? TextAlign::RIGHT
                                                        : m_Style->m_Align;
     const bool wraps = m_Wrap == Wrap::BY_STYLE ? m_Style->m_Wrap : m_Wrap == Wrap::YES;
-    TextOrder order{
-        WithTags(m_Text, m_IsPlain, m_IsCapitals), m_Style, FontSize(), GetColor(), align, wraps, place, m_Leading};
+    return {WithTags(m_Text, m_IsPlain, m_IsCapitals), m_Style, FontSize(), GetColor(), align, wraps, place, m_Leading};
+}
+
+const TextBlock& Text::Lines(Vector2 place) const {
+    Broken& broken = place.x == 0 ? m_Growing : m_Placed;
+    if (!m_Style)
+        return broken.m_Lines;
+    TextOrder order = OrderFor(place);
     if (order != broken.m_Order) {
         broken.m_Lines = BreakText(order);
         broken.m_Order = std::move(order);

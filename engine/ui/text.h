@@ -30,7 +30,7 @@ public:
     void SetCapitals(bool capitals);
 
     /// Its lines as they stand in a place of that size; a width of 0 lets them grow.
-    const TextBlock& Lines(Vector2 place) const;
+    virtual const TextBlock& Lines(Vector2 place) const;
 
     void Describe(Members& members) override;
     void Draw(Canvas& canvas, const Rect& place, const Affine& at, float opacity, float fill) const override;
@@ -39,6 +39,7 @@ public:
 
 protected:
     void Created() override;
+    TextOrder OrderFor(Vector2 place) const;
 
 private:
     static constexpr Color COLOR_OF_STYLE{0, 0, 0, -1};

@@ -1,44 +1,34 @@
 #include "engine/ui/text_input.h"
 
+#include <algorithm>
+#include <cstdint>
+#include <utility>
+
 #include <hb.h>
 
-#include "engine/data/markup.h"
 #include "engine/data/utf.h"
 #include "engine/draw/screen.h"
+#include "engine/input/clipboard.h"
 #include "engine/input/input.h"
 #include "engine/scene/scene_object.h"
 #include "engine/ui/event_system.h"
-#include "engine/ui/text.h"
+#include "engine/ui/interface_objects.h"
+#include "engine/ui/typed_text.h"
 
 namespace voyage {
 namespace {
 
-/// The place one letter before or after that one.
-std::size_t Next(std::string_view text, std::size_t place, int way) {
-    const auto isInLetter = [&] { return place < text.size() && (text[place] & 0xC0) == 0x80; };
-    if (place == (way < 0 ? 0 : text.size()))
-        return place;
-    do
-        place += way;
-    while (isInLetter());
-    return place;
-}
-
 /// Pasted text may have a letter and its accent apart. Readers see one letter, and so does the game.
-std::string JoinAccents(std::string_view text) {
+std::u32string JoinAccents(const std::string& text) {
     std::u32string letters;
-    while (!text.empty()) {
-        const char32_t letter = Utf::Next(text);
+    for (const char32_t letter : Utf::ToLetters(text)) {
         hb_codepoint_t both = 0;
         if (!letters.empty() && hb_unicode_compose(hb_unicode_funcs_get_default(), letters.back(), letter, &both))
             letters.back() = both;
         else
             letters += letter;
     }
-    std::string joined;
-    for (const char32_t letter : letters)
-        Utf::Append(joined, letter);
-    return joined;
+    return letters;
 }
 
 /// Pasted text may bring marks that nobody sees, and names that differ in nothing else. Two of them join letters.
@@ -49,21 +39,29 @@ bool IsHidden(char32_t letter) {
             hb_unicode_general_category(hb_unicode_funcs_get_default(), letter) == HB_UNICODE_GENERAL_CATEGORY_FORMAT);
 }
 
+bool IsHeld(std::string_view key) {
+    const Input& input = Input::Get();
+    return input.IsKeyDown("Left " + std::string(key)) || input.IsKeyDown("Right " + std::string(key));
+}
+
 }  // namespace
 
 void TextInput::Describe(Members& members) {
     members.Optional("m_Text", m_Text);
     members.Optional("m_Placeholder", m_Placeholder);
+    members.Optional("m_TooLong", m_TooLong);
     members.Field("m_CharacterLimit", m_CharacterLimit);
     members.State("m_Value", m_Value);
     members.State("m_IsFocused", m_IsFocused);
 }
 
-void TextInput::SetText(std::string text) {
+void TextInput::SetText(const std::string& text) {
     if (text == m_Value)
         return;
-    m_Value = std::move(text);
-    m_Caret = m_Value.size();
+    m_Edited.Set(Utf::ToLetters(text));
+    m_Value = text;
+    if (m_TooLong)
+        m_TooLong->SetActive(false);
     Show();
     m_ValueChanged.Raise(m_Value);
 }
@@ -71,25 +69,25 @@ void TextInput::SetText(std::string text) {
 void TextInput::SetFocused(bool focused) {
     m_IsFocused = focused;
     Show();
-    if (!focused)
-        return;
-    const Rect place = Object().LocalRect();
-    const Vector3 middle = Object().WorldPosition();
-    Screen::Get().SetTypingPlace({middle.x + place.x, middle.y + place.y, place.width, place.height});
 }
 
 void TextInput::Show() {
-    std::string caret = m_IsFocused ? "|" : "";
-    if (const std::string& composed = Input::Get().ComposedText(); m_IsFocused && !composed.empty())
-        caret = "<b1>" + Markup::Quote(composed) + "</b1>|";
-    m_Text->SetText(Markup::Quote(m_Value.substr(0, m_Caret)) + caret + Markup::Quote(m_Value.substr(m_Caret)));
+    const std::u32string composed = m_IsFocused ? Utf::ToLetters(Input::Get().ComposedText()) : U"";
+    if (!composed.empty() && m_Edited.HasMark())
+        m_Edited.Erase(m_Edited.Caret());
+    m_Text->Show(m_Edited, composed, m_IsFocused);
     if (m_Placeholder)
-        m_Placeholder->SetActive(m_Value.empty() && !m_IsFocused);
+        m_Placeholder->SetActive(m_Edited.Letters().empty() && !m_IsFocused);
+    if (!m_IsFocused)
+        return;
+    const Rect caret = m_Text->CaretRect();
+    const Vector2 corner = ToView(m_Text->Object())({caret.x, caret.y});
+    Screen::Get().SetTypingPlace({corner.x, corner.y, caret.width, caret.height});
 }
 
 void TextInput::Created() {
     if (!m_Text)
-        m_Text = Object().GetBelow<Text>(true);
+        m_Text = Object().GetBelow<TypedText>(true);
     Show();
 }
 
@@ -97,9 +95,24 @@ void TextInput::Disabled() {
     SetFocused(false);
 }
 
-bool TextInput::PointerClicked(PointerEvent&) {
+std::size_t TextInput::PlaceAt(const PointerEvent& event) const {
+    return m_Text->PlaceAt(FromView(m_Text->Object(), event.m_Place));
+}
+
+bool TextInput::PointerPressed(PointerEvent& event) {
+    m_Taps = std::exchange(m_TapSeries, event.m_TapSeries) == event.m_TapSeries ? m_Taps + 1 : 1;
+    if (m_Taps == 1)
+        m_Edited.MoveTo(PlaceAt(event), IsHeld("Shift"));
+    else if (m_Taps == 2)
+        m_Edited.MarkWord(PlaceAt(event));
+    else
+        m_Edited.MarkAll();
     SetFocused(true);
     return true;
+}
+
+void TextInput::Dragged(PointerEvent& event) {
+    m_Edited.MoveTo(PlaceAt(event), true);
 }
 
 void TextInput::FrameStep() {
@@ -108,45 +121,77 @@ void TextInput::FrameStep() {
     const Input& input = Input::Get();
     if (input.WasPressed() && !EventSystem::Get().IsHeld(Object()))
         return SetFocused(false);
-    const std::string before = m_Value;
-    Take(JoinAccents(input.TypedText()));
+    const std::u32string before = m_Edited.Letters();
+    m_IsCut = false;
+    Insert(input.TypedText());
+    Show();  // some keys lead to another line
     Strike(input.StruckKey());
     Show();
-    if (m_Value != before)
-        m_ValueChanged.Raise(m_Value);
+    const bool isChanged = m_Edited.Letters() != before;
+    if (m_TooLong && (isChanged || m_IsCut))
+        m_TooLong->SetActive(m_IsCut);
+    if (!isChanged)
+        return;
+    m_Value = Utf::FromLetters(m_Edited.Letters());
+    m_ValueChanged.Raise(m_Value);
 }
 
-void TextInput::Take(std::string_view typed) {
-    std::string text;
-    for (std::size_t count = Utf::Count(m_Value); !typed.empty();) {
-        char32_t letter = Utf::Next(typed);
-        if (letter == U'\n' || letter == U'\t')  // pasted lines would run into each other
-            letter = U' ';
-        if (IsHidden(letter) || (m_CharacterLimit != 0 && count >= static_cast<std::size_t>(m_CharacterLimit)))
-            continue;
-        Utf::Append(text, letter);
-        ++count;
-    }
-    m_Value.insert(m_Caret, text);
-    m_Caret += text.size();
+void TextInput::Insert(const std::string& text) {
+    std::u32string letters = JoinAccents(text);
+    std::ranges::replace(letters, U'\n', U' ');  // pasted lines would run into each other
+    std::ranges::replace(letters, U'\t', U' ');
+    std::erase_if(letters, IsHidden);
+    const std::size_t kept = m_Edited.Letters().size() - m_Edited.Marked().size();
+    const std::size_t limit = m_CharacterLimit == 0 ? SIZE_MAX : static_cast<std::size_t>(m_CharacterLimit);
+    const std::size_t room = limit - std::min(kept, limit);
+    m_IsCut |= letters.size() > room;
+    m_Edited.Insert(letters.substr(0, room));
 }
 
 void TextInput::Strike(std::string_view key) {
-    const std::size_t before = Next(m_Value, m_Caret, -1), after = Next(m_Value, m_Caret, 1);
+    const bool hasControl = IsHeld("Ctrl"), hasShift = IsHeld("Shift");
+    const auto is = [&](std::string_view withControl, std::string_view withShift = "") {
+        return (hasControl && key == withControl) || (hasShift && !withShift.empty() && key == withShift);
+    };
+    if (is("A"))
+        m_Edited.MarkAll();
+    else if (is("C") || is("Insert"))
+        Copy();
+    else if (is("X", "Delete") && m_Edited.HasMark()) {
+        Copy();
+        m_Edited.Erase(m_Edited.Caret());
+    } else if (is("V", "Insert"))
+        Insert(Clipboard::Read());
+    else if (is("Y") || (is("Z") && hasShift))
+        m_Edited.Redo();
+    else if (is("Z"))
+        m_Edited.Undo();
+    else if (key == "Backspace" || key == "Delete")
+        m_Edited.Erase(PlaceFor(key, hasControl).value());
+    else if (m_Edited.HasMark() && !hasShift && !hasControl && (key == "Left" || key == "Right"))
+        m_Edited.MoveTo(key == "Left" ? m_Edited.MarkBegin() : m_Edited.MarkEnd());
+    else if (const auto place = PlaceFor(key, hasControl))
+        m_Edited.MoveTo(*place, hasShift);
+}
+
+std::optional<std::size_t> TextInput::PlaceFor(std::string_view key, bool hasControl) const {
+    const std::size_t caret = m_Edited.Caret(), end = m_Edited.Letters().size();
+    if (key == "Left" || key == "Backspace")
+        return hasControl ? m_Edited.BeforeWord() : caret - std::min<std::size_t>(caret, 1);
+    if (key == "Right" || key == "Delete")
+        return hasControl ? m_Edited.AfterWord() : std::min(caret + 1, end);
     if (key == "Home")
-        m_Caret = 0;
-    else if (key == "End")
-        m_Caret = m_Value.size();
-    else if (key == "Right")
-        m_Caret = after;
-    else if (key == "Delete")
-        m_Value.erase(m_Caret, after - m_Caret);
-    else if (key == "Left")
-        m_Caret = before;
-    else if (key == "Backspace") {
-        m_Value.erase(before, m_Caret - before);
-        m_Caret = before;
-    }
+        return hasControl ? 0 : m_Text->LineBegin();
+    if (key == "End")
+        return hasControl ? end : m_Text->LineEnd();
+    if (key == "Up" || key == "Down")
+        return m_Text->PlaceBeside(key == "Up" ? -1 : 1);
+    return {};
+}
+
+void TextInput::Copy() const {
+    if (m_Edited.HasMark())
+        Clipboard::Write(Utf::FromLetters(m_Edited.Marked()));
 }
 
 }  // namespace voyage

@@ -1,30 +1,34 @@
 #pragma once
 
+#include <optional>
 #include <string>
 #include <string_view>
 
 #include "engine/base/callback.h"
 #include "engine/base/ref.h"
 #include "engine/scene/component.h"
+#include "engine/ui/edited_text.h"
 #include "engine/ui/pointer_target.h"
 
 namespace voyage {
 
-class Text;
+class TypedText;
 
-/// A line that the player types. A click gives it the focus, a press elsewhere takes it away. What an input method is
-/// still composing stands in it, in blue.
+/// A text that the player writes, with the keys and the pointer of any desktop's text fields. A press gives it the
+/// focus, one elsewhere takes it away. What an input method is still composing stands in it, in blue.
 class TextInput : public Component, public PointerTarget {
 public:
     const std::string& GetText() const { return m_Value; }
-    void SetText(std::string text);
+    void SetText(const std::string& text);
     bool IsFocused() const { return m_IsFocused; }
     void SetFocused(bool focused);
 
     Event<std::string> m_ValueChanged;
 
     void Describe(Members& members) override;
-    bool PointerClicked(PointerEvent& event) override;
+    bool PointerPressed(PointerEvent& event) override;
+    bool DragBegan(PointerEvent&) override { return true; }
+    void Dragged(PointerEvent& event) override;
 
 protected:
     void Created() override;
@@ -33,16 +37,23 @@ protected:
 
 private:
     void Show();
-    void Take(std::string_view typed);
+    void Insert(const std::string& text);
     void Strike(std::string_view key);
+    /// Where a key leads from the caret, if it leads anywhere.
+    std::optional<std::size_t> PlaceFor(std::string_view key, bool hasControl) const;
+    std::size_t PlaceAt(const PointerEvent& event) const;
+    void Copy() const;
 
-    Ref<Text> m_Text;                ///< shows what was typed; the first one below unless content says another
+    Ref<TypedText> m_Text;           ///< shows what was typed; the first one below unless content says another
     Ref<SceneObject> m_Placeholder;  ///< shown while there is nothing
+    Ref<SceneObject> m_TooLong;      ///< shown from when something had no room until the next change
     int m_CharacterLimit = 0;        ///< 0: none
 
+    EditedText m_Edited;
     std::string m_Value;
-    std::size_t m_Caret = 0;  ///< the byte before which it stands
     bool m_IsFocused = false;
+    bool m_IsCut = false;  ///< something had no room in this frame
+    int m_TapSeries = 0, m_Taps = 0;
 };
 
 }  // namespace voyage

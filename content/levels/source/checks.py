@@ -3,9 +3,10 @@ import math
 from collections import Counter
 
 import alike
-from cards import BOTTOM, LEFT, RIGHT, TOP, covers, depth, push, seen, touch, unclear
+from cards import BOTTOM, LEFT, RIGHT, TOP, covers, depth, push, rank_seen, seen, touch, unclear
 
 CARDS, OPEN = (15, 40), (4, 9)
+READABLE = 0.9              # of an open rank
 LOOSE = 2                   # cards that lie alone beside the figure
 SAME_GROUND = 0.75          # of two boards
 SAME_CORNER = 5             # boards of a landmark with the same obstacle in the same corner
@@ -37,6 +38,8 @@ def layout(cards):
             share, corner = seen(card, [cards[j] for j in above[i]])
             if share < 0.08 or share < 0.22 and corner < 0.4:
                 yield f'{where(i, card)} is hidden: {share:.0%} of it shows, {corner:.0%} of its best corner'
+            if card.face_up and rank_seen(card, [part for j in above[i] for part in cards[j].parts]) < READABLE:
+                yield f'{where(i, card)} shows its face, but its rank is covered'
         for j, other in enumerate(cards[:i]):
             meets = push(card, other)[0] > 1e-6
             pair = f'{where(i, card)} and {where(j, other)}'

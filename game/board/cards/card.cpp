@@ -176,6 +176,8 @@ void Card::InitializeSortingOrder() {
 
 void Card::RefreshCardVisual(const CardInfos& i_CardInfos) {
     m_Pictures->Refresh(*this, i_CardInfos);
+    if (m_Obstacle)
+        m_Obstacle->FitColumn();
     CardPrint::StandOn(Object(), Object().Turn().z);
     if (m_VisualState == VISUAL_STATE::FaceDown)
         return;

@@ -70,6 +70,7 @@ public:
     bool IsIdle() const { return CurrentState() == CARD_STATE::Idle; }
     bool IsClickable() const { return m_Clickable; }  ///< no card lies on it
     bool IsCovered() const;
+    bool ShowsOnlyEdge() const { return m_ColumnIndex >= 0 && IsCovered(); }
     PlainCard Plain() const;
     bool IsPlayable() const;
     bool IsCardFaceUp() const { return m_VisualState == VISUAL_STATE::FaceUp; }

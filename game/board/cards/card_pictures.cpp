@@ -54,7 +54,8 @@ void CardPictures::Refresh(const Card& i_Card, const CardInfos& i_CardInfos) {
 
     m_HasRank = i_Card.VisualState() != Card::VISUAL_STATE::FaceDown && !i_CardInfos.IsWild() &&
                 i_CardInfos.m_Obstacle != ObstacleKind::Vine;
-    m_ShowsOnlyEdge = i_Card.m_ColumnIndex >= 0 && i_Card.IsCovered();
+    m_ShowsOnlyEdge = i_Card.ShowsOnlyEdge();
+    m_KeepsRank = !i_Card.HasObstacle() || i_Card.HasPlayableObstacle();
     SetRankHidden(m_IsRankHidden);
     if (m_HasRank)
         ShowRank(i_CardInfos, !i_Card.HasObstacle());
@@ -105,7 +106,7 @@ void CardPictures::ShowFriend() {
 void CardPictures::SetRankHidden(bool i_IsHidden) {
     m_IsRankHidden = i_IsHidden;
     m_Rank->SetActive(m_HasRank && !m_IsRankHidden && !m_ShowsOnlyEdge);
-    m_Index->SetActive(m_HasRank && !m_IsRankHidden && m_ShowsOnlyEdge);
+    m_Index->SetActive(m_HasRank && m_KeepsRank && m_ShowsOnlyEdge);
 }
 
 void CardPictures::SetLifted(bool i_IsLifted) {

@@ -50,6 +50,7 @@ private:
 
     Vector3 m_PlaceOfSmallSymbol{0, 0, 0};
     bool m_HasRank = false;
+    bool m_KeepsRank = false;  ///< also under an obstacle, which may show it itself
     bool m_ShowsOnlyEdge = false;
     bool m_IsRankHidden = false;
 };

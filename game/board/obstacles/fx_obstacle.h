@@ -13,6 +13,9 @@ public:
     void InitSortingOrder(int i_Order, ObstacleKind i_Obstacle);
     /// Leaves the card, and plays "OUT" where it is.
     void GoOut();
+    /// In a column it reaches no higher than its card, where the next one behind has its rank. On a card of which only
+    /// the edge shows it may leave that to the rank, and stand beside it in small.
+    void FitColumn(bool isSmall);
 
     void Describe(Members& members) override;
 
@@ -20,6 +23,7 @@ private:
     void PoolOnStart();
 
     int m_ObstacleFXOrderLayerOffset = 0;
+    float m_AboveCard = 0;  ///< so much of it is higher than its card
 };
 
 }  // namespace voyage

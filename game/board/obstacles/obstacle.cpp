@@ -184,6 +184,12 @@ void Obstacle::BringIn() {
     m_ObstacleFX = object->Get<FXObstacle>();
     m_ObstacleFX->InitSortingOrder(m_MyCard->SortingOrder(), m_Rule->Kind());
     m_ObstacleFX->SetTrigger("IN");
+    FitColumn();
+}
+
+void Obstacle::FitColumn() {
+    if (m_ObstacleFX && m_MyCard->m_ColumnIndex >= 0)
+        m_ObstacleFX->FitColumn(m_MyCard->ShowsOnlyEdge() && m_Rule->KeepsRank());
 }
 
 void Obstacle::SendOut() {

@@ -58,6 +58,7 @@ public:
     /// It is no longer on the board.
     virtual void UnRegister();
     void SetLayer(int i_Layer);
+    void FitColumn();  ///< when its card stands in one
 
     bool m_IsActive = false;  ///< until the card has removed it
     bool m_Hide = false;      ///< it has asked to be removed

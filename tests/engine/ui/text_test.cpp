@@ -3,6 +3,7 @@
 #include "engine/ui/row.h"
 #include "engine/ui/text_input.h"
 #include "engine/ui/text_source.h"
+#include "engine/ui/typed_text.h"
 #include "tests/engine/ui/interface_fixture.h"
 
 namespace voyage {
@@ -59,38 +60,100 @@ TEST_F(TextTest, TakesRoomInARowOnly) {
     EXPECT_GT(object.LocalRect().width, 2 * width);
 }
 
-TEST_F(TextTest, InputTakesLettersWhileItHasTheFocus) {
-    SceneObject& field = Add("Field", {0, 0}, {200, 60});
-    Text& text = Add("Text", {0, 0}, {200, 60}, &field).AddComponent<Text>();
-    TextInput& input = field.AddComponent<TextInput>();
-    EXPECT_FALSE(input.IsFocused());
-    Input::Get().Type("no");
-    Press({0, 0});
-    Release({0, 0});
-    const auto strike = [&](std::initializer_list<const char*> keys) {
-        for (const char* key : keys) {
-            Input::Get().PressKey(key);
-            Frames(1);
+class TextInputTest : public TextTest {
+protected:
+    TextInputTest() {
+        Add("Text", {0, 0}, {200, 60}, &m_Object).AddComponent<TypedText>();
+        m_Field = &m_Object.AddComponent<TextInput>();
+    }
+    void Click(Vector2 place) {
+        Press(place);
+        Release(place);
+    }
+    void Type(const std::string& text) {
+        Input::Get().Type(text);
+        Frames(1);
+    }
+    /// "Ctrl+Shift+Z" holds the first two.
+    void Strike(std::initializer_list<std::string> shortcuts) {
+        for (std::string keys : shortcuts) {
+            std::vector<std::string> held;
+            for (auto plus = keys.find('+'); plus != keys.npos; plus = keys.find('+')) {
+                held.push_back("Left " + keys.substr(0, plus));
+                Input::Get().PressKey(held.back());
+                keys.erase(0, plus + 1);
+            }
+            Input::Get().PressKey(keys);
+            for (const std::string& key : held)
+                Input::Get().ReleaseKey(key);
+            Frames(static_cast<int>(held.size()) + 2);
         }
-    };
-    Input::Get().Type("Zoé");
-    strike({"Backspace", "Backspace"});
-    Input::Get().Type("e\u0301\u200B\r\nx");  // the accent by itself, as some programs copy it
-    Frames(1);
-    EXPECT_EQ(text.GetText(), "Z\u00E9 x|");
-    strike({"Left", "Left", "Left", "Delete", "Delete"});
-    EXPECT_EQ(text.GetText(), "Z|x");
-    strike({"Home", "Backspace", "Right", "End", "Right", "Left"});
+    }
+
+    SceneObject& m_Object = Add("Field", {0, 0}, {200, 60});
+    Ref<TextInput> m_Field;
+};
+
+TEST_F(TextInputTest, TakesLettersWhileItHasTheFocus) {
+    Type("no");
+    Click({0, 0});
+    Type("Zoé");
+    Strike({"Backspace", "Backspace"});
+    Type("e\u0301\u200B\r\nx");  // the accent by itself, as some programs copy it
+    EXPECT_EQ(m_Field->GetText(), "Z\u00E9 x");
+    Strike({"Left", "Left", "Left", "Delete", "Delete"});
+    EXPECT_EQ(m_Field->GetText(), "Zx");
     Input::Get().Compose("ni");
     Frames(1);
-    EXPECT_EQ(text.GetText(), "Z<b1>ni</b1>|x");
-    EXPECT_EQ(input.GetText(), "Zx");
+    EXPECT_EQ(m_Object.GetBelow<Text>()->GetText(), "Z<b1>ni</b1>x");
+    EXPECT_EQ(m_Field->GetText(), "Zx");
     Input::Get().Compose("");
-    Press({300, 0});
-    Release({300, 0});
-    Input::Get().Type("no");
-    Frames(1);
-    EXPECT_EQ(text.GetText(), "Zx");
+    Click({300, 0});
+    Type("no");
+    EXPECT_EQ(m_Field->GetText(), "Zx");
+}
+
+TEST_F(TextInputTest, KeysMarkAndChangeAsInAnyTextField) {
+    Click({0, 0});
+    struct Case {
+        std::initializer_list<std::string> m_Keys;
+        const char* m_Then;  ///< once "_" was typed there
+    };
+    for (const Case& test : std::initializer_list<Case>{{{"Home"}, "_one two three"},
+                                                        {{"Ctrl+Left"}, "one two _three"},
+                                                        {{"Home", "Ctrl+Right"}, "one_ two three"},
+                                                        {{"Shift+Left", "Shift+Left"}, "one two thr_"},
+                                                        {{"Home", "Shift+End"}, "_"},
+                                                        {{"Ctrl+A"}, "_"},
+                                                        {{"Ctrl+A", "Left"}, "_one two three"},
+                                                        {{"Ctrl+Backspace"}, "one two _"},
+                                                        {{"Home", "Ctrl+Delete"}, "_ two three"},
+                                                        {{"Ctrl+A", "Delete", "Ctrl+Z"}, "_"},  // marked as it was
+                                                        {{"Ctrl+Backspace", "Ctrl+Z", "Ctrl+Shift+Z"}, "one two _"}}) {
+        m_Field->SetText("one two three");
+        Strike(test.m_Keys);
+        Type("_");
+        EXPECT_EQ(m_Field->GetText(), test.m_Then) << *test.m_Keys.begin();
+    }
+}
+
+TEST_F(TextInputTest, ThePointerPlacesTheCaretAndMarks) {
+    m_Field->SetText("one two");
+    const float left = -100, right = 100;
+    Click({left, 0});
+    Type("_");
+    EXPECT_EQ(m_Field->GetText(), "_one two");
+    Press({left, 0});
+    MoveTo({0, 0});
+    MoveTo({right, 0});
+    Release({right, 0});
+    Type("three four");
+    EXPECT_EQ(m_Field->GetText(), "three four");
+    Frames(60);
+    Click({right, 0});
+    Click({right, 0});
+    Type("_");
+    EXPECT_EQ(m_Field->GetText(), "three _");
 }
 
 }  // namespace

@@ -74,8 +74,10 @@ def lyre():
 
 
 def labyrinth():
-    path = along([(-4.2, 1.24), (-4.2, -0.85), (2.9, -0.85), (2.9, 1.24), (-2.6, 1.24), (-2.6, 0.2), (0.8, 0.2)], 34, way=7, follow=0)
-    return (path.mark(-1, -2, -3, **SUIT) + one(4.2, 0.2).mark(**CALENDAR) + one(1.75, 0.2)).riddle()
+    """The way in runs down and round to its middle; where it climbs, cards lie on their side and show their ranks."""
+    path = (column(4, 0.64, x=-4.2, y=0.28) + row(11, 0.63, x=-0.75, y=-0.85) + column(3, 0.64, x=3.0, y=0.09, way='down', turn=90)
+            + row(9, 0.615, x=-0.26, y=1.24, way='down') + one(-2.72, 0.62) + row(6, 0.6, x=-0.6, y=0.2))
+    return (path.laid(7).mark(-1, -2, -3, **SUIT) + one(4.3, -0.2).mark(**CALENDAR) + one(1.8, 0.2)).riddle()
 
 
 def grapes():

@@ -124,8 +124,8 @@ def sandals():
 
 def banyan_tree():
     crown = arc(12, 7.0, 0.2, y=1.02, way='middle')
-    trunk = column(3, 0.5, y=0.0)
-    roots = row(2, 0.9, y=-0.99, turn=90)
+    trunk = column(3, 0.45, y=0.26)
+    roots = row(2, 0.94, y=-0.99, turn=90)
     return (crown + roots.move(-2.4).both() + roots + trunk.move(-2.4).mark(2, **WINDY).both() + trunk.mark(2, **WINDY) + one(-4.1, -0.6).both()).riddle()
 
 

@@ -120,9 +120,11 @@ def houseboat():
 
 
 def himalaya():
-    """The wind blows the snow from its ridges."""
-    ridge = [(-4.2 + 1.4 * i, 1.1 if i % 2 else -0.7) for i in range(7)]
-    return (along(ridge, 30, way=5, follow=0).mark(-1, -3, -4, -6, **WINDY)).riddle()
+    """The wind blows the snow from its ridges: steep in the west, where a rank would lie under the card before it."""
+    ridge = Figure()
+    for i, height in enumerate((0.05, 0.22, 0.39, 0.56, 0.33, 0.1)):
+        ridge += stairs(5, 0.29, -0.19, x=-3.62 + 1.448 * i, y=height)
+    return (ridge.laid(5).mark(-1, -3, -4, -6, **WINDY)).riddle()
 
 
 def observatory():

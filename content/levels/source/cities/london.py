@@ -202,8 +202,8 @@ def detective():
 
 def peacock():
     """He fans his tail; two hens look on from the glass doors."""
-    tail = arc(9, 4.6, 1.5, y=-0.35, way='odd').without(2) + arc(7, 3.2, 0.95, y=-0.65, way='odd')
-    hen = arc(3, 1.2, 0.25, x=-3.5, y=-0.4, way='odd')
+    tail = arc(9, 4.66, 1.5, y=-0.35, way='odd', follow=0.8).without(2) + arc(7, 3.2, 0.95, y=-0.65, way='odd', follow=0.9)
+    hen = arc(3, 1.2, 0.25, x=-3.58, y=-0.4, way='odd', follow=0.3)
     doors = one(-3.75, -0.85).mark(**CLOUD) + one(-2.95, -0.85)
     return (hen.both() + tail).mark(**FACE_UP) + doors.both() + one(0, 1.2).mark(**CLOUD) + one(0, -0.85).mark(**TOP_BOX)
 

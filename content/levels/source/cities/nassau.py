@@ -79,8 +79,9 @@ def waterspouts():
 def big_fish():
     back = along(curve((0.9, 0.35), (0.2, 1.05), (-1.6, 1.15), (-3.2, 0.6), (-4.1, -0.5)), 11, way='edges', follow=0.4)
     fin = along(curve((-1.0, 0.15), (-2.0, -0.1), (-2.6, -0.8)), 4, way='up', follow=0.3)
-    half = fin.mark(-1, **STORM) + back
-    return (half + half.turn(180, 0, 0.2).mark(-1, **STORM) + one(0, 0.1).mark(**FLIPPING)).riddle()
+    belly = along(curve((-1.2, -0.45), (0.1, -0.84), (2.1, -0.84)), 6, follow=0.4) + along(curve((2.5, -0.65), (3.4, -0.1), (4.1, 0.9)), 5, follow=0.4)
+    fin = fin.mark(-1, **STORM)
+    return (fin + back + fin.turn(180, 0, 0.2) + belly.laid('edges').mark(-1, **STORM) + one(0, 0.17).mark(**FLIPPING)).riddle()
 
 
 def beach_umbrella():

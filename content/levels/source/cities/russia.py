@@ -125,9 +125,9 @@ def rocket():
 
 
 def dacha():
-    roof = along([(-2.2, 0.35), (0, 1.24), (2.2, 0.35)], 9, way='middle', follow=0.9).mark(0, 1, 2, **FLOWER)
-    logs = row(5, 0.62, y=-0.2, way='edges') + row(5, 0.62, y=-0.85, way='even')
-    fence = row(3, 0.6, x=-3.4, y=-0.85, way='middle')
+    roof = along([(-2.2, 0.35), (0, 1.24), (2.2, 0.35)], 9, way='middle', follow=0.6).mark(0, 1, 2, **FLOWER)
+    logs = row(5, 0.64, y=-0.28, way='edges') + row(5, 0.62, y=-0.85, way='even')
+    fence = row(3, 0.64, x=-3.4, y=-0.85, way='middle')
     return (logs + roof.mark(-1, **OIL) + fence.mark(-1, **OIL).both() + one(-4.0, 1.1).mark(**VINE) + one(4.0, 1.1)).riddle()
 
 

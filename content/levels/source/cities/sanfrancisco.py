@@ -166,7 +166,8 @@ def tea_garden():
 
 
 def jazz():
-    bow = along(curve((-1.9, 1.2), (-0.9, 1.0), (-0.6, 0.0), (-0.2, -0.75), (0.8, -0.7), (1.3, 0.1)), 10, way=5, follow=0.2)
+    neck = along(curve((-1.9, 1.2), (-0.95, 1.05), (-0.62, 0.1)), 5, follow=0.2)
+    bow = (neck + along(curve((-0.45, -0.84), (0.65, -0.78), (1.3, 0.1)), 5, follow=0.2)).laid(5)
     bell = fan(3, 70, 0.75, x=1.35, y=0.15, lean=-20, way='middle').mark(-1, **LOCK)
     note = one(0, 0.6) + one(0, 0.05) + one(-0.3, -0.4, 55)
     return (bow + bell + note.move(3.0, -0.3).mark(0, **LOCK) + note.move(4.2, 0.6) + note.move(-3.3, -0.1).mark(-1, **LOCK)).riddle()

@@ -145,11 +145,11 @@ def camping():
 
 
 def songbook():
-    lower_page = along([(-2.1, 0.55), (-4.2, 0.35)], 4, way='even')
-    upper_page = along([(-1.0, 1.15), (-4.25, 1.2)], 7, way='up')
+    """Its pages lie open, so that each note can be read."""
+    page = row(4, 0.7, x=3.15, y=1.15, way='even') + row(7, 0.54, x=2.62, y=0.58)
     stand = one(0, 0.75) + one(0, 0.15) + one(0, 1.35, 90) + one(0, -0.5).mark(**COLOR)
     desk = row(9, 0.64, y=-0.82, way='odd')
-    return (lower_page + upper_page).both().mark(**FACE_UP).mark(21, **CLOUD) + desk.mark(5, 8, **COLOR) + stand
+    return (page.move(-5.24) + page).mark(**FACE_UP).mark(-1, **CLOUD) + desk.mark(5, 8, **COLOR) + stand
 
 
 def koala():

@@ -12,9 +12,10 @@ void ObstacleCalendar::OnChanged(Cause cause, const Outcome&) {
     if (!view)
         return;
     view->SetCurrentValue(m_MyCard->m_CardInfos.m_Type, m_MyCard->m_CardInfos.m_Symbol);
-    if (cause == Cause::SHOW)
+    if (cause == Cause::SHOW) {
+        m_MyCard->SetRankHidden(true);  // it shows the ranks itself
         view->Refresh();
-    else if (cause == Cause::DRAW || cause == Cause::UNDO)
+    } else if (cause == Cause::DRAW || cause == Cause::UNDO)
         view->FlipCalendar();
 }
 

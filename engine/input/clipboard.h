@@ -1,0 +1,13 @@
+#pragma once
+
+#include <string>
+
+namespace voyage {
+
+/// What the player has copied here or in another program.
+namespace Clipboard {
+std::string Read();
+void Write(const std::string& text);
+}  // namespace Clipboard
+
+}  // namespace voyage
