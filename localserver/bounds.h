@@ -19,7 +19,7 @@ struct Bound {
 };
 
 namespace Bounds {
-inline constexpr std::size_t BODY = 4 << 20, BODY_WITHOUT_LOGIN = 64 << 10;  ///< in bytes
+inline constexpr std::size_t BODY = 2 << 20, BODY_WITHOUT_LOGIN = 64 << 10;  ///< in bytes
 
 inline constexpr Bound SAVE{"the saved game", 2 << 20, 30};
 inline constexpr std::size_t FRIENDS_SAVES = 8 << 20;  ///< of all friends together, in bytes

@@ -36,7 +36,8 @@ constexpr const char* TABLES[] = {
     "CREATE TABLE IF NOT EXISTS application_tokens (token TEXT PRIMARY KEY, expires INTEGER)",
     "CREATE TABLE IF NOT EXISTS consents (user TEXT PRIMARY KEY, time INTEGER, identifiers TEXT)",
     "CREATE TABLE IF NOT EXISTS claims (user TEXT PRIMARY KEY, code TEXT UNIQUE, expires INTEGER)",
-    "CREATE TABLE IF NOT EXISTS push_tokens (user TEXT, platform TEXT, token TEXT, PRIMARY KEY (user, platform))"};
+    "CREATE TABLE IF NOT EXISTS push_tokens (user TEXT, platform TEXT, token TEXT, PRIMARY KEY (user, platform))",
+    "CREATE TABLE IF NOT EXISTS erased_profiles (id INTEGER PRIMARY KEY)"};
 
 /// Older versions know no checksums, and may come back to this file.
 constexpr const char* FORGET_CHECKSUM =

@@ -67,6 +67,8 @@ const std::vector<Chance>& Chances() {
         {5, {"store fail"}},
         {5, {"store busy"}},
         {20, {"store well"}},
+        {4, {"server file other", "run 40s"}},
+        {8, {"server file", "run 40s"}},
     };
     return chances;
 }
@@ -97,6 +99,7 @@ constexpr const char* ERRANDS[] = {"start again voyagesolitaire://store",
                                    "message trunk",
                                    "message sale",
                                    "message rating",
+                                   "location fbconnect",
                                    "location store",
                                    "location inbox",
                                    "location quests",

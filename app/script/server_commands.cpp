@@ -40,6 +40,14 @@ void On(Stage& stage, const Arguments&) {
     stage.Server().Start();
 }
 
+void SwapFile(Stage& stage, const Arguments& arguments) {
+    stage.SwapServerFile(arguments.Count() > 0 ? arguments.Text(0) : "");
+}
+
+void CopyFile(Stage& stage, const Arguments& arguments) {
+    stage.CopyServerFile(arguments.Text(0));
+}
+
 void PutIntoMailbox(Stage& stage, const Arguments& arguments) {
     const std::string user = LoginManager::Instance()->GetUserID();
     if (user.empty())
@@ -74,6 +82,8 @@ constexpr Command COMMANDS[] = {
     {"server well", Well},
     {"server off", Off},
     {"server on", On},
+    {"server file", SwapFile},
+    {"server copy", CopyFile},
     {"play elsewhere", PlayElsewhere},
     {"mailbox", PutIntoMailbox},
     {"expect mailbox", ExpectMailbox},

@@ -56,9 +56,11 @@ void AddFriend(Stage& stage, const Arguments& arguments) {
 }
 
 void ExpectPublished(Stage& stage, const Arguments& arguments) {
+    const auto number = static_cast<std::size_t>(arguments.Whole(0));
     std::string pages;
     stage.Server().Use([&](ServerState& state) {
-        const Json published = state.m_Profiles.Published(arguments.Text(0), "achievement");
+        const std::string id = state.m_Profiles.All().at(number - 1).m_Id;
+        const Json published = state.m_Profiles.Published(id, "achievement");
         for (const Json& page : published.Items())
             pages += (pages.empty() ? "" : " ") + page.AsText();
     });

@@ -17,6 +17,7 @@
 #include "game/settings/gdpr_util.h"
 #include "game/social/login_manager.h"
 #include "localserver/local_server.h"
+#include "localserver/server_state.h"
 #include "platform/liveops/live_operations.h"
 
 namespace voyage {
@@ -34,7 +35,9 @@ std::map<std::filesystem::path, std::string> ReadGameFiles(const std::filesystem
 }  // namespace
 
 Stage::Stage(Engine::Options options, bool isDeveloper, DateTime date)
-    : m_Options(std::move(options)), m_Date(date), m_Server(m_Options.m_Data, OwnServer::Administration::ON) {
+    : m_Options(std::move(options)),
+      m_Date(date),
+      m_Server(std::make_unique<OwnServer>(m_Options.m_Data, OwnServer::Administration::ON)) {
     m_Settings.m_IsDeveloper = isDeveloper;
 }
 
@@ -78,6 +81,24 @@ void Stage::Kill() {
     for (const auto& [path, bytes] : before)
         Files::Write(path, bytes, Files::Readers::OWNER);
     Server().Start();
+}
+
+void Stage::SwapServerFile(const std::string& name) {
+    m_Server.reset();
+    for (const char* file : {"server.db", "server.copy.db"}) {
+        std::filesystem::create_directories(ShelfOf(m_ServerFile));
+        std::filesystem::rename(m_Home / file, ShelfOf(m_ServerFile) / file);
+        if (std::filesystem::exists(ShelfOf(name) / file))
+            std::filesystem::rename(ShelfOf(name) / file, m_Home / file);
+    }
+    m_ServerFile = name;
+    m_Server = std::make_unique<OwnServer>(m_Home, OwnServer::Administration::ON);
+    HoldClocks();
+}
+
+void Stage::CopyServerFile(const std::string& name) {
+    std::filesystem::create_directories(ShelfOf(name));
+    Server().Use([&](ServerState& state) { state.m_Database.CopyTo(ShelfOf(name) / "server.db"); });
 }
 
 void Stage::Frame() {

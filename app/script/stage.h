@@ -58,7 +58,11 @@ public:
     /// As the command line does it, also for this start unless the game has begun.
     void AskForConsent();
 
-    LocalServer& Server() { return m_Server.Get(); }
+    LocalServer& Server() { return m_Server->Get(); }
+    /// The server goes on with the file of that name, which is new at first, while the game may run.
+    void SwapServerFile(const std::string& name);
+    /// As the server's file is now.
+    void CopyServerFile(const std::string& name);
     const std::filesystem::path& DataFolder() const { return m_Options.m_Data; }
     std::filesystem::path ServerFile() const { return m_Home / "server.db"; }
     /// The addresses of all pages and mails that the game has opened, the oldest first.
@@ -68,12 +72,15 @@ public:
 
 private:
     void HoldClocks();
+    /// Where a file waits while the server has another.
+    std::filesystem::path ShelfOf(const std::string& serverFile) const { return m_Home / "shelf" / serverFile; }
 
     Engine::Options m_Options;
     const std::filesystem::path m_Home = m_Options.m_Data;  ///< the server's, and that of the first computer
     DateTime m_Date;                                        ///< a restart doesn't turn it back
-    OwnServer m_Server;
-    RunSettings m_Settings = m_Server.Settings();
+    std::unique_ptr<OwnServer> m_Server;
+    std::string m_ServerFile;  ///< its name; that of the first is empty
+    RunSettings m_Settings = m_Server->Settings();
     std::string m_Link;
     std::vector<std::string> m_OpenedPages;
     std::vector<std::string> m_Notices;

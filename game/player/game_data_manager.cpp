@@ -62,6 +62,11 @@ Promise<> GameDataManager::PromiseAllSaved() {
     });
 }
 
+Promise<> GameDataManager::PromiseWholeSaved() {
+    m_MustSendAll = true;
+    return PromiseAllSaved();
+}
+
 void GameDataManager::ExecuteSave() {
     const Promise<> upload = Upload();
     upload.Then(this, [this] { OnSaved(); });

@@ -22,6 +22,9 @@ public:
     Promise<> PromiseSaveGame();
     /// Settles when the server has the game as it stands then. A failure has been shown to the player.
     Promise<> PromiseAllSaved();
+    /// The same, and it reaches the server even if nothing has changed: so one that has lost a guest has him again before
+    /// his game goes along with a profile.
+    Promise<> PromiseWholeSaved();
     /// Sends the whole document at once, for new players and old documents. Shows no errors.
     Promise<> PromiseSaveGameFullSave();
     /// Begins the upload that is due, if any. Answers whether one is under way.

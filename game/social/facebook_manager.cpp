@@ -45,7 +45,11 @@ Promise<> FacebookManager::InitFacebook() {
         return Promise<>::Resolved();
     const Promise<> promise = m_InitPromise.emplace();
     promise.Then(this, [] { Facebook::FetchDeferredAppLink::Request(); });
-    m_Network->Initialize([this](const SocialResult&) { InitCompleted(); });
+    m_Network->Initialize([this](const SocialResult& result) {
+        if (result.m_IsUnknown)
+            LoginManager::Instance()->OnProfileUnknown();
+        InitCompleted();
+    });
     return promise;
 }
 

@@ -67,13 +67,16 @@ void LoginManager::SetKestraToken(const KestraToken& i_Token) {
     const bool isReplaced = IsLoggedIn() && before != i_Token.userId;
     m_KestraToken = i_Token;
     DataBag::PlayerState::PersistentID().SetText(i_Token.userId);
-    if (IsLoggedIn() && !m_RunningLogin)  // whoever is playing is new no more
-        m_NewAccounts.erase(AccountID());
+    // Whoever is playing is new no more.
+    const bool wasNew = IsLoggedIn() && !m_RunningLogin && m_NewAccounts.erase(AccountID()) > 0;
     if (isReplaced) {  // during play: the new account goes on with this game
         m_PlayerID = i_Token.userId;
         PurchaseManager::Instance()->ReplaceBuyer(before, m_PlayerID);
         Erasure::RenamePlayer(before, m_PlayerID);
         GameDataManager::Instance()->PromiseSaveGame();
+        if (wasNew && IsLoggedInWithFacebook())
+            ErrorHandlerManager::Instance()->PushError(
+                LocID::id_Profile_Unknown_Title, LocID::id_Profile_AddedAgain_Desc, "QV326", {}, false, LocID::NONE);
     }
 }
 
@@ -135,6 +138,7 @@ Promise<> LoginManager::Refuse(const char* reason, const Callback<>& i_OnFailure
 
 Promise<> LoginManager::PromiseStartLogin() {
     m_RunningLogin = RunningLogin{m_LoginState};
+    m_IsProfileUnknown = false;
     ServerController::Instance()->AddLoading();
     return PromiseGameSaved().Then(this, [this] {
         m_RunningLogin->m_TokenBefore = m_KestraToken;
@@ -202,7 +206,7 @@ void LoginManager::OnLoginErrorOccured(const Callback<>& i_Callback) {
         if (wasPlaying)
             GoToLoginWindow();
         else
-            m_LoginState = LoginState::None;
+            SetLoginState(LoginState::None);
     }
     i_Callback();
 }
@@ -246,6 +250,16 @@ void LoginManager::OnPlayedElsewhere() {
 void LoginManager::OnErasedByServer() {
     ErrorHandlerManager::Instance()->PushError(LocID::id_Account_Erased_Title, LocID::id_Account_Erased_Desc, "QV324",
                                                {this, &LoginManager::LeaveErasedGame}, false, LocID::NONE);
+}
+
+void LoginManager::OnProfileUnknown() {
+    FacebookManager::Instance()->Network().LogOut();
+    m_IsProfileUnknown = true;
+    if (!IsLoggedInWithFacebook())
+        return;
+    ErrorHandlerManager::Instance()->PushError(LocID::id_Profile_Unknown_Title, LocID::id_Profile_Unknown_Desc, "QV325",
+                                               {}, false, LocID::NONE);
+    GoToLoginWindow();
 }
 
 void LoginManager::LeaveErasedGame() {

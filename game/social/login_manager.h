@@ -44,6 +44,8 @@ public:
     bool m_IsFistTimeConnectAfterEconomyUpdate = true;
     bool m_ShouldAutoReconnectToFB = false;
 
+    /// Without a profile, the game also forgets the friends.
+    void SetLoginState(LoginState i_State);
     bool IsLoggingIn() const { return m_LoginState == LoginState::LoggingIn; }
     bool IsLoggingOut() const { return m_LoginState == LoginState::LoggingOut; }
     bool IsLoggedIn() const { return m_LoginState == LoginState::Guest || m_LoginState == LoginState::Facebook; }
@@ -84,6 +86,10 @@ public:
     void OnPlayedElsewhere();
     /// The server keeps nothing of him any more: he has had it erased elsewhere, or whoever runs it has.
     void OnErasedByServer();
+    /// The server has an older copy of its file, or another one, where he is nobody or somebody else.
+    void OnProfileUnknown();
+    /// Whether the title has to say so.
+    bool IsProfileUnknown() const { return m_IsProfileUnknown; }
     /// While the server may be erasing the player. A renewed login or a save would make him a new account there.
     void SuspendLogin();
     void ResumeLogin();
@@ -112,9 +118,9 @@ private:
         std::optional<KestraToken> m_TokenBefore{};
         bool m_HasTakenDocument = false;  ///< the game before it is gone
         bool m_HasGuestsGame = false;     ///< the profile has, says the server: his key has done its work
+        bool m_LeavesGuest = false;       ///< the guest's game didn't go along; if the profile has none, it is lost
     };
 
-    void SetLoginState(LoginState i_State);
     void SetKestraToken(const KestraToken& i_Token);
     /// The social id or the guest key.
     std::string AccountID() const;
@@ -138,6 +144,8 @@ private:
     bool AsksWhoIsPlaying() const;
     /// A login that is renewed during play stays with its profile. For anybody else the game begins at the title.
     void TakeProfile(const std::string& id);
+    /// Nobody goes on unasked with an account that isn't his.
+    void RequireOwnAccount(const KestraToken& token);
     bool MayTryAgainByItself(const std::exception& failure) const;
     void RememberConnection();
     Promise<> LoadDocument(const Promise<KestraToken>& token, LoginState i_State);
@@ -184,6 +192,7 @@ private:
     std::string m_PlayerID;  ///< whose game this run has loaded last
     LoginEntryPoint m_EntryPoint = LoginEntryPoint::None;
     bool m_AutoLogin = false;
+    bool m_IsProfileUnknown = false;
     bool m_WasFileUnreadable = false;
 };
 

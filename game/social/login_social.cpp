@@ -8,6 +8,7 @@
 #include "game/player/save_game_exception.h"
 #include "game/server/server_controller.h"
 #include "game/server/server_error.h"
+#include "game/settings/privacy/erasure.h"
 #include "game/social/facebook_manager.h"
 #include "game/social/login_manager.h"
 #include "game/social/network/requests.h"
@@ -15,6 +16,8 @@
 
 namespace voyage {
 namespace {
+
+constexpr std::size_t LONGEST_OLD_NUMBER = 6;
 
 /// Boosters were chosen for the game of another account.
 void DeselectBoosters() {
@@ -48,13 +51,16 @@ Promise<> LoginManager::AttemptToLoginToFacebook(LoginEntryPoint i_EntryPoint, b
         MetricsManager::Instance()->TrackFacebookLogin(EnumUtils::GetName(i_EntryPoint), 0);
     m_EntryPoint = i_EntryPoint;
     m_AutoLogin = i_AutoLogin;
+    if (m_LoginState == LoginState::Guest)
+        GameDataManager::Instance()->PromiseWholeSaved();  // the login waits for all saves
     const Promise<> loaded = PromiseStartLogin().Then(this, [this, i_OnInitDone] {
         return LoadDocument(PromiseFacebookKestraToken(i_OnInitDone), LoginState::Facebook);
     });
     loaded.Catch(this, [this, i_OnFailure](const std::exception& failure) {
         if (!MayTryAgainByItself(failure))
             Facebook::Logout::Request();
-        TellOfFailedLogin(failure);
+        if (!m_IsProfileUnknown)  // else the title says so
+            TellOfFailedLogin(failure);
         OnLoginErrorOccured(i_OnFailure);
     });
     return loaded.Then(this, [this, i_OnSuccess] {
@@ -88,6 +94,11 @@ Promise<KestraToken> LoginManager::PromiseFacebookKestraToken(const Callback<>& 
     return InitiateAndLoginToFacebook(i_OnInitDone)
         .Then(this, [this] { return PromiseFacebookToken(); })
         .Then(this, [this](const std::string& token) { return PromiseFacebookKestraToken(token); })
+        .Then(this,
+              [this](const KestraToken& token) {
+                  RequireOwnAccount(token);
+                  return token;
+              })
         .Catch(this, [](const std::exception&) { MetricsManager::Instance()->TrackFacebookSync("Failure"); });
 }
 
@@ -134,6 +145,17 @@ void LoginManager::TakeProfile(const std::string& id) {
     m_LoginData.SetFbId(id);
 }
 
+/// Old servers have counted the profiles of each file from 1. So in another file his number may be somebody else's.
+void LoginManager::RequireOwnAccount(const KestraToken& token) {
+    const std::string& profile = m_LoginData.UserFbId();
+    const bool isHis = IsLoggedIn() ? token.userId == GetUserID() || m_NewAccounts.contains(profile)
+                                    : !m_AutoLogin || Erasure::HasPlayed(token.userId);
+    if (isHis || profile.size() > LONGEST_OLD_NUMBER)
+        return;
+    OnProfileUnknown();
+    throw std::runtime_error("The profile is somebody else's");
+}
+
 Promise<KestraToken> LoginManager::PromiseFacebookKestraToken(const std::string& i_FbToken) {
     if (!m_LoginData.CurrentUserConnectedFacebookAtLeastOnce() || !m_LoginData.FacebookIdSet())
         return PromiseCreateFacebookAccount(i_FbToken, m_LoginData.GuestKey());
@@ -141,6 +163,10 @@ Promise<KestraToken> LoginManager::PromiseFacebookKestraToken(const std::string&
         this, [this, i_FbToken](const std::exception& failure) -> std::optional<Promise<KestraToken>> {
             if (HttpStatusOf(failure) != ServerController::HTTPREQUEST_DONOTEXIST)
                 return {};
+            if (!IsLoggedIn() && m_AutoLogin) {
+                OnProfileUnknown();
+                return {};
+            }
             m_LoginData.OnFacebookAccountLost();
             return PromiseCreateFacebookAccount(i_FbToken, "");
         });
@@ -148,23 +174,26 @@ Promise<KestraToken> LoginManager::PromiseFacebookKestraToken(const std::string&
 
 Promise<KestraToken> LoginManager::PromiseCreateFacebookAccount(const std::string& i_FbToken,
                                                                 const std::string& guestKey) {
-    const std::string profile = m_LoginData.UserFbId();
+    const std::string profile = m_LoginData.UserFbId(), heirBefore = m_LoginData.GuestHeir();
     if (!guestKey.empty())
         m_LoginData.SetGuestHeir(profile);  // first, because the answer may be lost
     const Promise<FacebookCreation> created =
         ServerController::Instance()->PromiseCreateFacebookAccount(i_FbToken, guestKey);
     created.Catch(this, TellWhyNoAccount);
-    return created.Then(this, [this, i_FbToken, profile, guestKey](const FacebookCreation& creation) {
+    return created.Then(this, [=, this](const FacebookCreation& creation) {
         if (creation.isNew)
             m_NewAccounts.insert(profile);
         else
             m_NewAccounts.erase(profile);
-        if (m_RunningLogin)
+        const bool leavesGuest = creation.hasGuestsGame == false && !guestKey.empty();
+        if (m_RunningLogin) {
             m_RunningLogin->m_HasGuestsGame = creation.hasGuestsGame == true;
+            m_RunningLogin->m_LeavesGuest = leavesGuest;
+        }
         if (creation.hasGuestsGame == true)
             m_NewAccounts.erase(guestKey);  // it is the same account now
-        else if (creation.hasGuestsGame == false && !guestKey.empty())
-            m_LoginData.SetGuestHeir("");
+        else if (leavesGuest)
+            m_LoginData.SetGuestHeir(heirBefore);
         return ServerController::Instance()->PromiseFacebookLogin(i_FbToken);
     });
 }

@@ -48,6 +48,7 @@ void LoginWindow::Describe(Members& members) {
     members.Field("m_FirstTimeConnectRewardAmount", m_FirstTimeConnectRewardAmount);
     members.Field("m_PlayAsGuestBtnLabel", m_PlayAsGuestBtnLabel);
     members.Field("m_ConnectToFacebookBtnLabel", m_ConnectToFacebookBtnLabel);
+    members.Field("m_Notice", m_Notice);
     members.Method("OnClickLoginAsGuest", &LoginWindow::OnClickLoginAsGuest);
     members.Method("OnClickLoginFacebook", &LoginWindow::OnClickLoginFacebook);
 }
@@ -71,7 +72,9 @@ void LoginWindow::FrameStep() {
     if (m_UpdateTimer <= GUEST_BUTTON_INTERVAL)
         return;
     m_UpdateTimer = 0;
-    m_PlayAsGuestBtn->Object().SetActive(!LoginManager::Instance()->ConnectsByItself());
+    const auto login = LoginManager::Instance();
+    m_PlayAsGuestBtn->Object().SetActive(!login->ConnectsByItself());
+    m_Notice->SetText(login->IsProfileUnknown() ? TextOf(LocID::id_Profile_Unknown_Desc) : "");
 }
 
 void LoginWindow::RefreshFirstTimeConnectedReward() {

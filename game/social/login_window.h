@@ -43,7 +43,8 @@ private:
     Ref<Text> m_FirstTimeConnectRewardAmount;
     Ref<Text> m_PlayAsGuestBtnLabel;
     Ref<Text> m_ConnectToFacebookBtnLabel;
-    float m_UpdateTimer = 2;  ///< seconds since the guest button was looked after
+    Ref<Text> m_Notice;
+    float m_UpdateTimer = 2;  ///< seconds since the guest button and the notice were looked after
     bool m_HasChecked = false;
     Click m_KeptClick = nullptr;
     bool m_CanTryAutoLogin = false;

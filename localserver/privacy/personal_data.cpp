@@ -37,6 +37,9 @@ constexpr Holding HOLDINGS[] = {
     {"Published", "social_posts", "profile = " PROFILE, "kind, page"},
     {"Account", "users", "id = ?1", "id, social_id"},
 };
+/// A game that is still open must not bring the profile back.
+constexpr const char* NOTE_NUMBER =
+    "INSERT OR IGNORE INTO erased_profiles SELECT id FROM social_profiles WHERE id = " PROFILE;
 #undef PROFILE
 
 constexpr const char* HEAD = R"(<!DOCTYPE html>
@@ -87,6 +90,7 @@ std::string PersonalData::Page(Database& database, const std::string& user) {
 }
 
 void PersonalData::Erase(Database& database, const std::string& user) {
+    database.Run(NOTE_NUMBER, {user});
     for (const Holding& holding : HOLDINGS)
         database.Run((std::string("DELETE FROM ") + holding.m_Table + " WHERE " + holding.m_Rows).c_str(), {user});
 }

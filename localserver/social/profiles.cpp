@@ -12,6 +12,8 @@
 namespace voyage {
 namespace {
 
+constexpr std::int64_t LARGEST_ID = 1LL << 53;  ///< so that there is always room for further ones
+
 constexpr const char* TABLES[] = {
     "CREATE TABLE IF NOT EXISTS social_profiles (id INTEGER PRIMARY KEY AUTOINCREMENT, first_name TEXT COLLATE NOCASE, "
     "last_name TEXT COLLATE NOCASE, portrait TEXT, UNIQUE (first_name, last_name))",
@@ -28,8 +30,11 @@ Json FirstColumn(const std::vector<Database::Row>& rows) {
     return values;
 }
 
-std::string LastNumber(Database& database) {
-    return database.Run("SELECT last_insert_rowid()")[0][0].AsText();
+/// A random step further than the table's last number. No other file takes the same one, not even one that began as a
+/// copy of this: games remember numbers, and their server may go on with another file.
+Json NewNumber(Database& database, const std::string& table) {
+    const std::string next = "SELECT coalesce(max(rowid), 0) + 1 + (random() & 0xFFFFFFFFFF) FROM " + table;
+    return database.Run(next.c_str())[0][0];
 }
 
 }  // namespace
@@ -41,7 +46,7 @@ Profiles::Profiles(Database& database) : m_Database(database) {
     tables.Keep();
 }
 
-std::string Profiles::Add(const std::string& name, const std::string& portraitSvg) {
+std::string Profiles::Add(const std::string& name, const std::string& portraitSvg, std::int64_t idElsewhere) {
     std::string first, last;
     std::istringstream words(name);
     words >> first;
@@ -49,14 +54,18 @@ std::string Profiles::Add(const std::string& name, const std::string& portraitSv
         first += last.empty() ? "" : " " + last;
     if (first.empty() || Utf::Count(first + last) > Bounds::NAME_LETTERS)
         throw Refusal(400, "the name is empty or too long");
-    const auto hasThisName = [read = NameAsRead(name)](const Profile& profile) {
-        return NameAsRead(profile.m_FirstName + " " + profile.m_LastName) == read;
+    const auto isTaken = [&, read = NameAsRead(name)](const Profile& profile) {
+        return NameAsRead(profile.m_FirstName + " " + profile.m_LastName) == read ||
+               profile.m_Id == std::to_string(idElsewhere);
     };
-    if (std::ranges::any_of(All(), hasThisName))
-        throw Refusal(409, "somebody has this name already");
-    m_Database.Run("INSERT INTO social_profiles (first_name, last_name, portrait) VALUES (?, ?, ?)",
-                   {first, last, portraitSvg});
-    return LastNumber(m_Database);
+    if (std::ranges::any_of(All(), isTaken))
+        throw Refusal(409, "somebody has this name or id already");
+    if (!m_Database.Run("SELECT 1 FROM erased_profiles WHERE id = ?", {idElsewhere}).empty())
+        throw Refusal(410, "the profile has been erased");
+    const bool hasId = idElsewhere > 0 && idElsewhere < LARGEST_ID;
+    const Json id = hasId ? Json(idElsewhere) : NewNumber(m_Database, "social_profiles");
+    m_Database.Run("INSERT INTO social_profiles VALUES (?, ?, ?, ?)", {id, first, last, portraitSvg});
+    return id.AsText();
 }
 
 std::vector<Profiles::Profile> Profiles::All() const {
@@ -89,14 +98,13 @@ Json Profiles::Permissions(const std::string& id) const {
 }
 
 std::string Profiles::AddRequest(const std::string& sender, const std::string& receiver, const std::string& message) {
-    m_Database.Run("INSERT INTO social_requests (sender, profile, message) VALUES (?, ?, ?)",
-                   {sender, Get(receiver).m_Id, message});
-    const std::string number = LastNumber(m_Database);
+    const Json number = NewNumber(m_Database, "social_requests");
+    m_Database.Run("INSERT INTO social_requests VALUES (?, ?, ?, ?)", {number, sender, Get(receiver).m_Id, message});
     m_Database.Run(
         "DELETE FROM social_requests WHERE sender = ?1 AND profile = ?2 AND number NOT IN "
         "(SELECT number FROM social_requests WHERE sender = ?1 AND profile = ?2 ORDER BY number DESC LIMIT ?3)",
         {sender, receiver, Bounds::MESSAGES_FROM_ONE});
-    return number;
+    return number.AsText();
 }
 
 Json Profiles::Requests(const std::string& receiver) const {

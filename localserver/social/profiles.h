@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <string>
 #include <vector>
 
@@ -10,8 +11,8 @@ namespace voyage {
 class Database;
 
 /// The social network of one machine: who has a profile, what each has allowed the game, and what was sent or
-/// published. All profiles are each other's friends. Ids are numbers that are never given out twice, since a token
-/// lasts for ever.
+/// published. All profiles are each other's friends. No number is given twice, in whatever file: games remember theirs
+/// for ever.
 class Profiles {
 public:
     struct Profile {
@@ -23,8 +24,9 @@ public:
 
     explicit Profiles(Database& database);
 
-    /// The last word of the name is the last name. Refuses a name that is empty, too long or taken. Answers the id.
-    std::string Add(const std::string& name, const std::string& portraitSvg);
+    /// The last word of the name is the last name. Refuses a name that is empty, too long or taken. Answers the id,
+    /// which is a new one unless the profile comes from another file and has one already.
+    std::string Add(const std::string& name, const std::string& portraitSvg, std::int64_t idElsewhere = 0);
     std::vector<Profile> All() const;
     /// Refuses an id that nobody has.
     Profile Get(const std::string& id) const;

@@ -64,19 +64,25 @@ Json AddProfile(Call& call) {
     if (call.m_Server.m_Profiles.All().size() >= Bounds::PROFILES)
         throw Refusal(403, "there are as many profiles as a game can list");
     return Json::Object(
-        {{"id", call.m_Server.m_Profiles.Add(call.m_Body["name"].AsText(), call.m_Body["portrait"].AsText())}});
+        {{"id", call.m_Server.m_Profiles.Add(call.m_Body["name"].AsText(), call.m_Body["portrait"].AsText(),
+                                             call.m_Body["id"].AsLong())}});
 }
 
-/// There are no passwords: whoever sits at the game may be anybody.
+/// There are no passwords: whoever sits at the game may be anybody. With the profile the game can add it again, should
+/// the server lose it.
 Json LogIn(Call& call) {
     Profiles& profiles = call.m_Server.m_Profiles;
-    const std::string id = profiles.Get(call.m_Body["id"].AsText()).m_Id;
+    const Profiles::Profile profile = profiles.Get(call.m_Body["id"].AsText());
+    const std::string& id = profile.m_Id;
     for (const std::string_view permission : PERMISSIONS)
         if (std::ranges::count(call.m_Body["permissions"].Items(), Json(permission)) > 0)
             profiles.Grant(id, std::string(permission));
     profiles.Clear(id, "notification");
     return Json::Object({{"user_id", id},
                          {"access_token", call.m_Server.m_Accounts.MakeSocialToken(id)},
+                         {"profile", Json::Object({{"id", id},
+                                                   {"name", profile.m_FirstName + " " + profile.m_LastName},
+                                                   {"portrait", profiles.Portrait(id)}})},
                          {"permissions", profiles.Permissions(id)}});
 }
 

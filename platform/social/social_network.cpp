@@ -115,13 +115,29 @@ void SocialNetwork::SignIn(const SocialSheets::SignInChoice& choice, const Permi
         return FetchToken(choice.m_Id, permissions, reply);
     if (choice.m_NewName.empty())
         return reply({.m_IsCancelled = true});
+    Add(Json::Object({{"name", choice.m_NewName}, {"portrait", choice.m_NewPortrait}}), permissions, reply);
+}
+
+void SocialNetwork::SignInAgain(const Reply& reply) {
+    Permissions permissions;
+    for (const Json& permission : m_Permissions.Items())
+        permissions.push_back(permission.AsText());
+    FetchToken(m_UserId, permissions, [=, this](const SocialResult& result) {
+        if (result.m_IsUnknown)
+            Add(m_Profile, permissions, reply);
+        else
+            reply(result);
+    });
+}
+
+void SocialNetwork::Add(const Json& profile, const Permissions& permissions, const Reply& reply) {
     const auto added = [=, this](const SocialResult& result) {
         if (result.m_Error.empty())
             FetchToken(result.m_Answer["id"].AsText(), permissions, reply);
         else
             reply(result);
     };
-    Graph("profiles", "POST", added, Json::Object({{"name", choice.m_NewName}, {"portrait", choice.m_NewPortrait}}));
+    Graph("profiles", "POST", added, profile);
 }
 
 void SocialNetwork::LogInWithPublishPermissions(const Permissions& permissions, const Reply& reply) {
@@ -139,6 +155,7 @@ void SocialNetwork::FetchToken(const std::string& id, const Permissions& permiss
             m_UserId = result.m_Answer["user_id"].AsText();
             m_AccessToken = result.m_Answer["access_token"].AsText();
             m_Permissions = result.m_Answer["permissions"];
+            m_Profile = result.m_Answer["profile"];
             Preferences::Get().Set(SIGNED_IN, m_UserId);
         }
         reply(result);

@@ -51,6 +51,9 @@ public:
     void LogInWithReadPermissions(const Permissions& permissions, const Reply& reply);
     void LogInWithPublishPermissions(const Permissions& permissions, const Reply& reply);
     void LogOut();
+    /// Gets a new token for whoever is signed in. On a server that doesn't know him, because it has an older copy of its
+    /// file or another one, his profile is added first.
+    void SignInAgain(const Reply& reply);
 
     /// Reads or changes what the network keeps: "me/friends?limit=5".
     void Graph(const std::string& path, const std::string& method, const Reply& reply, const Json& fields = {});
@@ -74,6 +77,7 @@ private:
 
     void Send(const HttpRequest& request, Received received);
     void SignIn(const SocialSheets::SignInChoice& choice, const Permissions& permissions, const Reply& reply);
+    void Add(const Json& profile, const Permissions& permissions, const Reply& reply);
     void FetchToken(const std::string& id, const Permissions& permissions, const Reply& reply);
     void Invite(const std::string& path, const Json& fields, const Reply& reply);
 
@@ -84,6 +88,7 @@ private:
     std::string m_UserId;
     std::string m_AccessToken;
     Json m_Permissions;
+    Json m_Profile;  ///< as the server had it at the last login
 };
 
 }  // namespace voyage

@@ -1,3 +1,6 @@
+#include <gmock/gmock.h>
+
+#include "engine/data/date.h"
 #include "engine/data/utf.h"
 #include "localserver/conversations.h"
 #include "localserver/privacy/personal_data.h"
@@ -61,15 +64,17 @@ TEST_F(PrivacyTest, ACopyShowsOnePlayerUnderItsCodeForAWeek) {
 }
 
 TEST_F(PrivacyTest, AnErasureLeavesNoRowOfThePlayerAndAllOfOthers) {
+    std::int64_t annsProfile = 0;
     for (const auto& [player, device] : {std::pair(m_Ann, "hers"), std::pair(m_Ben, "his")}) {
         Write(player, "hello");
         Post("/register-notifications", Json::Object({{"token", "t"}, {"platform", "p"}}), player.m_Token);
         Ask("/api/consent", player.m_Id, device);
         Ask("/api/portability", player.m_Id, device);
-        m_Server.Use([&player = player](ServerState& state) {
+        m_Server.Use([&annsProfile, &player = player](ServerState& state) {
             state.m_Saves.Store(player.m_Id, {Json::Object(), ""});
             state.m_Mailbox.AddFromSupport(player.m_Id, Json::Object());
             const std::string profile = state.m_Profiles.Add(player.m_Id.substr(0, 8) + " Profile", "");
+            annsProfile = annsProfile ? annsProfile : std::stoll(profile);
             state.m_Profiles.Leave(profile, "notification", "for " + player.m_Id);
             state.m_Database.Run("UPDATE users SET social_id = ? WHERE id = ?", {profile, player.m_Id});
         });
@@ -90,6 +95,9 @@ TEST_F(PrivacyTest, AnErasureLeavesNoRowOfThePlayerAndAllOfOthers) {
     EXPECT_EQ(rowsWith(m_Ann.m_Id), 0);
     EXPECT_EQ(rowsWith(m_Ben.m_Id), ofBen);
     EXPECT_EQ(rowsWith("Profile"), 1);
+    m_Server.Use([&](ServerState& state) {
+        EXPECT_THROW(state.m_Profiles.Add("Back again", "", annsProfile), std::runtime_error);
+    });
     const auto isToldOfIt = [this](const std::string& token) {
         return Get("/v2/me.get-events", token).m_Body.Write().find("erased") != std::string::npos;
     };
@@ -100,6 +108,19 @@ TEST_F(PrivacyTest, AnErasureLeavesNoRowOfThePlayerAndAllOfOthers) {
     EXPECT_THROW(PersonalData::EraseFrom(file, m_Ann.m_Id), std::runtime_error);
     PersonalData::EraseFrom(file, m_Ben.m_Id);  // as whoever runs the server does
     EXPECT_EQ(rowsWith(m_Ben.m_Id) + rowsWith("Profile"), 0);
+}
+
+TEST_F(PrivacyTest, WhoeverRunsTheServerChoosesAPlayerByNameAndLastDayOfPlay) {
+    m_Server.Use([&](ServerState& state) {
+        const Json begun = DateTime(2026, 5, 4, 9, 0, 0, DateKind::UTC).Pack();
+        const Json player = Json::Object({{"TokenSessionStartTime", begun}});
+        state.m_Saves.Store(m_Ann.m_Id, {Json::Object({{"PlayerData", player}}), ""});
+        state.m_Accounts.ConnectSocial(m_Ann.m_Id, state.m_Profiles.Add("Ann Lee", ""));
+    });
+    EXPECT_THAT([&] { PersonalData::EraseFrom(m_Folder / "server.db", ""); },
+                testing::ThrowsMessage<std::runtime_error>("name one of these players with --player:\n  " + m_Ann.m_Id +
+                                                           "  Ann Lee, last played 2026-05-04\n  " + m_Ben.m_Id +
+                                                           "  a guest, has not played yet"));
 }
 
 TEST_F(PrivacyTest, WhoeverRunsTheServerReadsAndAnswersLetters) {

@@ -5,10 +5,11 @@ namespace voyage {
 namespace {
 
 TEST_F(ServerTest, TheSocialNetworkChecksWhoAsks) {
-    m_Server.Use([](ServerState& state) {
-        state.m_Profiles.Add("Ann Other", "");
-        state.m_Profiles.Add("Bob", "");
-        state.m_Profiles.AddRequest("1", "2", "come");
+    std::string ann, bob, request;
+    m_Server.Use([&](ServerState& state) {
+        ann = state.m_Profiles.Add("Ann Other", "");
+        bob = state.m_Profiles.Add("Bob", "");
+        request = state.m_Profiles.AddRequest(ann, bob, "come");
         state.m_Profiles.Add("Zoë Åberg", "");
         for (const char* taken : {" ann  other", "ZOË ÅBERG", "zoë\u00A0åberg"})
             EXPECT_THROW(state.m_Profiles.Add(taken, ""), std::runtime_error) << taken;
@@ -16,22 +17,34 @@ TEST_F(ServerTest, TheSocialNetworkChecksWhoAsks) {
     });
     const struct {
         const char* m_Method;
-        const char* m_Path;
+        std::string m_Path;
         std::string m_Token;
         int m_Status;
     } cases[] = {
-        {"GET", "/social/me", SocialToken("1"), 200},
+        {"GET", "/social/me", SocialToken(ann), 200},
         {"GET", "/social/me", "1.0000", 403},
-        {"GET", "/social/me", SocialToken("4"), 404},
-        {"GET", "/social/profiles", SocialToken("1"), 403},  // these three are for the app
-        {"POST", "/social/login", SocialToken("1"), 403},
-        {"POST", "/social/2/notifications", SocialToken("1"), 403},
-        {"POST", "/social/me/feed", SocialToken("1"), 403},     // she has not allowed it
-        {"POST", "/social/1_2/delete", SocialToken("1"), 404},  // that is Bob's
-        {"POST", "/social/1_2/delete", SocialToken("2"), 200},
+        {"GET", "/social/me", SocialToken("1"), 404},
+        {"GET", "/social/profiles", SocialToken(ann), 403},  // these three are for the app
+        {"POST", "/social/login", SocialToken(ann), 403},
+        {"POST", "/social/" + bob + "/notifications", SocialToken(ann), 403},
+        {"POST", "/social/me/feed", SocialToken(ann), 403},                             // she has not allowed it
+        {"POST", "/social/" + request + "_" + bob + "/delete", SocialToken(ann), 404},  // that is Bob's
+        {"POST", "/social/" + request + "_" + bob + "/delete", SocialToken(bob), 200},
     };
     for (const auto& [method, path, token, status] : cases)
         EXPECT_EQ(Send({path, method, {{"X-Access-Token", token}}, "{}"}).m_Status, status) << method << path;
+}
+
+TEST_F(ServerTest, NumbersMeanTheSameInEveryFile) {
+    m_Server.Use([](ServerState& state) {
+        state.m_Database.Run("INSERT INTO social_profiles VALUES (7, 'Old', 'Number', '')");
+        const std::string ann = state.m_Profiles.Add("Ann", "");
+        state.m_Database.Run("DELETE FROM social_profiles WHERE id = ?", {ann});  // as in a copy that is older than she
+        EXPECT_NE(state.m_Profiles.Add("Bob", ""), ann);
+        EXPECT_EQ(state.m_Profiles.Add("Ann", "", std::stoll(ann)), ann);
+        EXPECT_THROW(state.m_Profiles.Add("Cy", "", std::stoll(ann)), std::runtime_error);
+        EXPECT_EQ(state.m_Profiles.All().front().m_Id, "7");
+    });
 }
 
 }  // namespace

@@ -37,14 +37,16 @@ protected:
         levels.RefreshProgression();
     }
     /// Without a save he doesn't play.
-    void AddProfile(const std::string& name, const Json& save = {}) {
+    std::string AddProfile(const std::string& name, const Json& save = {}) {
+        std::string id;
         m_Server.Use([&](ServerState& state) {
-            const std::string id = state.m_Profiles.Add(name, "no picture");
+            id = state.m_Profiles.Add(name, "no picture");
             if (save.IsNone())
                 return;
             state.m_Accounts.CreateSocial(id);
             state.m_Saves.Store(*state.m_Accounts.FindSocial(id), {save, ""});
         });
+        return id;
     }
     void ConnectAndMeetFriends(const std::string& name = "Me") {
         ASSERT_EQ(Connect(name), "done");
@@ -206,16 +208,16 @@ TEST_F(FriendsTest, APlaceThatWaitsForAnInviteAnswersForItself) {
 }
 
 TEST_F(FriendsTest, InvitesBringTheirLinks) {
-    AddProfile("Ann");
+    const std::string ann = AddProfile("Ann");
     ConnectAndMeetFriends();
-    EXPECT_EQ(Answer(Facebook::FetchUserName::Request("1")).m_User->m_FirstName, "Ann");
+    EXPECT_EQ(Answer(Facebook::FetchUserName::Request(ann)).m_User->m_FirstName, "Ann");
     EXPECT_EQ(Answer(Facebook::CheckLoginID::Request()).m_Result, Result::Success);
     EXPECT_EQ(Answer(Facebook::SendAppInvites::Request("inbox")).m_Result, Result::Success);
     EXPECT_EQ(Outcome(Social().SendAppInvite("inbox")), "done");
     Frames(30);
-    const auto requests = [this] {
+    const auto requests = [&] {
         std::size_t count = 0;
-        m_Server.Use([&](ServerState& state) { count = state.m_Profiles.Requests("1").Count(); });
+        m_Server.Use([&](ServerState& state) { count = state.m_Profiles.Requests(ann).Count(); });
         return count;
     };
     EXPECT_EQ(requests(), 1u);
@@ -227,10 +229,10 @@ TEST_F(FriendsTest, InvitesBringTheirLinks) {
 }
 
 TEST_F(FriendsTest, TheQueueSurvivesASilentNetworkAndBeingEmptied) {
-    AddProfile("Ann", Save(1, 1));
+    const std::string ann = AddProfile("Ann", Save(1, 1));
     ConnectAndMeetFriends();
-    m_Server.GetFaults().Set("/social/1", {.m_DelaySeconds = 2});
-    const auto running = Facebook::FetchUserName::Request("1"), waiting = Facebook::CheckLoginID::Request();
+    m_Server.GetFaults().Set("/social/" + ann, {.m_DelaySeconds = 2});
+    const auto running = Facebook::FetchUserName::Request(ann), waiting = Facebook::CheckLoginID::Request();
     Frames(5);
     Social().InitFacebook();
     EXPECT_EQ(Outcome(waiting), "The request was dropped before it started");
@@ -241,7 +243,7 @@ TEST_F(FriendsTest, TheQueueSurvivesASilentNetworkAndBeingEmptied) {
     EXPECT_EQ(Outcome(Facebook::CheckLoginID::Request(), 20), "done");
 
     const Callback<Sprite> never(&Login(), [](Sprite) { ADD_FAILURE(); });
-    Social().DownloadPic(*Social().GetFriend("1"), never);
+    Social().DownloadPic(*Social().GetFriend(ann), never);
     Social().DownloadPic("file://" + (m_Engine->GetOptions().m_Content / "art/ui/badge.svg").string(), never);
     Frames(10);
 }

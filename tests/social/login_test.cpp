@@ -20,6 +20,19 @@ protected:
         EXPECT_EQ(Outcome(GameDataManager::Instance()->PromiseSaveGame()), "done");
         AwaitSaves();
     }
+    /// As older versions have numbered them. Answers the name.
+    std::string AddOldProfile(int number) {
+        const std::string name = "Player " + std::to_string(number);
+        m_Server.Use([&](ServerState& state) { state.m_Profiles.Add(name, "", number); });
+        return name;
+    }
+    /// As if the server had another one now.
+    void ChangeServerFile(std::initializer_list<const char*> changes) {
+        m_Server.Use([&](ServerState& state) {
+            for (const char* change : changes)
+                state.m_Database.Run(change);
+        });
+    }
     /// Behind the game's back.
     void StoreDocument(const Json& document) {
         AwaitSaves();
@@ -72,10 +85,11 @@ TEST_F(LoginTest, AGuestTakesHisGameAlong) {
     EXPECT_EQ(Login().m_LoginState, LoginState::Facebook);
     EXPECT_EQ(Player().Coins(), 3000);  // with the reward for it
     EXPECT_TRUE(Login().ConnectsByItself());
-    EXPECT_EQ(LiveOperations::Get().UserId(), "1");
+    const std::string ann = Login().m_LoginData.UserFbId();
+    EXPECT_EQ(LiveOperations::Get().UserId(), ann);
 
     RestartGame();
-    EXPECT_EQ(Login().m_LoginData.UserFbId(), "1");
+    EXPECT_EQ(Login().m_LoginData.UserFbId(), ann);
     EXPECT_EQ(Connect("ann"), "done");
     EXPECT_EQ(Player().Coins(), 3000);
 }
@@ -112,13 +126,63 @@ TEST_F(LoginTest, AGuestBesideASocialPlayerKeepsHisOwnGame) {
     EXPECT_EQ(Login().GetUserID(), guest);
 }
 
-TEST_F(LoginTest, AnAccountThatTheServerHasLostIsMadeAgain) {
+TEST_F(LoginTest, NobodyIsSignedInUnaskedWhomTheServersFileDoesntKnow) {
+    int number = 0;
+    for (const char* change :
+         {"DELETE FROM social_profiles", "DELETE FROM users", "UPDATE users SET id = 'somebody else'"}) {
+        const std::string name = AddOldProfile(++number);
+        EXPECT_EQ(Connect(name), "done");
+        AwaitSaves();
+        ChangeServerFile({change});
+        RestartGame();
+        Frames(300);
+        EXPECT_EQ(Login().m_LoginState, LoginState::None) << change;
+        EXPECT_TRUE(Login().IsProfileUnknown()) << change;
+    }
+}
+
+TEST_F(LoginTest, AnOpenGameGoesAlongToAnotherFileOfTheServer) {
+    const auto useEmptyFile = [this] {
+        ChangeServerFile(
+            {"DELETE FROM logins", "DELETE FROM saves", "DELETE FROM users", "DELETE FROM social_profiles"});
+    };
+    LogInAsGuest();
+    SaveCoins(1000);
+    useEmptyFile();
     EXPECT_EQ(Connect("ann"), "done");
-    AwaitSaves();
-    m_Server.Use([](ServerState& state) { state.m_Database.Run("DELETE FROM users"); });
+    EXPECT_EQ(ShownError(), "");
+    EXPECT_EQ(Player().Coins(), 3000);
+
+    useEmptyFile();
+    SaveCoins(3001);
+    EXPECT_EQ(ShownError(), "QV326");
+    CloseError();
     RestartGame();
     Frames(300);
     EXPECT_EQ(Login().m_LoginState, LoginState::Facebook);
+    EXPECT_EQ(Player().Coins(), 3001);
+}
+
+TEST_F(LoginTest, AnOpenGameIsNeverSavedOverThatOfSomebodyElse) {
+    EXPECT_EQ(Connect(AddOldProfile(1)), "done");
+    SaveCoins(77);
+    ChangeServerFile({"DELETE FROM logins", "UPDATE users SET id = 'else'", "UPDATE saves SET user = 'else'"});
+    Player().SetCoinsValue(78);
+    EXPECT_NE(Outcome(GameDataManager::Instance()->PromiseSaveGame()), "done");
+    Frames(300);
+    EXPECT_EQ(ShownError(), "QV325");
+    EXPECT_EQ(Login().m_LoginState, LoginState::None);
+    m_Server.Use(
+        [](ServerState& state) { EXPECT_EQ(state.m_Saves.Find("else")->m_Data["PlayerData"]["Coins"].AsInt(), 77); });
+}
+
+TEST_F(LoginTest, AGuestWhomTheServerDoesntKnowIsToldAlsoWhenHeConnects) {
+    LogInAsGuest();
+    AwaitSaves();
+    ChangeServerFile({"DELETE FROM users"});
+    RestartGame();
+    EXPECT_EQ(Connect("ann"), "done");
+    EXPECT_EQ(ShownError(), "QV322");
 }
 
 TEST_F(LoginTest, NothingOfOnePlayerPassesToAnother) {

@@ -31,7 +31,7 @@ void LevelSelectorCity::MakeFriendAvatars() {
         if (place >= MAX_AVATAR_PER_LEVEL)
             continue;
         SceneObject& figure = Instantiate(*m_FriendAvatarRef, &m_AllLevelNodes[node]->Object());
-        figure.SetName("Friend_" + user->m_FacebookID);
+        figure.SetName("Friend_" + user->m_FirstName);
         figure.SetPosition(FIRST_AVATAR_AT_NODE + NEXT_AVATAR * static_cast<float>(place));
         figure.SetScale({AVATAR_SCALE, AVATAR_SCALE, AVATAR_SCALE});
         figure.Get<FBFriendAvatar>()->SetFBUser(user);

@@ -44,6 +44,10 @@ void Erasure::NotePlayer(const std::string& id) {
     Preferences::Get().Set(PLAYS_HERE + id, 1);
 }
 
+bool Erasure::HasPlayed(const std::string& id) {
+    return Preferences::Get().Has(PLAYS_HERE + id);
+}
+
 void Erasure::RenamePlayer(const std::string& id, const std::string& newId) {
     for (const std::string& key : KeysOf(id))
         Preferences::Get().Rename(key, key.substr(0, key.size() - id.size()) + newId);

@@ -13,6 +13,7 @@ enum class Extent { ALL, PROFILE, GUEST };
 
 /// Whoever has played here once may come back.
 void NotePlayer(const std::string& id);
+bool HasPlayed(const std::string& id);
 /// The server had lost his account, and he goes on with another: what is kept here under his id follows.
 void RenamePlayer(const std::string& id, const std::string& newId);
 

@@ -71,6 +71,13 @@ void FetchUserInfos::Send() {
 }
 
 void FetchUserInfos::OnAnswer(const SocialResult& result) {
+    if (result.m_IsUnknown && LoginManager::Instance()->IsLoggedInWithFacebook() && !std::exchange(m_WasUnknown, true))
+        return Network().SignInAgain([this, self = shared_from_this(), result](const SocialResult& again) {
+            if (again.m_Error.empty())
+                Send();
+            else
+                OnAnswer(result);
+        });
     ResultData data = ResultData::Of(result);
     data.m_User = m_User;
     if (result.m_Answer.IsNone()) {
@@ -86,7 +93,7 @@ void FetchUserInfos::OnAnswer(const SocialResult& result) {
     }
     Finish(data);
     if (result.m_IsUnknown)
-        Network().LogOut();
+        LoginManager::Instance()->OnProfileUnknown();
 }
 
 Promise<ResultData> FetchUserName::Request(const std::string& i_FacebookID) {

@@ -37,7 +37,8 @@ private:
     void Send() override;
 };
 
-/// Fills the player's own record. Rejects without an answer. Whom the network no longer knows is logged out.
+/// Fills the player's own record. Rejects without an answer. Whom the network doesn't know any more goes there anew with
+/// the game that he is playing; if he can't, he is logged out.
 class FetchUserInfos : public BaseRequest {
 public:
     static Promise<ResultData> Request(FacebookUserPtr i_User);
@@ -47,6 +48,7 @@ private:
     void OnAnswer(const SocialResult& result) override;
 
     FacebookUserPtr m_User;
+    bool m_WasUnknown = false;
 };
 
 class FetchUserName : public BaseRequest {

@@ -11,6 +11,8 @@
 #include "game/board/table/touch_manager.h"
 #include "game/core/windows/window_manager.h"
 #include "game/devtools/editor/level_editor_manager.h"
+#include "game/hud/tutorials/tutorial_id.h"
+#include "game/hud/tutorials/tutorial_manager.h"
 #include "tests/board/board_fixture.h"
 #include "tests/board/table_quest.h"
 
@@ -55,6 +57,21 @@ TEST_F(GameBoardManagerTest, KnowsWhenNoMoveIsLeft) {
     Card& card = FreeCard(Above(Top()));
     EXPECT_FALSE(m_Board->IsNoMorePossibleMoves());
     EXPECT_EQ(m_Board->GetNextPossibleMatchOnBoard().Get(), &card);
+}
+
+TEST_F(GameBoardManagerTest, PromisesNoBlueCardWhenNoneIsLeftThatCouldTurnBlue) {
+    for (auto left = m_Board->m_CardsOnBoard.size(); left > 1; --left) {
+        FreeCard(Above(Top())).OnClickCard();
+        Seconds(1);
+    }
+    const auto lessons = TutorialManager::Instance();
+    lessons->m_Tutorials.emplace_back().m_Id = TutorialId::TIMED_MARKERS;
+    ScoreManager::Instance()->SetCombo(ScoreManager::STREAK_OF_LESSON, false);
+    FreeCard(Above(Top()));
+    m_Board->AddTutorialToShow(TutorialId::TIMED_MARKERS);
+    Frames(5);
+    EXPECT_TRUE(m_Board->IsAnyPossibleMatchOnBoard());
+    EXPECT_FALSE(lessons->m_IsInTuto);
 }
 
 TEST_F(GameBoardManagerTest, IsWonWithTheLastGoldCard) {
