@@ -51,6 +51,10 @@ void Back(Stage& stage, const Arguments&) {
 
 void Type(Stage& stage, const Arguments& arguments) {
     Input::Get().Type(arguments.Text(0));
+    if (arguments.Count() > 1) {
+        Input::Get().PressKey(arguments.Text(1));
+        Input::Get().ReleaseKey(arguments.Text(1));
+    }
     stage.Frame();
 }
 

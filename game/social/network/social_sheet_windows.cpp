@@ -170,8 +170,8 @@ void SignInSheet::OnNameChanged(std::string name) {
     m_CreateButton->SetDisabled(read.empty() || isTaken);
 }
 
-void SignInSheet::FrameStep() {
-    ProfileSheet::FrameStep();
+/// By now the field has taken what was typed just before.
+void SignInSheet::LateStep() {
     if (Input::Get().WasKeyPressed("Return") && m_NewPage->IsActiveSelf() && !m_CreateButton->IsDisabled())
         OnClickCreate();
 }

@@ -67,7 +67,7 @@ public:
     void Describe(Members& members) override;
 
 protected:
-    void FrameStep() override;
+    void LateStep() override;
 
 private:
     void OnChoiceChanged() override { Close(); }
