@@ -9,7 +9,7 @@ std::filesystem::path FindContentFolder() {
     for (auto folder = program.parent_path(); folder != folder.root_path(); folder = folder.parent_path())
         for (const char* place : {"content", "share/games/voyage-solitaire/content"})
             if (std::filesystem::exists(folder / place / "scenes"))
-                return folder / place;
+                return std::filesystem::canonical(folder / place);
     throw std::runtime_error("there is no folder content/ for " + program.string());
 }
 

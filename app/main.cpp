@@ -108,6 +108,7 @@ int main(int count, char** arguments) {
     if (!line)
         return status;
     std::signal(SIGHUP, [](int) { std::raise(SIGTERM); });  // a closed terminal ends the game as a closed window does
+    setenv("SDL_VIDEO_X11_WMCLASS", "voyage-solitaire", 0);  // desktops find the icon in the menu entry of that name
     const bool isWell = voyage::Run(*line);
     if (line->m_IsDataTemporary)
         std::filesystem::remove_all(line->m_Options.m_Data);

@@ -202,8 +202,11 @@ void Engine::SetPaused(bool paused) {
 }
 
 void Engine::SetFocused(bool focused) {
-    if (std::exchange(m_IsFocused, focused) != focused)
-        m_Parts->m_Lifecycle.TellFocused(focused);
+    if (std::exchange(m_IsFocused, focused) == focused)
+        return;
+    if (!focused)
+        m_Parts->m_Input.LetGo();
+    m_Parts->m_Lifecycle.TellFocused(focused);
 }
 
 void Engine::TellLowMemory() {

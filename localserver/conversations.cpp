@@ -1,7 +1,5 @@
 #include "localserver/conversations.h"
 
-#include <algorithm>
-
 #include "engine/data/bytes.h"
 #include "engine/data/date.h"
 #include "engine/data/utf.h"
@@ -13,11 +11,8 @@
 namespace voyage {
 namespace {
 
-/// What a player wrote must not steer the terminal.
 std::string Line(std::string text) {
-    std::ranges::replace_if(
-        text, [](unsigned char letter) { return std::iscntrl(letter); }, ' ');
-    return text + "\n";
+    return ForTerminal(std::move(text)) + "\n";
 }
 
 std::string Print(const Conversations& conversations, const std::string& user) {

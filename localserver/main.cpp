@@ -14,6 +14,18 @@
 
 namespace {
 
+/// What the server takes from its environment, and what is refused without it.
+struct Word {
+    const char* m_Name;
+    std::string voyage::ServerSettings::*m_Setting;
+    const char* m_Refused;
+};
+constexpr Word WORDS[] = {
+    {"VOYAGE_CLIENT_SECRET", &voyage::ServerSettings::m_ClientSecret, "every call of a game"},
+    {"VOYAGE_SOCIAL_APP_TOKEN", &voyage::ServerSettings::m_SocialAppToken, "whoever taps \"Connect\""},
+    {"VOYAGE_SOCIAL_KEY", &voyage::ServerSettings::m_SocialKey, "whoever taps \"Connect\""},
+    {"VOYAGE_IDENTITY_SECRET", &voyage::ServerSettings::m_IdentitySecret, "whoever opens \"Your data\""}};
+
 CLI::App* AddGiftCommand(CLI::App& command, voyage::GiftOrder& order) {
     CLI::App* gift = command.add_subcommand("gift", "sends a player something from support, and ends");
     gift->add_option("goods", order.m_Goods, "such as coins=500 deck=3; there are " + voyage::GetNamesOfGoods());
@@ -44,10 +56,8 @@ CLI::App* AddEraseCommand(CLI::App& command, std::string& player) {
 int main(int count, char** words) {
     using namespace voyage;
     ServerSettings settings;
-    settings.m_ClientSecret = EnvironmentSecret("VOYAGE_CLIENT_SECRET");
-    settings.m_SocialKey = EnvironmentSecret("VOYAGE_SOCIAL_KEY");
-    settings.m_SocialAppToken = EnvironmentSecret("VOYAGE_SOCIAL_APP_TOKEN");
-    settings.m_IdentitySecret = EnvironmentSecret("VOYAGE_IDENTITY_SECRET");
+    for (const Word& word : WORDS)
+        settings.*word.m_Setting = EnvironmentSecret(word.m_Name);
     settings.m_DeletionToken = EnvironmentSecret("VOYAGE_DELETION_TOKEN");
     settings.m_Port = 8080;
     settings.m_LogsCalls = true;
@@ -95,6 +105,9 @@ int main(int count, char** words) {
     sigaddset(&ending, SIGTERM);
     pthread_sigmask(SIG_BLOCK, &ending, nullptr);  // before the server starts its threads
     const bool ended = Guarded("local server", [&] {
+        for (const Word& word : WORDS)
+            if ((settings.*word.m_Setting).empty())
+                Log::Warning(std::string(word.m_Name) + " is not set, so the server refuses " + word.m_Refused);
         LocalServer server(settings);
         server.Use([&](ServerState& state) {
             if (state.m_Database.Run("SELECT 1 FROM users LIMIT 1").empty())

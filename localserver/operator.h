@@ -1,6 +1,7 @@
 #pragma once
 
 #include <filesystem>
+#include <string>
 
 #include "localserver/database.h"
 
@@ -10,7 +11,9 @@ namespace voyage {
 
 /// Throws std::runtime_error when there is no such file, which SQLite would make.
 Database OpenForOperator(const std::filesystem::path& file);
-/// Throws std::runtime_error with the ids to choose from.
+/// Throws std::runtime_error with the players to choose from: id, name and last day of play, who played last first.
 [[noreturn]] void AskForPlayer(Database& database);
+/// What a player wrote must not steer the terminal.
+std::string ForTerminal(std::string text);
 
 }  // namespace voyage

@@ -10,20 +10,25 @@ as_root() {
   if [ "$(id -u)" = 0 ]; then
     "$@"
   else
-    command -v sudo >/dev/null && sudo "$@"
+    sudo "$@"
   fi
 }
 
 # install_packages PACKAGE...
 install_packages() {
   local missing
-  missing=$(comm -13 <(dpkg-query -W -f '${db:Status-Abbrev} ${Package}\n' | sed -n 's/^ii *//p' | sort -u) \
+  missing=$(comm -13 <(dpkg-query -W -f '${db:Status-Status} ${Package}\n' | sed -nE 's/^(installed|triggers-.*) //p' | sort -u) \
     <(printf '%s\n' "$@" | sort -u))
   [ -n "$missing" ] || return 0
   echo "Installing:" $missing
-  as_root apt-get update -q &&
-    as_root env DEBIAN_FRONTEND=noninteractive apt-get install -q -y --no-install-recommends $missing && return
-  echo "These packages could not be installed. Ask somebody who is root on this machine to do it, then start again:" >&2
+  # Where a source is gone, as a vendor's or the installation DVD, updating fails and the others still have everything.
+  # Nobody can answer apt-get, or it would ask for that DVD for ever.
+  # Only the inner shell notices Ctrl+C: sudo has a terminal of its own, and apt-get then stops as if all were done.
+  as_root sh -c 'trap "exit 130" INT
+    apt-get update -q
+    DEBIAN_FRONTEND=noninteractive apt-get install -q -y --no-install-recommends "$@" </dev/null' sh $missing && return
+  [ $? != 130 ] || exit 130
+  echo "These packages could not be installed, for the reason above. Somebody who is root on this machine can do it:" >&2
   echo "  apt-get install --no-install-recommends" $missing >&2
   return 1
 }

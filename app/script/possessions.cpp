@@ -112,7 +112,7 @@ void Possessions::CheckPurse(const std::string& user, Untruths& found) {
                     .m_Starts = SavedGame().m_UserAttributesData.GetValue("LevelStartTotal"),
                     .m_LastChange = changes.empty() ? "" : Write(changes.back())};
     const auto last = std::ranges::find(changes, m_Purse.m_LastChange, Write);
-    if (m_Purse.m_User == user && last != changes.end()) {
+    if (m_Purse.m_User == user && !m_Purse.m_HasSignedIn && last != changes.end()) {
         int coins = m_Purse.m_Coins, paid = m_Purse.m_FreeGamesUsed;
         std::string reasons;
         for (const CoinsChangeInfo& change : std::span(last + 1, changes.end())) {
@@ -124,7 +124,7 @@ void Possessions::CheckPurse(const std::string& user, Untruths& found) {
         if (coins > now.m_Coins)  // presents have no entry
             found["no coin goes but as the ledger says"] =
                 std::to_string(m_Purse.m_Coins) + " -> " + std::to_string(now.m_Coins) + reasons;
-        if (paid != begun && !m_Purse.m_HasSignedIn)
+        if (paid != begun)
             found["a game is paid once and begins once"] =
                 std::to_string(paid) + " paid, " + std::to_string(begun) + " begun" + reasons;
     }

@@ -34,8 +34,10 @@ private:
         std::string m_User;
         int m_Coins = 0;
         int m_Starts = 0;
-        int m_FreeGamesUsed = 0;     ///< since the last look
-        bool m_HasSignedIn = false;  ///< since then, too: that ends a game, even one that is paid and hasn't begun
+        int m_FreeGamesUsed = 0;  ///< since the last look
+        /// Since then, too. That ends a game, even one that is paid and hasn't begun, and the ledger that is loaded has
+        /// only one change a second.
+        bool m_HasSignedIn = false;
         std::string m_LastChange;
     };
     void CompareWithServer(const std::string& user, Untruths& found);

@@ -10,6 +10,8 @@
 namespace voyage {
 namespace {
 
+constexpr zip_uint64_t LARGEST_FILE = 64 << 20;  // a damaged bundle may name any size
+
 /// A ZIP archive in memory.
 class Archive {
 public:
@@ -40,8 +42,10 @@ public:
 
     std::optional<std::string> Read(const std::string& path) const {
         zip_stat_t facts;
+        if (zip_stat(m_Zip, path.c_str(), 0, &facts) != 0 || facts.size > LARGEST_FILE)
+            return std::nullopt;
         zip_file_t* file = zip_fopen(m_Zip, path.c_str(), 0);
-        if (!file || zip_stat(m_Zip, path.c_str(), 0, &facts) != 0)
+        if (!file)
             return std::nullopt;
         std::string bytes(facts.size, '\0');
         const bool isWhole = zip_fread(file, bytes.data(), bytes.size()) == static_cast<zip_int64_t>(bytes.size());

@@ -1,5 +1,6 @@
 #include "engine/data/date.h"
 
+#include <algorithm>
 #include <chrono>
 #include <cmath>
 #include <ctime>
@@ -29,7 +30,7 @@ std::chrono::year_month_day DateOf(std::int64_t ticks) {
 }
 
 /// What the device's time zone adds to UTC, at a moment given in UTC or in local time.
-std::int64_t ZoneTicks(std::int64_t ticks, bool isLocal) {
+TimeSpan ZoneOffset(std::int64_t ticks, bool isLocal) {
     tzset();  // the player may have travelled
     std::time_t seconds = (ticks - UNIX_START) / TimeSpan::TICKS_A_SECOND;
     std::tm parts{};
@@ -40,7 +41,11 @@ std::int64_t ZoneTicks(std::int64_t ticks, bool isLocal) {
         seconds = std::mktime(&local);
     }
     localtime_r(&seconds, &parts);
-    return parts.tm_gmtoff * TimeSpan::TICKS_A_SECOND;
+    return TimeSpan(parts.tm_gmtoff * TimeSpan::TICKS_A_SECOND);
+}
+
+TimeSpan Longest(bool isNegative) {
+    return TimeSpan(isNegative ? INT64_MIN : INT64_MAX);
 }
 
 PerRun<TimeSpan> moved;
@@ -50,23 +55,19 @@ PerRun<std::optional<DateTime>> held;
 
 TimeSpan TimeSpan::FromSeconds(double seconds) {
     const double ticks = std::round(seconds * TICKS_A_SECOND);
-    if (!(std::abs(ticks) < 9.2233720368547e18))
-        throw std::out_of_range("the time span is too long");
-    return TimeSpan(static_cast<std::int64_t>(ticks));
+    if (std::abs(ticks) < static_cast<double>(INT64_MAX))
+        return TimeSpan(static_cast<std::int64_t>(ticks));
+    return Longest(ticks < 0);
 }
 
 TimeSpan operator+(TimeSpan a, TimeSpan b) {
     std::int64_t sum;
-    if (__builtin_add_overflow(a.m_Ticks, b.m_Ticks, &sum))
-        throw std::out_of_range("the time span is too long");
-    return TimeSpan(sum);
+    return __builtin_add_overflow(a.m_Ticks, b.m_Ticks, &sum) ? Longest(a.m_Ticks < 0) : TimeSpan(sum);
 }
 
 TimeSpan operator-(TimeSpan a, TimeSpan b) {
     std::int64_t difference;
-    if (__builtin_sub_overflow(a.m_Ticks, b.m_Ticks, &difference))
-        throw std::out_of_range("the time span is too long");
-    return TimeSpan(difference);
+    return __builtin_sub_overflow(a.m_Ticks, b.m_Ticks, &difference) ? Longest(a.m_Ticks < 0) : TimeSpan(difference);
 }
 
 DateTime::DateTime(int year, int month, int day, int hour, int minute, int second, DateKind kind)
@@ -107,11 +108,11 @@ TimeSpan DateTime::TimeOfDay() const {
 }
 
 DateTime DateTime::ToUtc() const {
-    return m_Kind == DateKind::UTC ? *this : FromTicks(m_Ticks - ZoneTicks(m_Ticks, true), DateKind::UTC);
+    return m_Kind == DateKind::UTC ? *this : (*this - ZoneOffset(m_Ticks, true)).As(DateKind::UTC);
 }
 
 DateTime DateTime::ToLocal() const {
-    return m_Kind == DateKind::LOCAL ? *this : FromTicks(m_Ticks + ZoneTicks(m_Ticks, false), DateKind::LOCAL);
+    return m_Kind == DateKind::LOCAL ? *this : (*this + ZoneOffset(m_Ticks, false)).As(DateKind::LOCAL);
 }
 
 std::int64_t DateTime::Pack() const {
@@ -132,14 +133,13 @@ std::int64_t DateTime::UnixMilliseconds() const {
 }
 
 DateTime DateTime::FromUnixMilliseconds(std::int64_t milliseconds) {
-    constexpr std::int64_t LIMIT = LARGEST_DATE / (TimeSpan::TICKS_A_SECOND / 1000);
-    if (milliseconds < -LIMIT || milliseconds > LIMIT)
-        throw std::out_of_range("the date lies outside the years 1 to 9999");
-    return FromTicks(UNIX_START + milliseconds * (TimeSpan::TICKS_A_SECOND / 1000), DateKind::UTC);
+    constexpr std::int64_t TICKS = TimeSpan::TICKS_A_SECOND / 1000, MOST = LARGEST_DATE / TICKS;
+    return FromTicks(UNIX_START, DateKind::UTC) + TimeSpan(std::clamp(milliseconds, -MOST, MOST) * TICKS);
 }
 
 DateTime operator+(DateTime date, TimeSpan span) {
-    return DateTime::FromTicks((TimeSpan(date.m_Ticks) + span).Ticks(), date.m_Kind);
+    const std::int64_t ticks = (TimeSpan(date.m_Ticks) + span).Ticks();
+    return DateTime::FromTicks(std::clamp<std::int64_t>(ticks, 0, LARGEST_DATE), date.m_Kind);
 }
 
 DateTime DeviceClock::UtcNow() {

@@ -8,7 +8,8 @@
 
 namespace voyage {
 
-/// A length of time in ticks of 100 ns; may be negative. Leaving the range throws std::out_of_range.
+/// A length of time in ticks of 100 ns; may be negative. Reckoning ends at the longest one, whatever somebody has
+/// typed.
 class TimeSpan {
 public:
     static constexpr std::int64_t TICKS_A_SECOND = 10'000'000;
@@ -49,7 +50,7 @@ private:
 enum class DateKind { UNSPECIFIED, UTC, LOCAL };
 
 /// A date and time of day from year 1 to 9999, in ticks of 100 ns. The kind is carried along and takes no part in
-/// comparing. Leaving the range throws std::out_of_range.
+/// comparing. Reckoning ends at the first and last moment; making a date that doesn't exist throws std::out_of_range.
 class DateTime {
 public:
     constexpr DateTime() = default;  ///< the smallest: midnight of 1 January of year 1

@@ -98,6 +98,7 @@ struct HttpCall::Transfer {
         Set(CURLOPT_HTTP_VERSION, CURL_HTTP_VERSION_1_1);
         Set(CURLOPT_HTTPHEADER, m_Headers);
         Set(CURLOPT_NOSIGNAL, 1L);
+        Set(CURLOPT_QUICK_EXIT, 1L);  // or whoever lets go would wait for a name service that is silent
         if (address.IsThisMachine())
             Set(CURLOPT_NOPROXY, "*");
         if (isStepped)

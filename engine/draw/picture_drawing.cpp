@@ -125,6 +125,8 @@ Pixels SmearRows(const Pixels& from, int radius) {
 
 Pixels DrawSource(const std::string& source, int width, int height) {
     const bool isSvg = PictureFile::KindOf(source) == PictureFile::Kind::SVG;
+    if (isSvg && PictureFile::Measure(source).x == 0)
+        return {};  // such as one that is cut off
     const Surface surface = ReadSurface(isSvg ? Resize(source, width, height) : source);
     if (!surface)
         return {};

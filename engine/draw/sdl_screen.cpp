@@ -16,6 +16,7 @@
 #include "engine/draw/picture.h"
 #include "engine/draw/screen_layer.h"
 #include "engine/draw/window_place.h"
+#include "engine/draw/x11_window.h"
 #include "engine/input/input.h"
 #include "engine/scene/changes.h"
 #include "engine/scene/scenes.h"
@@ -138,8 +139,7 @@ void SdlScreen::SetSize(int width, int height) {
 void SdlScreen::ComeForward() {
     if (!m_IsWindow)
         return;
-    if (m_IsHidden)
-        SDL_RestoreWindow(m_Window);
+    X11Window::Fetch(*m_Window);
     SDL_RaiseWindow(m_Window);
 }
 
@@ -314,6 +314,7 @@ void SdlScreen::TakeWindowEvent(Uint8 event) {
         case SDL_WINDOWEVENT_FOCUS_GAINED:
             return Engine::Get().SetFocused(true);
         case SDL_WINDOWEVENT_FOCUS_LOST:
+            X11Window::LetGoOfMouse(*m_Window);
             return Engine::Get().SetFocused(false);
         case SDL_WINDOWEVENT_MINIMIZED:
             m_IsHidden = true;

@@ -1,5 +1,7 @@
 #include "engine/input/input.h"
 
+#include <utility>
+
 namespace voyage {
 
 // A press, a release and a key end the events of a frame, so that everybody sees each of them, and sees the
@@ -25,6 +27,13 @@ void Input::Release(Vector2 place) {
         m_Pointer = place;
         m_WasReleased = m_IsDown;
         m_IsDown = false;
+        return false;
+    });
+}
+
+void Input::LetGo() {
+    m_Waiting.push_back([this] {
+        m_WasLetGo = std::exchange(m_IsDown, false);
         return false;
     });
 }
@@ -77,7 +86,7 @@ void Input::Scroll(float steps) {
 }
 
 void Input::Step() {
-    m_WasPressed = m_WasReleased = m_WasBack = false;
+    m_WasPressed = m_WasReleased = m_WasLetGo = m_WasBack = false;
     m_PressedKey.clear();
     m_StruckKey.clear();
     m_Typed.clear();

@@ -19,6 +19,7 @@ public:
     bool IsDown() const { return m_IsDown; }
     bool WasPressed() const { return m_WasPressed; }          ///< in this frame
     bool WasReleased() const { return m_WasReleased; }        ///< in this frame
+    bool WasLetGo() const { return m_WasLetGo; }              ///< in this frame, elsewhere: nothing is clicked
     bool WasBackPressed() const { return m_WasBack; }         ///< in this frame: Escape is the back key
     const std::string& TypedText() const { return m_Typed; }  ///< in this frame, pasted text too
     /// What an input method has made so far of keys that are not yet text.
@@ -32,6 +33,8 @@ public:
     void Move(Vector2 place);
     void Press(Vector2 place);
     void Release(Vector2 place);
+    /// The player has gone to another window, perhaps with the button held.
+    void LetGo();
     void Back();
     /// A key that repeats is pressed again without a release.
     void PressKey(const std::string& key);
@@ -48,7 +51,7 @@ public:
 private:
     std::deque<std::function<bool()>> m_Waiting;  ///< each answers whether the frame may take more
     Vector2 m_Pointer{0, 0};
-    bool m_IsDown = false, m_WasPressed = false, m_WasReleased = false, m_WasBack = false;
+    bool m_IsDown = false, m_WasPressed = false, m_WasReleased = false, m_WasLetGo = false, m_WasBack = false;
     std::set<std::string, std::less<>> m_HeldKeys;
     std::string m_PressedKey, m_StruckKey;
     std::string m_Typed;

@@ -3,13 +3,14 @@
 #include "engine/sound/sound_player.h"
 
 #include <algorithm>
+#include <chrono>
 #include <cstdlib>
+#include <thread>
+#include <utility>
 
 #include <AL/alc.h>
 #include <AL/alext.h>
 #include <dlfcn.h>
-#include <fcntl.h>
-#include <unistd.h>
 
 #include "engine/base/log.h"
 #include "engine/content/content.h"
@@ -23,6 +24,7 @@ namespace {
 
 constexpr int VOICES = 32;
 constexpr float SECONDS_BETWEEN_TRIES = 3;
+constexpr std::chrono::milliseconds PATIENCE_AT_END(300);  // for a sound server that may be silent
 
 /// ALSA reads only once what its default device is, also when that was none. OpenAL, which brings it along, doesn't ask
 /// it to look again. It costs a millisecond.
@@ -31,50 +33,47 @@ void ForgetDevices() {
         reinterpret_cast<int (*)()>(forget)();
 }
 
-/// Every sound system that is tried in vain complains on standard error, ALSA alone in eight lines, and OpenAL has no
-/// switch for that. Whoever asks for its log with ALSOFT_LOGLEVEL gets all of it.
-ALCdevice* OpenDeviceQuietly() {
-    if (std::getenv("ALSOFT_LOGLEVEL"))
-        return alcOpenDevice(nullptr);
-    const int log = dup(STDERR_FILENO);
-    const int nowhere = open("/dev/null", O_WRONLY);
-    dup2(nowhere, STDERR_FILENO);
-    ALCdevice* device = alcOpenDevice(nullptr);
-    dup2(log, STDERR_FILENO);
-    close(nowhere);
-    close(log);
-    return device;
+void SayNothing(const char*, int, const char*, int, const char*, ...) {}
+
+/// Every sound system that is tried in vain complains on standard error, ALSA alone in eight lines. Whoever asks for
+/// OpenAL's log with ALSOFT_LOGLEVEL gets all of it.
+void SilenceComplaints() {
+    constexpr const char* LEVEL = "ALSOFT_LOGLEVEL";
+    setenv(LEVEL, "0", 0);
+    if (std::getenv(LEVEL) != std::string_view("0"))
+        return;
+    if (void* setHandler = dlsym(RTLD_DEFAULT, "snd_lib_error_set_handler"))
+        reinterpret_cast<int (*)(decltype(&SayNothing))>(setHandler)(SayNothing);
 }
 
 }  // namespace
 
-/// An open sound device with its voices.
+/// An open sound device. Any thread may open and close it.
 struct SoundPlayer::Device {
     std::unique_ptr<ALCdevice, ALCboolean (*)(ALCdevice*)> m_Device;
     std::unique_ptr<ALCcontext, void (*)(ALCcontext*)> m_Context;
-    std::vector<std::unique_ptr<Voice>> m_Voices;
-    bool m_IsMemory = false;
-    std::vector<float> m_Heard;
-    double m_Unheard = 0;  ///< samples that time has passed for, but that are still to be taken
+    std::vector<float> m_Heard;  ///< of a device that plays into memory
+    double m_Unheard = 0;        ///< samples that time has passed for, but that are still to be taken
 
-    /// Null when it cannot be used.
-    static std::unique_ptr<Device> Open(ALCdevice* device, const std::vector<ALCint>& attributes) {
-        auto opened = std::make_unique<Device>(device, attributes);
-        return opened->m_Context ? std::move(opened) : nullptr;
+    Device(ALCdevice* device, std::vector<ALCint> attributes)
+        : m_Device(device, alcCloseDevice), m_Context(nullptr, alcDestroyContext) {
+        attributes.insert(attributes.end(), {ALC_FREQUENCY, RATE, ALC_HRTF_SOFT, ALC_FALSE, 0});
+        if (device)
+            m_Context.reset(alcCreateContext(device, attributes.data()));
     }
 
-    Device(ALCdevice* device, const std::vector<ALCint>& attributes)
-        : m_Device(device, alcCloseDevice),
-          m_Context(device ? alcCreateContext(device, attributes.data()) : nullptr, alcDestroyContext) {
-        if (!m_Context)
-            return;
-        alcMakeContextCurrent(m_Context.get());
-        for (int i = 0; i < VOICES; ++i)
-            m_Voices.push_back(std::make_unique<Voice>());
+    /// Null when there is none that can be used.
+    static std::unique_ptr<Device> Open() {
+        ForgetDevices();
+        auto device =
+            std::make_unique<Device>(alcOpenDevice(nullptr), std::vector<ALCint>{ALC_OUTPUT_LIMITER_SOFT, ALC_TRUE});
+        return device->m_Context ? std::move(device) : nullptr;
     }
-    ~Device() {
-        m_Voices.clear();
-        alcMakeContextCurrent(nullptr);
+    static std::unique_ptr<Device> OpenMemory() {
+        return std::make_unique<Device>(
+            alcLoopbackOpenDeviceSOFT(nullptr),
+            std::vector<ALCint>{ALC_OUTPUT_LIMITER_SOFT, ALC_FALSE, ALC_FORMAT_CHANNELS_SOFT, ALC_STEREO_SOFT,
+                                ALC_FORMAT_TYPE_SOFT, ALC_FLOAT_SOFT});
     }
 
     bool IsConnected() const {
@@ -83,16 +82,7 @@ struct SoundPlayer::Device {
         return isConnected;
     }
 
-    /// The one that is missed least.
-    Voice& FindVoice() {
-        return **std::ranges::min_element(m_Voices, {}, [](const auto& v) {
-            return v->IsFree() ? -2 : v->Source() ? v->SamplesLeft() : -1;
-        });
-    }
-
     void Listen(float seconds) {
-        if (!m_IsMemory)
-            return;
         m_Unheard += static_cast<double>(seconds) * RATE;
         const int count = static_cast<int>(m_Unheard);
         m_Unheard -= count;
@@ -102,48 +92,76 @@ struct SoundPlayer::Device {
 };
 
 SoundPlayer::SoundPlayer() = default;
-SoundPlayer::~SoundPlayer() = default;
+
+SoundPlayer::~SoundPlayer() {
+    if (m_Device && m_Output == Output::DEVICE)
+        ChangeDevice(false);
+    Release();
+    if (m_NextDevice.valid())
+        m_NextDevice.wait_for(PATIENCE_AT_END);
+}
 
 void SoundPlayer::SetOutput(Output output) {
+    Release();
     m_Output = output;
-    OpenDevice();
-    if (output == Output::DEVICE && !m_Device)
+    if (output == Output::MEMORY)
+        Use(Device::OpenMemory());
+    if (output == Output::DEVICE)
+        SilenceComplaints();
+}
+
+void SoundPlayer::LookAfterDevice() {
+    if (m_NextDevice.valid()) {
+        if (m_NextDevice.wait_for(std::chrono::seconds(0)) != std::future_status::ready)
+            return;
+        if (auto device = m_NextDevice.get())
+            Use(std::move(device));
+    }
+    const bool isWanted = !m_IsPaused;
+    // One that was unplugged may have left another in its place.
+    if (m_Device ? !isWanted || !m_Device->IsConnected() : isWanted && m_Wait <= 0)
+        ChangeDevice(isWanted);
+}
+
+void SoundPlayer::ChangeDevice(bool isWanted) {
+    std::packaged_task<std::unique_ptr<Device>()> change([old = Release(), isWanted]() mutable {
+        old.reset();
+        return isWanted ? Device::Open() : nullptr;
+    });
+    m_NextDevice = change.get_future();
+    std::thread(std::move(change)).detach();
+    m_Wait = isWanted ? SECONDS_BETWEEN_TRIES : 0;
+    m_Tries = isWanted ? m_Tries + 1 : 0;
+    if (m_Tries == 2)
         Log::Warning("there is no sound device, so nothing is heard until there is one (ALSOFT_LOGLEVEL=2 tells why)");
 }
 
-void SoundPlayer::OpenDevice() {
-    m_Device.reset();
-    m_Wait = SECONDS_BETWEEN_TRIES;
-    std::vector<ALCint> attributes{ALC_FREQUENCY, RATE, ALC_HRTF_SOFT, ALC_FALSE};
-    if (m_Output == Output::DEVICE) {
-        attributes.insert(attributes.end(), {ALC_OUTPUT_LIMITER_SOFT, ALC_TRUE, 0});
-        ForgetDevices();
-        m_Device = Device::Open(OpenDeviceQuietly(), attributes);
-    } else if (m_Output == Output::MEMORY) {
-        attributes.insert(attributes.end(), {ALC_OUTPUT_LIMITER_SOFT, ALC_FALSE, ALC_FORMAT_CHANNELS_SOFT,
-                                             ALC_STEREO_SOFT, ALC_FORMAT_TYPE_SOFT, ALC_FLOAT_SOFT, 0});
-        m_Device = Device::Open(alcLoopbackOpenDeviceSOFT(nullptr), attributes);
-        m_Device->m_IsMemory = true;
-    }
-    if (!m_Device)
-        return;
-    SetPaused(m_IsPaused);
+void SoundPlayer::Use(std::unique_ptr<Device> device) {
+    m_Device = std::move(device);
+    m_Tries = 0;
+    alcMakeContextCurrent(m_Device->m_Context.get());
+    for (int i = 0; i < VOICES; ++i)
+        m_Voices.push_back(std::make_unique<Voice>());
     for (const SceneObject* root : Scenes::Roots())
         for (SoundSource* source : root->GetAllBelow<SoundSource>())
             if (source->IsPlaying())
                 Add(*source);
 }
 
-void SoundPlayer::SetPaused(bool paused) {
-    m_IsPaused = paused;
+std::unique_ptr<SoundPlayer::Device> SoundPlayer::Release() {
+    m_Voices.clear();
     if (m_Device)
-        (paused ? alcDevicePauseSOFT : alcDeviceResumeSOFT)(m_Device->m_Device.get());
+        alcMakeContextCurrent(nullptr);
+    return std::move(m_Device);
 }
 
 void SoundPlayer::Add(SoundSource& source) {
     if (!m_Device)
         return;
-    Voice& voice = m_Device->FindVoice();
+    // The one that is missed least.
+    Voice& voice = **std::ranges::min_element(m_Voices, {}, [](const auto& v) {
+        return v->IsFree() ? -2 : v->Source() ? v->SamplesLeft() : -1;
+    });
     voice.Start(source);
     SetLoudness(voice);
 }
@@ -158,12 +176,9 @@ void SoundPlayer::Step(float seconds) {
     m_Mixer.Step(seconds);
     m_IsChanging = false;
     m_Wait -= seconds;
-    // One that was unplugged may have left another in its place.
-    if (m_Device ? !m_Device->IsConnected() : m_Output != Output::NONE && m_Wait <= 0)
-        OpenDevice();
-    if (!m_Device)
-        return;
-    for (const auto& voice : m_Device->m_Voices) {
+    if (m_Output == Output::DEVICE)
+        LookAfterDevice();
+    for (const auto& voice : m_Voices) {
         if (voice->IsFree())
             continue;
         if (!voice->IsWanted()) {
@@ -174,7 +189,8 @@ void SoundPlayer::Step(float seconds) {
             voice->Start(*voice->Source());
         SetLoudness(*voice);
     }
-    m_Device->Listen(seconds);
+    if (m_Output == Output::MEMORY)
+        m_Device->Listen(seconds);
 }
 
 std::vector<float> SoundPlayer::TakeHeard() {

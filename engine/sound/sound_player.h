@@ -1,5 +1,6 @@
 #pragma once
 
+#include <future>
 #include <map>
 #include <memory>
 #include <string>
@@ -33,8 +34,8 @@ public:
     /// NONE until this is called. A device that is away is asked for again every few seconds. What plays goes on, and
     /// is heard as soon as it can be.
     void SetOutput(Output output);
-    /// Nothing is heard while the application is in the background.
-    void SetPaused(bool paused);
+    /// While the application is in the background it needs no device.
+    void SetPaused(bool paused) { m_IsPaused = paused; }
     Mixer& GetMixer() { return m_Mixer; }
     /// Whether something becomes louder or quieter, which is smooth only in many frames.
     bool IsChanging() const { return m_IsChanging; }
@@ -52,15 +53,24 @@ private:
     /// Called when a source begins to play, or goes on at another place.
     void Add(SoundSource& source);
     void SetLoudness(Voice& voice);
-    void OpenDevice();
 
     struct Device;
+    void LookAfterDevice();
+    /// Gives the device up, and opens one again if it is wanted. A sound server that doesn't answer holds up only the
+    /// thread that does this.
+    void ChangeDevice(bool isWanted);
+    void Use(std::unique_ptr<Device> device);
+    /// Ends its use; it closes with what this answers.
+    std::unique_ptr<Device> Release();
 
     Mixer m_Mixer;
     std::map<std::string, std::shared_ptr<SoundFile>, std::less<>> m_Files;
     Output m_Output = Output::NONE;
     std::unique_ptr<Device> m_Device;
-    float m_Wait = 0;  ///< seconds until a missing device is asked for again
+    std::future<std::unique_ptr<Device>> m_NextDevice;  ///< while it changes
+    std::vector<std::unique_ptr<Voice>> m_Voices;       ///< none without a device
+    float m_Wait = 0;                                   ///< seconds until a missing device is asked for again
+    int m_Tries = 0;                                    ///< to open one, without success
     bool m_IsPaused = false;
     bool m_IsChanging = false;
 };

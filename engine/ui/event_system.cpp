@@ -121,7 +121,7 @@ void EventSystem::Step() {
     const Input& input = Input::Get();
     if (input.WasPressed())
         CountTap();
-    if (!m_IsEnabled)
+    if (!m_IsEnabled || input.WasLetGo())
         return LetGo();
     m_Event.m_Move = input.Pointer() - m_Event.m_Place;
     m_Event.m_Place = input.Pointer();

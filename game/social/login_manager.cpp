@@ -202,7 +202,7 @@ void LoginManager::OnLoginErrorOccured(const Callback<>& i_Callback) {
         if (wasPlaying)
             GoToLoginWindow();
         else
-            m_LoginState = LoginState::None;
+            SetLoginState(LoginState::None);
     }
     i_Callback();
 }

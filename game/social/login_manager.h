@@ -44,6 +44,8 @@ public:
     bool m_IsFistTimeConnectAfterEconomyUpdate = true;
     bool m_ShouldAutoReconnectToFB = false;
 
+    /// Without a profile, the game also forgets the friends.
+    void SetLoginState(LoginState i_State);
     bool IsLoggingIn() const { return m_LoginState == LoginState::LoggingIn; }
     bool IsLoggingOut() const { return m_LoginState == LoginState::LoggingOut; }
     bool IsLoggedIn() const { return m_LoginState == LoginState::Guest || m_LoginState == LoginState::Facebook; }
@@ -114,7 +116,6 @@ private:
         bool m_HasGuestsGame = false;     ///< the profile has, says the server: his key has done its work
     };
 
-    void SetLoginState(LoginState i_State);
     void SetKestraToken(const KestraToken& i_Token);
     /// The social id or the guest key.
     std::string AccountID() const;

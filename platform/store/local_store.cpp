@@ -7,7 +7,7 @@
 namespace voyage {
 namespace {
 
-constexpr int LARGEST_QUANTITY = 100;
+constexpr int LARGEST_QUANTITY = 100, HIGHEST_PRICE = 1'000'000;
 
 VoucherAccount::Allowance ReadAllowance(const Json& vouchers) {
     return {vouchers["first"].AsInt(), vouchers["days"].AsInt(), vouchers["most"].AsInt()};
@@ -53,7 +53,7 @@ bool LocalStore::PurchaseProduct(const std::string& productID, int quantity) {
         quantity > LARGEST_QUANTITY)
         return false;
     m_Order = {productID, (*product)["Name"].AsText(), (*product)["Description"].AsText(), quantity,
-               (*product)["Price"].AsInt() * quantity};
+               std::clamp((*product)["Price"].AsInt(), 0, HIGHEST_PRICE) * quantity};
     m_AskPlayer(*m_Order);
     return true;
 }

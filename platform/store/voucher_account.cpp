@@ -12,6 +12,7 @@ namespace voyage {
 VoucherAccount::VoucherAccount(std::filesystem::path file, Allowance allowance)
     : m_File(std::move(file)), m_Allowance(allowance) {
     m_Allowance.m_Days = std::max(m_Allowance.m_Days, 1);
+    m_Allowance.m_Most = std::max(m_Allowance.m_Most, 0);
     if (Files::ReadSound(m_File, [this](const std::string& text) { Read(Json::Parse(text).value_or(Json())); })) {
         if (m_State.m_CountedUntil > DeviceClock::UtcNow()) {  // the clock ran ahead; no week would count until then
             m_State.m_CountedUntil = DeviceClock::UtcNow();
@@ -52,7 +53,7 @@ VoucherAccount::State VoucherAccount::Today() const {
     State today = m_State;
     const int periods = std::max((DeviceClock::UtcNow() - today.m_CountedUntil).Days() / m_Allowance.m_Days, 0);
     today.m_CountedUntil = today.m_CountedUntil + TimeSpan::FromDays(periods * m_Allowance.m_Days);
-    today.m_Vouchers = std::min(std::min(today.m_Vouchers, m_Allowance.m_Most) + periods, m_Allowance.m_Most);
+    today.m_Vouchers = std::min(today.m_Vouchers, m_Allowance.m_Most - periods) + periods;
     return today;
 }
 

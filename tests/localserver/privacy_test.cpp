@@ -1,3 +1,6 @@
+#include <gmock/gmock.h>
+
+#include "engine/data/date.h"
 #include "engine/data/utf.h"
 #include "localserver/conversations.h"
 #include "localserver/privacy/personal_data.h"
@@ -100,6 +103,19 @@ TEST_F(PrivacyTest, AnErasureLeavesNoRowOfThePlayerAndAllOfOthers) {
     EXPECT_THROW(PersonalData::EraseFrom(file, m_Ann.m_Id), std::runtime_error);
     PersonalData::EraseFrom(file, m_Ben.m_Id);  // as whoever runs the server does
     EXPECT_EQ(rowsWith(m_Ben.m_Id) + rowsWith("Profile"), 0);
+}
+
+TEST_F(PrivacyTest, WhoeverRunsTheServerChoosesAPlayerByNameAndLastDayOfPlay) {
+    m_Server.Use([&](ServerState& state) {
+        const Json begun = DateTime(2026, 5, 4, 9, 0, 0, DateKind::UTC).Pack();
+        const Json player = Json::Object({{"TokenSessionStartTime", begun}});
+        state.m_Saves.Store(m_Ann.m_Id, {Json::Object({{"PlayerData", player}}), ""});
+        state.m_Accounts.ConnectSocial(m_Ann.m_Id, state.m_Profiles.Add("Ann Lee", ""));
+    });
+    EXPECT_THAT([&] { PersonalData::EraseFrom(m_Folder / "server.db", ""); },
+                testing::ThrowsMessage<std::runtime_error>("name one of these players with --player:\n  " + m_Ann.m_Id +
+                                                           "  Ann Lee, last played 2026-05-04\n  " + m_Ben.m_Id +
+                                                           "  a guest, has not played yet"));
 }
 
 TEST_F(PrivacyTest, WhoeverRunsTheServerReadsAndAnswersLetters) {

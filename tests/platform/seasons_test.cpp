@@ -17,6 +17,9 @@ TEST(SeasonsTest, TurnEveryWeekFromTheDayOfTheFirstStart) {
     };
     for (const auto& [now, name] : cases)
         EXPECT_EQ(GetSeasonValues(seasons, firstStart, now)["Name"].AsText(), name);
+
+    const Json endless = GetSeasonFacts(Json::Object({{"days", 9'999'999}}), firstStart, {2026, 3, 18});
+    EXPECT_EQ(endless["end"], "12/31/9999 23:59");
 }
 
 }  // namespace

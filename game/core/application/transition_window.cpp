@@ -145,7 +145,7 @@ void TransitionWindow::OpenCurtain() {
     TransitionRequest& request = Request();
     StartMusic();
     if (request.m_NextWindow == WindowID::LoginWindow)
-        LoginManager::Instance()->m_LoginState = LoginManager::LoginState::None;
+        LoginManager::Instance()->SetLoginState(LoginManager::LoginState::None);
     if (request.m_NextWindow == WindowID::WorldSelectorWindow && request.m_LoadingScene != SceneID::VoyagesSelector)
         request.m_NextWindow = WindowID::None;
     if (const WindowID next = std::exchange(request.m_NextWindow, WindowID::None); next != WindowID::None)

@@ -7,10 +7,13 @@
 namespace voyage {
 namespace {
 
+constexpr int LARGEST_NUMBER = 1'000'000;  // of days, hours, vouchers
+
 bool IsLike(const Json& value, const Json& example) {
     if (!example.IsNumber())
         return value.GetType() == example.GetType();
-    return value.IsNumber() && value == Json(value.AsInt()) && value.AsInt() >= example.AsInt();
+    const int number = value.AsInt();
+    return value.IsNumber() && value == Json(number) && number >= example.AsInt() && number <= LARGEST_NUMBER;
 }
 
 }  // namespace

@@ -19,7 +19,7 @@ struct DeliveredText {
     /// Where the member with this path stands, see `JsonLines`, and what it is called in the report.
     Source At(const std::string& path, const std::string& name) const { return {m_File, m_Lines.Find(path), name}; }
     /// Reports the members of an object, whose path it is, that have another name or kind than those of the example.
-    /// Numbers are whole, and not below the example's.
+    /// Numbers are whole, not below the example's, and not enormous.
     void CheckMembers(const Json& object, const Json& example, const std::string& path, const std::string& name,
                       Problems& problems) const;
 

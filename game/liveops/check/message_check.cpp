@@ -64,8 +64,8 @@ Names FactsIn(const std::string& text) {
 
 /// Messages may hold their numbers as texts, and their texts as numbers or switches.
 std::string FindFault(const std::string& argument, const Json& value, const Json& builtIn) {
-    if (builtIn.IsNumber() && value.IsText() && !std::isnan(value.AsDouble(NAN)))
-        return {};
+    if (const double number = value.AsDouble(NAN); builtIn.IsNumber() && value.IsText() && !std::isnan(number))
+        return ValueForm::FindFault(argument, number, builtIn);
     const bool isPlain = value.IsNumber() || value.GetType() == Json::Type::BOOL;
     return ValueForm::FindFault(argument, builtIn.IsText() && isPlain ? Json(value.Write()) : value, builtIn);
 }

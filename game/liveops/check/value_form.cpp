@@ -26,6 +26,7 @@ namespace voyage {
 namespace {
 
 constexpr const char* DIGITS = "0123456789";
+constexpr int TOO_LARGE = 100'000'000;  // for all that the game reckons
 
 /// The pieces between the separators, without blanks; the empty ones are left out.
 std::vector<std::string> Pieces(const std::string& text, char separator) {
@@ -35,7 +36,8 @@ std::vector<std::string> Pieces(const std::string& text, char separator) {
 }
 
 bool IsWhole(const std::string& text) {
-    return !text.empty() && text.find_first_not_of(DIGITS) == text.npos && StringExtension::ToInt(text);
+    return !text.empty() && text.find_first_not_of(DIGITS) == text.npos &&
+           StringExtension::ToInt(text).value_or(TOO_LARGE) < TOO_LARGE;
 }
 
 bool IsSwitch(const std::string& text) {
@@ -193,6 +195,8 @@ std::string ValueForm::FindFault(const std::string& name, const Json& value, con
         const double number = value.AsDouble();
         if (number < 0 && !name.ends_with("Location Pct"))
             return needs("0 or more");
+        if (number >= TOO_LARGE)
+            return needs("less than " + std::to_string(TOO_LARGE));
         if (number >= 100 && name.ends_with("Discount Percent"))
             return needs("less than 100");
         return builtIn.GetType() == Json::Type::INT && number != std::floor(number) ? needs("a whole number") : "";

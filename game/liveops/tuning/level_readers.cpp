@@ -12,6 +12,7 @@ namespace voyage {
 namespace {
 
 constexpr int SECONDS_WITHOUT_TUNING = 120;
+constexpr int MOST_HOUSE_CARDS = 1000;
 
 struct LevelTable : Record {
     std::string m_Name;  ///< of the world
@@ -46,9 +47,13 @@ void ReadLevels(const Json& content, bool isAirport) {
     LevelTable table;
     ReadRecord(content, table);
     WorldInfos& world = FindWorld(table.m_Name);
-    for (const TuningLevel& tuning : table.m_Levels)
+    for (const TuningLevel& tuning : table.m_Levels) {
         if (!tuning.m_Tier.empty())
             SortTier{tuning.m_Tier};
+        if (tuning.m_HouseCard < 0 || tuning.m_HouseCard > MOST_HOUSE_CARDS)
+            throw std::runtime_error("\"" + tuning.m_Name + "\" can't have a pile of " +
+                                     std::to_string(tuning.m_HouseCard) + " cards");
+    }
 
     auto& levels = world.GetLevelInfos(isAirport);
     if (!isAirport)

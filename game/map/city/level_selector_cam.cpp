@@ -39,15 +39,6 @@ float Approach(float from, float to, float maxSpeed) {
 
 }  // namespace
 
-const std::vector<EnumerationWord>& WordsOf(const LevelSelectorCam::State*) {
-    using State = LevelSelectorCam::State;
-    static const std::vector<EnumerationWord> words = {{"Idle", State::Idle},
-                                                       {"Moving", State::Moving},
-                                                       {"MovingTo", State::MovingTo},
-                                                       {"SpecialFeedbacks", State::SpecialFeedbacks}};
-    return words;
-}
-
 void LevelSelectorCam::Describe(Members& members) {
     members.Field("m_Spline", m_Spline);
     members.Field("m_ScrollSpeed", m_ScrollSpeed);

@@ -89,6 +89,5 @@ private:
     float m_DelayBeforeOpeningPreview = 0;  ///< seconds between the arrival and the end
     float m_TimerOpenPreview = 0;
 };
-const std::vector<EnumerationWord>& WordsOf(const LevelSelectorCam::State*);
 
 }  // namespace voyage

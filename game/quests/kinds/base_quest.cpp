@@ -1,7 +1,6 @@
 #include "game/quests/kinds/base_quest.h"
 
 #include <algorithm>
-#include <stdexcept>
 
 #include "engine/data/random.h"
 #include "game/analytics/metrics_manager.h"
@@ -29,11 +28,7 @@ using AssetBundleUtility::GetAssetBundleCity;
 using AssetBundleUtility::GetIndexFromCity;
 
 DateTime BaseQuest::PlannedEnd() const {
-    try {
-        return m_StartingTime + TimeSpan::FromSeconds(m_SecondsToComplete) + m_TotalPausedTime;
-    } catch (const std::out_of_range&) {
-        return DateTime::Largest();
-    }
+    return m_StartingTime + TimeSpan::FromSeconds(m_SecondsToComplete) + m_TotalPausedTime;
 }
 
 void BaseQuest::Suspend() {

@@ -22,7 +22,9 @@ TEST(TimeSpan, Texts) {
     EXPECT_EQ(TimeSpan::Parse("1:30:00"), TimeSpan::FromHours(1.5));
     for (const char* text : {"", "1", "24:00:00", "1:60:00", "99999999.00:00:00", "01:00:00x"})
         EXPECT_FALSE(TimeSpan::Parse(text)) << text;
-    EXPECT_THROW(TimeSpan::Largest() + TimeSpan(1), std::out_of_range);
+    EXPECT_EQ(TimeSpan::FromDays(1e9), TimeSpan::Largest());
+    EXPECT_EQ(TimeSpan::Largest() + TimeSpan(1), TimeSpan::Largest());
+    EXPECT_EQ(TimeSpan(INT64_MIN) - TimeSpan(1), TimeSpan(INT64_MIN));
 }
 
 TEST(DateTime, PartsAndRange) {
@@ -32,7 +34,9 @@ TEST(DateTime, PartsAndRange) {
     EXPECT_EQ((date + TimeSpan::FromSeconds(2)).Text(), "03/01/2020 00:00:00");
     EXPECT_EQ(DateTime().Year(), 1);
     EXPECT_EQ(DateTime::Largest().Text(), "12/31/9999 23:59:59");
-    EXPECT_THROW(DateTime::Largest() + TimeSpan(1), std::out_of_range);
+    EXPECT_EQ(date + TimeSpan::Largest(), DateTime::Largest());
+    EXPECT_EQ(date - TimeSpan::Largest(), DateTime());
+    EXPECT_EQ(DateTime::FromUnixMilliseconds(INT64_MAX), DateTime::Largest());
     EXPECT_THROW(DateTime(2021, 2, 29), std::out_of_range);
 }
 

@@ -13,6 +13,11 @@ protected:
     SpriteTest() : EngineTest({.m_Content = "content"}) {}
 };
 
+TEST(PictureDrawing, OfADrawingThatIsCutOffThereIsNone) {
+    for (const char* text : {"", "<svg", R"(<svg viewBox="0 0 40 3)", R"(<svg viewBox="0 0 40 30")"})
+        EXPECT_TRUE(DrawSource(text, 40, 30).m_Data.empty()) << text;
+}
+
 TEST_F(SpriteTest, IsFoundByName) {
     const std::pair<const char*, const char*> cases[] = {
         {"button_blue", "ui/button_blue"}, {"coin", "economy/coin"},   {"icons/tag", "icons/tag"},

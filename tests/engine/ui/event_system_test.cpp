@@ -117,6 +117,16 @@ TEST_F(EventSystemTest, SwitchingItOffEndsWhatWasGoingOn) {
     EXPECT_EQ(button.Take(), "enter ");  // it never saw the press
 }
 
+TEST_F(EventSystemTest, WhoeverGoesToAnotherWindowLetsGoAndClicksNothing) {
+    auto& button = Add("Button", {0, 0}, {100, 100}).AddComponent<Listener>();
+    Press({0, 0});
+    button.Take();
+    m_Engine->SetFocused(false);
+    Frames(1);
+    EXPECT_EQ(button.Take(), "leave lose ");
+    EXPECT_FALSE(Input::Get().IsDown());
+}
+
 TEST_F(EventSystemTest, WorksWhileTheGameIsPaused) {
     auto& button = Add("Button", {0, 0}, {100, 100}).AddComponent<Listener>();
     Time::SetScale(0);

@@ -1,6 +1,7 @@
 #include "game/liveops/tuning/tuning_tables.h"
 
 #include "game/liveops/leanplum_manager.h"
+#include "game/liveops/tuning/tuning_readers.h"
 #include "game/player/level_manager.h"
 #include "platform/liveops/live_operations.h"
 #include "tests/core/game_fixture.h"
@@ -81,6 +82,12 @@ protected:
     }
     std::vector<WorldInfos>& m_Worlds = LevelManager::Instance()->m_LevelData.m_WorldInfos;
 };
+
+TEST_F(BalanceTest, NoLevelGetsAPileThatIsTooLarge) {
+    const auto table = Json::Parse(R"({"m_Name": "Paris", "m_Levels": [{"m_HouseCard": 2000000000}]})");
+    TuningTables tables;
+    EXPECT_THROW(TuningReaders::ReadNormalLevels(*table, tables), std::runtime_error);
+}
 
 TEST_F(BalanceTest, EveryLevelIsTuned) {
     const auto manager = LeanplumManager::Instance();
