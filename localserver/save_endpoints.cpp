@@ -3,6 +3,7 @@
 #include <sstream>
 #include <tuple>
 
+#include "engine/base/damaged_data.h"
 #include "engine/base/log.h"
 #include "engine/data/bytes.h"
 #include "engine/data/json_difference.h"
@@ -64,9 +65,7 @@ Json GetPublicSaveGames(Call& call) {
                 saves +=
                     (saves.empty() ? "" : ",") +
                     Json::Object({{"data", PublicPart(save->m_Data)}, {"userId", user}, {"fbId", socialId}}).Write();
-        } catch (const DatabaseError&) {
-            throw;
-        } catch (const std::runtime_error& damage) {
+        } catch (const DamagedData& damage) {
             Log::Warning(damage.what());
         }
     }
