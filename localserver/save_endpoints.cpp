@@ -107,6 +107,7 @@ Json BeginToPlay(Call& call) {
 }
 
 Json StopPlaying(Call& call) {
+    call.m_Server.m_Accounts.RequireKnownGame(call.m_Login);
     call.m_Server.m_Accounts.NoteClosed(call.m_Login);
     return Json::Object();
 }
@@ -128,6 +129,7 @@ Json StoreSaveGame(Call& call) {
 }
 
 Json StoreSaveGameDiff(Call& call) {
+    call.m_Server.m_Accounts.RequireKnownGame(call.m_Login);
     call.m_Server.m_Accounts.AllowSave(call.m_Login);
     auto data = ApplyDifference(FindSave(call).m_Data, call.m_Body["data"]);
     if (!data || !data->IsObject())
