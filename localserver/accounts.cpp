@@ -25,7 +25,10 @@ std::optional<std::string> FirstText(const std::vector<Database::Row>& rows) {
 }  // namespace
 
 Accounts::Accounts(Database& database, const ServerClock& clock, const ServerSettings& settings)
-    : m_Database(database), m_Clock(clock), m_Settings(settings) {}
+    : m_Database(database), m_Clock(clock), m_Settings(settings) {
+    // A temporary table ends with the server, but a change that isn't kept is taken back in it, too.
+    m_Database.Run("CREATE TEMP TABLE known_games (user TEXT, device TEXT, PRIMARY KEY (user, device))");
+}
 
 std::string Accounts::CreateGuest() {
     const std::string key = NewSecret();
@@ -97,6 +100,7 @@ Accounts::Login Accounts::ReadAuthorization(const std::string& header) const {
 
 void Accounts::BeginToPlay(const Login& login) {
     m_Database.Run("INSERT OR REPLACE INTO playing_devices VALUES (?, ?)", {login.m_User, login.m_Device});
+    m_Database.Run("INSERT OR IGNORE INTO known_games VALUES (?, ?)", {login.m_User, login.m_Device});
 }
 
 void Accounts::NoteClosed(const Login& login) {
@@ -110,6 +114,15 @@ void Accounts::RequireNotOpenElsewhere(const Login& login) const {
     if (last != m_LastCalls.end() && last->second.m_Device != login.m_Device &&
         m_Clock.Now() - last->second.m_Time < LONGEST_SILENCE)
         throw Refusal(423, "the player has his game open on another device");
+}
+
+void Accounts::RequireKnownGame(const Login& login) const {
+    if (!m_Database
+             .Run("SELECT 1 FROM saves WHERE user = ?1 AND NOT EXISTS "
+                  "(SELECT 1 FROM known_games WHERE user = ?1 AND device = ?2)",
+                  {login.m_User, login.m_Device})
+             .empty())
+        throw Refusal(400, "the server has started since it last knew this game, and needs all of it");
 }
 
 void Accounts::RequireNewestGame(const Login& login) const {

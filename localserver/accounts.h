@@ -53,6 +53,9 @@ public:
     void NoteClosed(const Login& login);
     /// Refuses while the game is open on another device.
     void RequireNotOpenElsewhere(const Login& login) const;
+    /// Refuses a device whose game the server has neither sent nor stored since it started, unless there is none. Its
+    /// file may be another one now, so that the device is wrong about what is saved.
+    void RequireKnownGame(const Login& login) const;
     /// Refuses a device whose game is not the newest one any more.
     void RequireNewestGame(const Login& login) const;
     /// Refuses such a device too. With the first save under a profile the key of the guest who has become that profile

@@ -48,6 +48,7 @@ Json ConsumeEvent(Call& call) {
 Json GetEvents(Call& call) {
     call.m_Server.m_Accounts.RequireNewestGame(call.m_Login);
     call.m_Server.m_Accounts.NoteOpen(call.m_Login);
+    call.m_Server.m_Accounts.RequireKnownGame(call.m_Login);
     return call.m_Server.m_Mailbox.Waiting(call.m_User);
 }
 

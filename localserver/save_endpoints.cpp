@@ -3,6 +3,7 @@
 #include <sstream>
 #include <tuple>
 
+#include "engine/base/damaged_data.h"
 #include "engine/base/log.h"
 #include "engine/data/bytes.h"
 #include "engine/data/json_difference.h"
@@ -64,9 +65,7 @@ Json GetPublicSaveGames(Call& call) {
                 saves +=
                     (saves.empty() ? "" : ",") +
                     Json::Object({{"data", PublicPart(save->m_Data)}, {"userId", user}, {"fbId", socialId}}).Write();
-        } catch (const DatabaseError&) {
-            throw;
-        } catch (const std::runtime_error& damage) {
+        } catch (const DamagedData& damage) {
             Log::Warning(damage.what());
         }
     }
@@ -108,6 +107,7 @@ Json BeginToPlay(Call& call) {
 }
 
 Json StopPlaying(Call& call) {
+    call.m_Server.m_Accounts.RequireKnownGame(call.m_Login);
     call.m_Server.m_Accounts.NoteClosed(call.m_Login);
     return Json::Object();
 }
@@ -129,6 +129,7 @@ Json StoreSaveGame(Call& call) {
 }
 
 Json StoreSaveGameDiff(Call& call) {
+    call.m_Server.m_Accounts.RequireKnownGame(call.m_Login);
     call.m_Server.m_Accounts.AllowSave(call.m_Login);
     auto data = ApplyDifference(FindSave(call).m_Data, call.m_Body["data"]);
     if (!data || !data->IsObject())

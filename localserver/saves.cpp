@@ -1,7 +1,6 @@
 #include "localserver/saves.h"
 
-#include <stdexcept>
-
+#include "engine/base/damaged_data.h"
 #include "engine/data/bytes.h"
 #include "localserver/database.h"
 
@@ -29,7 +28,7 @@ std::optional<Saves::Save> Saves::Find(const std::string& user) const {
         return {};
     auto data = ReadData(rows[0]);
     if (!data)
-        throw std::runtime_error("the save of " + user + " is damaged");
+        throw DamagedData("the save of " + user + " is damaged");
     return Save{std::move(*data), rows[0][DEVICE].AsText()};
 }
 

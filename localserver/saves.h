@@ -20,7 +20,7 @@ public:
         Json m_Data;
         std::string m_Device;  ///< which wrote it
     };
-    /// Throws std::runtime_error when it is damaged.
+    /// Throws `DamagedData` when it is damaged.
     std::optional<Save> Find(const std::string& user) const;
     /// In bytes; 0 without one.
     std::size_t SizeOf(const std::string& user) const;

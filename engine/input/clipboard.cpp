@@ -4,6 +4,7 @@
 
 #include <SDL.h>
 
+#include "engine/base/log.h"
 #include "engine/base/per_run.h"
 
 namespace voyage {
@@ -24,11 +25,15 @@ std::string Clipboard::Read() {
     return text ? text.get() : "";
 }
 
-void Clipboard::Write(const std::string& text) {
-    if (HasDisplay())
-        SDL_SetClipboardText(text.c_str());
-    else
+bool Clipboard::Write(const std::string& text) {
+    if (!HasDisplay()) {
         *ms_Own = text;
+        return false;
+    }
+    const bool isCopied = SDL_SetClipboardText(text.c_str()) == 0;
+    if (!isCopied)
+        Log::Warning(std::string("the clipboard takes nothing: ") + SDL_GetError());
+    return isCopied;
 }
 
 }  // namespace voyage

@@ -7,7 +7,8 @@ namespace voyage {
 /// What the player has copied here or in another program.
 namespace Clipboard {
 std::string Read();
-void Write(const std::string& text);
+/// False when no other program can read it.
+bool Write(const std::string& text);
 }  // namespace Clipboard
 
 }  // namespace voyage

@@ -121,8 +121,7 @@ std::optional<Promise<>> GameDataManager::SendWholeInstead(SaveGame& saveGame, c
         !login->IsLoggedIn())
         return {};
     const bool isAccountReplaced = saveGame.userId != login->GetUserID();
-    const bool isDifferenceRefused = refusal->m_HttpCode == ServerController::HTTPREQUEST_BADREQUEST && !m_MustSendAll;
-    if (!isAccountReplaced && !isDifferenceRefused)
+    if (!isAccountReplaced && refusal->m_HttpCode != ServerController::HTTPREQUEST_BADREQUEST)
         return {};
     saveGame.userId = login->GetUserID();
     return ServerController::Instance()->PromiseSaveGame(saveGame.ToJsonString());

@@ -28,7 +28,8 @@ Promise<std::optional<std::vector<ServerEventV2>>> ServerController::PromiseGetS
                             [](const Attempt<Result>& attempt) {
                                 Api().V2MeGetEvents(Authorization(), attempt.m_Success, attempt.m_Failure);
                             },
-                        .m_Bypass = [](const Attempt<Result>& attempt) { attempt.m_Success(std::nullopt); }});
+                        .m_Bypass = [](const Attempt<Result>& attempt) { attempt.m_Success(std::nullopt); }})
+        .Catch(this, SaveIfGameIsUnknown);
 }
 
 Promise<> ServerController::PromiseConsumeEvent(const std::string& i_EventID) {

@@ -4,6 +4,7 @@
 #include "engine/data/utf.h"
 #include "game/core/run/device_utils.h"
 #include "game/core/run/log_flow_manager.h"
+#include "game/player/game_data_manager.h"
 #include "game/player/save_game_exception.h"
 #include "game/server/async_call.h"
 #include "game/server/server_api.h"
@@ -76,9 +77,17 @@ Promise<> ServerController::PromiseBeginToPlay(const SaveGame& loaded, bool isUn
 }
 
 Promise<> ServerController::PromiseStopPlaying() {
-    return Add<>({.m_Name = "Stop Playing", .m_Send = [](const Attempt<>& attempt) {
-                      Api().MeStopPlaying(Authorization(), attempt.m_Success, attempt.m_Failure);
-                  }});
+    return Add<>({.m_Name = "Stop Playing",
+                  .m_Send =
+                      [](const Attempt<>& attempt) {
+                          Api().MeStopPlaying(Authorization(), attempt.m_Success, attempt.m_Failure);
+                      }})
+        .Catch(this, SaveIfGameIsUnknown);
+}
+
+void ServerController::SaveIfGameIsUnknown(const std::exception& failure) {
+    if (HttpStatusOf(failure) == HTTPREQUEST_BADREQUEST && LoginManager::Instance()->IsLoggedIn())
+        GameDataManager::Instance()->PromiseWholeSaved();
 }
 
 Promise<> ServerController::PromiseSaveGame(const std::string& i_SaveGame) {

@@ -121,6 +121,8 @@ private:
     Promise<std::string> PromiseSolve(const std::string& i_Puzzle);
     /// Failures become `SaveGameException`.
     Promise<> FailingAsSave(const Promise<>& sent);
+    /// A server that has started since the last save may have another file, and refuses until it has got the game.
+    static void SaveIfGameIsUnknown(const std::exception& failure);
 
     std::vector<std::shared_ptr<SCAsyncOperation>> m_OperationList;
     HashcashSolver m_HashCashSolver;

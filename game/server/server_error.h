@@ -18,7 +18,7 @@ struct ErrorTexts {
 };
 /// The given ones, unless the status says that the server can't write its files.
 ErrorTexts ErrorTextsFor(int httpStatus, ErrorTexts otherwise);
-/// The same for files that the game itself writes.
+/// The same for files that the game itself writes: on this computer, whoever runs the server.
 ErrorTexts ErrorTextsFor(std::error_code reason, ErrorTexts otherwise);
 
 /// The status of a failed call, `HTTPREQUEST_UNKNOWN` for any other failure.

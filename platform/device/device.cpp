@@ -6,8 +6,6 @@
 #include <cstdlib>
 #include <utility>
 
-#include <SDL2/SDL_clipboard.h>
-#include <SDL2/SDL_error.h>
 #include <SDL2/SDL_messagebox.h>
 #include <sys/utsname.h>
 
@@ -16,6 +14,7 @@
 #include "engine/draw/picture.h"
 #include "engine/draw/sprite.h"
 #include "engine/engine.h"
+#include "engine/input/clipboard.h"
 
 namespace voyage {
 namespace {
@@ -93,10 +92,7 @@ std::string Device::OperatingSystem() {
 }
 
 bool Device::CopyToClipboard(const std::string& text) {
-    const bool isCopied = SDL_SetClipboardText(text.c_str()) == 0;
-    if (!isCopied)
-        Log::Warning(std::string("the clipboard takes nothing: ") + SDL_GetError());
-    return isCopied;
+    return Clipboard::Write(text);
 }
 
 void Device::Share(const std::string& message, const std::string& subject, const std::string& link,

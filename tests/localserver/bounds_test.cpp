@@ -79,6 +79,21 @@ TEST_F(ServerTest, ASaveDoesNotGrowBeyondItsBoundsByDifferences) {
         413);
 }
 
+TEST_F(ServerTest, NobodyWritesOnAndOnWithoutAnAnswer) {
+    const Player guest = MakeGuest();
+    const auto write = [&](int number) {
+        const Json letter = Json::Object({{"id", std::to_string(number)}, {"text", "Help"}});
+        return Post("/support/write", letter, guest.m_Token).m_Status;
+    };
+    int taken = 0;
+    while (taken < 100 && write(taken) == 200)
+        ++taken;
+    EXPECT_LT(taken, 100);
+    EXPECT_EQ(write(taken - 1), 200);  // whoever has missed the answer sends it again
+    m_Server.Use([&](ServerState& state) { state.m_Conversations.Answer(guest.m_Id, "Here"); });
+    EXPECT_EQ(write(taken), 200);
+}
+
 TEST_F(ServerTest, TakesNoPortraitThatAGameCannotDraw) {
     const auto add = [&](const std::string& name, const std::string& portrait) {
         const Json profile = Json::Object({{"name", name}, {"portrait", portrait}});

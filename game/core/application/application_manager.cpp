@@ -60,7 +60,7 @@ void ApplicationManager::OnPageNotOpened() {
 void ApplicationManager::OnPreferencesRefused(std::error_code reason) {
     const auto [title, description] =
         ErrorTextsFor(reason, {LocID::id_ServerError_Save_title, LocID::id_ServerError_Save_Retry_desc});
-    ErrorHandlerManager::Instance()->PushError(title, description, "QV325", {}, false,
+    ErrorHandlerManager::Instance()->PushError(title, description, "QV327", {}, false,
                                                LocID::id_ServerError_TrySavingAgain_btn);
 }
 
