@@ -12,7 +12,7 @@
 namespace voyage {
 namespace {
 
-constexpr float SHRINK_STEP = 0.5f, NARROW_STEP = 4, LEAST_WIDTH = 20;
+constexpr float NARROW_STEP = 4, LEAST_WIDTH = 20;
 constexpr float PICTURE_HEIGHT = 1.15f, PICTURE_ROOM = 1.25f;  // of the letters' size
 constexpr Color GREEN{0x44 / 255.f, 0xC0 / 255.f, 0x52 / 255.f};
 
@@ -231,7 +231,7 @@ TextBlock BreakText(const TextOrder& order) {
         block.m_Fits = place <= 0 || (Widest(lines) * size <= place + .5f && !isTooHigh);
         if (block.m_Fits || size <= least)
             break;
-        size = std::max(size - SHRINK_STEP, least);
+        size = TextBlock::Shrink(size, least);
     }
     if (order.m_Wrap && place > 0)
         lines = Balance(words, std::move(lines), place, size);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <string>
 #include <vector>
 
@@ -35,6 +36,9 @@ struct TextBlock {
     static float MiddleOf(std::size_t line, std::size_t count, float leading) {
         return (static_cast<float>(count - 1) / 2 - static_cast<float>(line)) * leading;
     }
+
+    /// The next size to try for a text that doesn't fit.
+    static float Shrink(float size, float least) { return std::max(size - 0.5f, least); }
 
     /// Where a piece's picture lies when its line's pen is there.
     Rect PicturePlace(const Piece& piece, Vector2 pen) const;

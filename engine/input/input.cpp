@@ -65,7 +65,7 @@ void Input::ReleaseKey(const std::string& key) {
 
 void Input::Type(const std::string& text) {
     m_Waiting.push_back([this, text] {
-        if (!IsKeyDown("Left Ctrl") && !IsKeyDown("Right Ctrl"))  // some keyboards send the letters of shortcuts, too
+        if (!IsEitherDown("Ctrl"))  // some keyboards send the letters of shortcuts, too
             m_Typed += text;
         return true;
     });

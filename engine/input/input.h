@@ -27,6 +27,8 @@ public:
     float Scrolled() const { return m_Scrolled; }  ///< wheel steps in this frame
     /// Keys are called as on the keyboard: "C", "Delete", "Left Shift".
     bool IsKeyDown(std::string_view key) const { return m_HeldKeys.contains(key); }
+    /// "Shift" or "Ctrl", on either side.
+    bool IsEitherDown(const std::string& key) const { return IsKeyDown("Left " + key) || IsKeyDown("Right " + key); }
     bool WasKeyPressed(std::string_view key) const { return m_PressedKey == key; }  ///< in this frame
     const std::string& StruckKey() const { return m_StruckKey; }  ///< in this frame, also while it is held and repeats
 

@@ -39,11 +39,6 @@ bool IsHidden(char32_t letter) {
             hb_unicode_general_category(hb_unicode_funcs_get_default(), letter) == HB_UNICODE_GENERAL_CATEGORY_FORMAT);
 }
 
-bool IsHeld(std::string_view key) {
-    const Input& input = Input::Get();
-    return input.IsKeyDown("Left " + std::string(key)) || input.IsKeyDown("Right " + std::string(key));
-}
-
 }  // namespace
 
 void TextInput::Describe(Members& members) {
@@ -102,7 +97,7 @@ std::size_t TextInput::PlaceAt(const PointerEvent& event) const {
 bool TextInput::PointerPressed(PointerEvent& event) {
     m_Taps = std::exchange(m_TapSeries, event.m_TapSeries) == event.m_TapSeries ? m_Taps + 1 : 1;
     if (m_Taps == 1)
-        m_Edited.MoveTo(PlaceAt(event), IsHeld("Shift"));
+        m_Edited.MoveTo(PlaceAt(event), Input::Get().IsEitherDown("Shift"));
     else if (m_Taps == 2)
         m_Edited.MarkWord(PlaceAt(event));
     else
@@ -149,7 +144,7 @@ void TextInput::Insert(const std::string& text) {
 }
 
 void TextInput::Strike(std::string_view key) {
-    const bool hasControl = IsHeld("Ctrl"), hasShift = IsHeld("Shift");
+    const bool hasControl = Input::Get().IsEitherDown("Ctrl"), hasShift = Input::Get().IsEitherDown("Shift");
     const auto is = [&](std::string_view withControl, std::string_view withShift = "") {
         return (hasControl && key == withControl) || (hasShift && !withShift.empty() && key == withShift);
     };

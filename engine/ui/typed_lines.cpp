@@ -12,8 +12,6 @@
 namespace voyage {
 namespace {
 
-constexpr float SHRINK_STEP = 0.5f;
-
 /// For letters of size 1. Lines end after a blank, or anywhere in a word that is longer than a line.
 std::vector<TypedLines::Line> Break(Face& face, const std::u32string& letters, float width) {
     std::vector<TypedLines::Line> lines(1);
@@ -87,14 +85,15 @@ TypedLines::TypedLines(std::u32string letters, std::size_t blueBegin, std::size_
     LetterOrder::Join(letters);
     const float leading = order.m_Leading > 0 ? order.m_Leading : style.m_Leading;
     const float width = order.m_Place.x;
+    const float least = order.m_FontSize * style.m_Least;
     float size = order.m_FontSize;
     while (true) {
         m_Lines = Break(face, letters, width / size);
         const bool fits =
             order.m_Wrap ? size * leading * static_cast<float>(m_Lines.size()) <= order.m_Place.y : m_Lines.size() == 1;
-        if (fits || size <= order.m_FontSize * style.m_Least)
+        if (fits || size <= least)
             break;
-        size -= SHRINK_STEP;
+        size = TextBlock::Shrink(size, least);
     }
     if (!order.m_Wrap)
         m_Lines = {{0, letters.size(), {}}};
