@@ -70,10 +70,11 @@ void Easel::Show(std::span<const SDL_Rect> places) {
     SDL_Surface* surface = SDL_GetWindowSurface(&m_Window);  // another one after each change of its size
     if (!surface)
         return;
+    const SDL_Rect whole{0, 0, surface->w, surface->h};  // its clip is still that of the makeshift's last piece
     std::vector<SDL_Rect> parts;
     for (const SDL_Rect& place : places) {
         SDL_Rect part;
-        if (!SDL_IntersectRect(&place, &surface->clip_rect, &part))
+        if (!SDL_IntersectRect(&place, &whole, &part))
             continue;  // the window has become smaller
         Mesa::Read(*m_Renderer, part, *surface);
         parts.push_back(part);

@@ -8,6 +8,7 @@
 #include <thread>
 
 #include <SDL_image.h>
+#include <glm/common.hpp>
 
 #include "engine/base/log.h"
 #include "engine/content/content.h"
@@ -45,6 +46,13 @@ std::filesystem::path DrawingsFolder(const Engine::Options& options) {
     if (const char* home = std::getenv("HOME"); home && *home)
         return std::filesystem::path(home) / ".cache/voyage/drawings";
     return options.m_Data / "drawings";
+}
+
+/// Else it lies on a curtain, which hides what is behind it.
+bool IsInView(Vector2 place, Vector2 viewSize) {
+    constexpr float ROUNDING = 0.1f;
+    const Vector2 beyond = glm::abs(place) - viewSize / 2.0f;
+    return std::max(beyond.x, beyond.y) < ROUNDING;
 }
 
 }  // namespace
@@ -277,8 +285,9 @@ void SdlScreen::Take(const SDL_Event& event) {
         case SDL_MOUSEMOTION:
             return input.Move(place(event.motion.x, event.motion.y));
         case SDL_MOUSEBUTTONDOWN:
-            if (event.button.button == SDL_BUTTON_LEFT)
-                input.Press(place(event.button.x, event.button.y));
+            if (const Vector2 pressed = place(event.button.x, event.button.y);
+                event.button.button == SDL_BUTTON_LEFT && IsInView(pressed, ViewSize()))
+                input.Press(pressed);
             return;
         case SDL_MOUSEBUTTONUP:
             if (event.button.button == SDL_BUTTON_LEFT)

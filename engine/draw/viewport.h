@@ -5,7 +5,7 @@
 namespace voyage {
 
 /// How the view lies in a window or picture of some size: 1024 units wide, between 576 and 768 high, in the middle,
-/// with bars where the shape is another one.
+/// with bars where the shape is another one. They are whole pixels wide, for which the height may go a little beyond.
 class Viewport {
 public:
     static constexpr float WIDTH = 1024, LEAST_HEIGHT = 576, MOST_HEIGHT = 768;

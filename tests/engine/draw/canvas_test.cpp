@@ -118,6 +118,20 @@ TEST_F(CanvasTest, DrawsLayersByDepthAndKeepsToTheView) {
     EXPECT_EQ(Screen::Get().ViewSize(), Vector2(1024, 768));
 }
 
+TEST_F(CanvasTest, WhatFillsTheViewCoversItsOutermostPixelsToo) {
+    Paint([](Canvas& canvas) {
+        canvas.Fill({-1000, -1000, 2000, 2000}, {}, RED);
+        const Vector2 view = canvas.ViewSize();
+        canvas.Fill({-view.x / 2, -view.y / 2, view.x, view.y}, {}, BLUE);
+    });
+    for (const auto& [width, height] : {std::pair(1596, 880), {796, 880}, {1366, 768}}) {
+        Screen::Get().SetSize(width, height);
+        const Pixels picture = DrawSource(Picture(), width, height);
+        for (const std::uint32_t pixel : picture.m_Data)
+            ASSERT_TRUE(pixel == 0xFF0000FF || pixel == 0xFF000000) << width << 'x' << height;
+    }
+}
+
 TEST_F(CanvasTest, WhatStandsStillLooksLikeDrawnAnew) {
     const Sprite white = WhitePicture();
     float mover = 0, lowerMover = 0;

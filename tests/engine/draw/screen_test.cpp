@@ -17,5 +17,17 @@ TEST_F(ScreenTest, AFrameTakesAllThatHasComeWhileTheGameWaited) {
     EXPECT_EQ(Input::Get().Scrolled(), 1);
 }
 
+TEST_F(ScreenTest, ThePlayerPressesWhatHeSeesAndNotWhatTheCurtainsHide) {
+    Screen::Get().SetSize(2048, 576);
+    for (const auto& [x, isSeen] : {std::pair(500, false), {512, true}, {1535, true}, {1550, false}}) {
+        SDL_Event event{.type = SDL_MOUSEBUTTONDOWN};
+        event.button.button = SDL_BUTTON_LEFT;
+        event.button.x = x;
+        SDL_PushEvent(&event);
+        Frames(1);
+        EXPECT_EQ(Input::Get().WasPressed(), isSeen) << x;
+    }
+}
+
 }  // namespace
 }  // namespace voyage
