@@ -92,7 +92,7 @@ Routine BotManager::StartAfterLogin() {
     while (!IsOpen(WindowID::LoginWindow) || IsOpen(WindowID::TransitionWindow))
         co_await NextFrame();
     const auto login = LoginManager::Instance();
-    if (!login->IsLoggingIn() && !login->IsLoggedIn())
+    if (!login->IsLoggingIn() && !login->IsLoggedIn() && !login->ConnectsByItself())
         login->AttemptToLoginAsGuest({}, {this, &BotManager::EndPass});
     while (IsOpen(WindowID::LoginWindow) || IsOpen(WindowID::TransitionWindow))
         co_await NextFrame();
