@@ -17,7 +17,7 @@ namespace voyage {
 using Tabs = TravelJournalPopup::Tabs;
 
 const std::vector<EnumerationWord>& WordsOf(const Tabs*) {
-    using enum Tabs;
+    using enum TravelJournalPopup::Tabs;
     static const std::vector<EnumerationWord> words{
         {"Passport", Passport},         {"Collectables", Collectables},   {"Quests", Quests},
         {"SpecialQuest", SpecialQuest}, {"PlayerProfile", PlayerProfile}, {"None", None}};

@@ -104,7 +104,8 @@ void SocialNetwork::LogInWithReadPermissions(const Permissions& permissions, con
         if (!list.m_Error.empty())
             return reply(list);
         std::vector<SocialProfile> profiles = ReadProfiles(list.m_Answer);
-        std::ranges::stable_partition(profiles, [this](const auto& profile) { return profile.m_Id == m_UserId; });
+        const auto isUser = [this](const SocialProfile& profile) { return profile.m_Id == m_UserId; };
+        std::stable_partition(profiles.begin(), profiles.end(), isUser);
         m_Sheets->AskWhoSignsIn(profiles, [=, this](const auto& choice) { SignIn(choice, permissions, reply); });
     });
 }

@@ -58,7 +58,7 @@ SpriteType GetSpriteType(const AirportChallengeCardData& target) {
 }  // namespace
 
 const std::vector<EnumerationWord>& WordsOf(const SpriteType*) {
-    using enum SpriteType;
+    using enum InGameChallengeElement::SpriteType;
     static const std::vector<EnumerationWord> words{{"Streak", Streak}, {"Red", Red},         {"Black", Black},
                                                     {"Heart", Heart},   {"Diamond", Diamond}, {"Spade", Spade},
                                                     {"Club", Club},     {"None", None}};

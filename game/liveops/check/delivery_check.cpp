@@ -36,11 +36,12 @@ constexpr Icon ICONS[] = {{"Engagement.Event.Hud Icon.Enabled", "Event Icon Clic
 void CheckIcons(const DeliveredText& values, const Json& messages, Problems& problems) {
     if (!messages.IsList())
         return;
-    for (const auto& [isOn, event] : ICONS)
-        if (values.m_Content[isOn].AsBool() &&
-            std::ranges::none_of(messages.Items(), [&](const Json& message) { return message["answers"] == event; }))
-            problems.Add(values.At(isOn, isOn),
-                         "no message answers \"" + std::string(event) + "\", so the icon does nothing");
+    for (const Icon& icon : ICONS) {
+        const auto answers = [&](const Json& message) { return message["answers"] == icon.m_Event; };
+        if (values.m_Content[icon.m_Switch].AsBool() && std::ranges::none_of(messages.Items(), answers))
+            problems.Add(values.At(icon.m_Switch, icon.m_Switch),
+                         "no message answers \"" + std::string(icon.m_Event) + "\", so the icon does nothing");
+    }
 }
 
 /// A player gets one parcel of each name.
