@@ -6,6 +6,7 @@
 #include <stdexcept>
 #include <string>
 #include <thread>
+#include <utility>
 
 #include <SDL_image.h>
 #include <glm/common.hpp>
@@ -261,6 +262,11 @@ void SdlScreen::Save(const std::filesystem::path& file) {
 void SdlScreen::TakeEvents() {
     for (SDL_Event event; SDL_PollEvent(&event);)
         Take(event);
+    const Uint32 flags = SDL_GetWindowFlags(m_Window);
+    const bool isAway = m_IsShown && !(flags & SDL_WINDOW_INPUT_FOCUS) && X11Window::IsAway(*m_Window);
+    const bool isHidden = isAway || flags & SDL_WINDOW_MINIMIZED;
+    if (std::exchange(m_IsHidden, isHidden) != isHidden)
+        Engine::Get().SetPaused(isHidden);
 }
 
 void SdlScreen::AwaitEvents(std::chrono::milliseconds longest) {
@@ -325,15 +331,6 @@ void SdlScreen::TakeWindowEvent(Uint8 event) {
         case SDL_WINDOWEVENT_FOCUS_LOST:
             X11Window::LetGoOfMouse(*m_Window);
             return Engine::Get().SetFocused(false);
-        case SDL_WINDOWEVENT_MINIMIZED:
-            m_IsHidden = true;
-            return Engine::Get().SetPaused(true);
-        case SDL_WINDOWEVENT_RESTORED:
-            if (!m_IsHidden)
-                return;
-            m_IsHidden = false;
-            Changes::Mark();
-            return Engine::Get().SetPaused(false);
         default:
             return;
     }

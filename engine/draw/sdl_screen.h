@@ -58,7 +58,7 @@ private:
     Uint64 m_LastResize = 0;
     std::uint64_t m_DrawnChanges = ~std::uint64_t{0};
     bool m_IsShown = false;   ///< the window, from the first picture on
-    bool m_IsHidden = false;  ///< minimised
+    bool m_IsHidden = false;  ///< minimised, or on another desktop
 };
 
 }  // namespace voyage

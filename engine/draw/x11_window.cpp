@@ -71,4 +71,11 @@ void X11Window::LetGoOfMouse(SDL_Window& window) {
     XFlush(place.m_Display);
 }
 
+bool X11Window::IsAway(SDL_Window& window) {
+    const Place place(window);
+    XWindowAttributes facts;
+    return place.m_Display && XGetWindowAttributes(place.m_Display, place.m_Window, &facts) &&
+           facts.map_state != IsViewable;
+}
+
 }  // namespace voyage
