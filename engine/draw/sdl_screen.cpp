@@ -93,6 +93,7 @@ void SdlScreen::Open(const Engine::Options& options) {
     SDL_SetHint(SDL_HINT_POLL_SENTINEL, "0");  // or events behind the mark of a wait would be taken a frame too late
     SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
     SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");
+    SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");  // or the click that brings the focus might be lost
     SDL_SetHint(SDL_HINT_VIDEODRIVER, m_IsWindow ? "x11,wayland" : "offscreen");
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0)
         Fail("no display");
