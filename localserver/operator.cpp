@@ -4,6 +4,7 @@
 #include <cctype>
 #include <stdexcept>
 
+#include "engine/base/damaged_data.h"
 #include "engine/data/date.h"
 #include "localserver/social/profiles.h"
 
@@ -15,7 +16,7 @@ std::string LastPlayed(const Json& begun) try {
     if (begun.IsNone())
         return "has not played yet";
     return "last played " + DateTime::Unpack(begun.AsLong()).Text("yyyy-MM-dd");
-} catch (const std::out_of_range&) {
+} catch (const DamagedData&) {
     return "last played on a day that can't be read";
 }
 

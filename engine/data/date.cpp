@@ -7,6 +7,7 @@
 #include <optional>
 #include <stdexcept>
 
+#include "engine/base/damaged_data.h"
 #include "engine/base/per_run.h"
 
 namespace voyage {
@@ -123,6 +124,8 @@ std::int64_t DateTime::Pack() const {
 DateTime DateTime::Unpack(std::int64_t packed) {
     const auto bits = static_cast<std::uint64_t>(packed);
     const auto ticks = static_cast<std::int64_t>(bits & ~std::uint64_t{0} >> 2);
+    if (ticks > LARGEST_DATE)
+        throw DamagedData("a stored date lies outside the years 1 to 9999");
     if (bits >> 63)
         return FromTicks(ticks, DateKind::UTC).ToLocal();
     return FromTicks(ticks, bits >> 62 ? DateKind::UTC : DateKind::UNSPECIFIED);

@@ -76,7 +76,8 @@ public:
     DateTime ToUtc() const;
     DateTime ToLocal() const;
 
-    /// The form of save documents: the kind in the top two bits. A local date travels as its moment in UTC.
+    /// The form of save documents: the kind in the top two bits. A local date travels as its moment in UTC. What is no
+    /// date is `DamagedData`.
     std::int64_t Pack() const;
     static DateTime Unpack(std::int64_t packed);
 

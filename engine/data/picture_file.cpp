@@ -17,46 +17,10 @@ constexpr int MOST_QUICK_TAGS = 64;
 constexpr int MOST_DIGITS = 4;  // before the point
 
 /// Dashes, joins and transformations are missing: a few letters of them can ask for millions of lines.
-constexpr std::string_view PLAIN_WORDS[] = {"svg",
-                                            "xmlns",
-                                            "width",
-                                            "height",
-                                            "viewBox",
-                                            "defs",
-                                            "linearGradient",
-                                            "radialGradient",
-                                            "gradientUnits",
-                                            "stop",
-                                            "offset",
-                                            "id",
-                                            "path",
-                                            "circle",
-                                            "rect",
-                                            "ellipse",
-                                            "polygon",
-                                            "points",
-                                            "d",
-                                            "x",
-                                            "y",
-                                            "x1",
-                                            "y1",
-                                            "x2",
-                                            "y2",
-                                            "cx",
-                                            "cy",
-                                            "r",
-                                            "rx",
-                                            "ry",
-                                            "opacity",
-                                            "fill",
-                                            "g",
-                                            "fill-opacity",
-                                            "stop-color",
-                                            "stop-opacity",
-                                            "stroke",
-                                            "stroke-width",
-                                            "stroke-linecap",
-                                            "stroke-opacity"};
+constexpr std::string_view PLAIN_WORDS =
+    " svg xmlns width height viewBox defs linearGradient radialGradient gradientUnits stop offset id path circle "
+    "rect ellipse polygon points d x y x1 y1 x2 y2 cx cy r rx ry opacity fill g fill-opacity stop-color "
+    "stop-opacity stroke stroke-width stroke-linecap stroke-opacity ";
 
 std::string RootAttribute(const std::string& svg, const char* name) {
     const auto root = svg.find("<svg");
@@ -97,8 +61,9 @@ bool IsWordPart(unsigned char letter) {
 bool AreWordsPlain(std::string_view text) {
     while (!text.empty()) {
         const std::size_t size = std::ranges::find_if_not(text, IsWordPart) - text.begin();
-        const bool isKnown = size > 0 ? std::ranges::count(PLAIN_WORDS, text.substr(0, size)) > 0
-                                      : std::string_view("<>/= \r\n\t").find(text[0]) != text.npos;
+        const std::string word = " " + std::string(text.substr(0, size)) + " ";
+        const bool isKnown =
+            size > 0 ? PLAIN_WORDS.find(word) != text.npos : std::string_view("<>/= \r\n\t").find(text[0]) != text.npos;
         if (!isKnown)
             return false;
         text.remove_prefix(std::max<std::size_t>(size, 1));

@@ -1,10 +1,8 @@
 #include "engine/draw/picture_drawing.h"
 
 #include <algorithm>
-#include <array>
 #include <cmath>
 #include <cstdio>
-#include <cstdlib>
 #include <memory>
 
 #include <SDL_image.h>

@@ -2,10 +2,7 @@
 
 #include <cstdint>
 #include <string>
-#include <string_view>
 #include <vector>
-
-#include "engine/base/vector.h"
 
 namespace voyage {
 

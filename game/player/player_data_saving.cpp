@@ -1,6 +1,6 @@
 #include <algorithm>
 #include <charconv>
-#include <stdexcept>
+#include <exception>
 
 #include "game/core/run/server_time.h"
 #include "game/core/values/string_extension.h"
@@ -55,7 +55,7 @@ Dates ReadDates(const std::string& text) {
             continue;
         try {
             dates.emplace(pieces.front(), ServerTime::NoLaterThanNow(DateTime::Unpack(std::stoll(pieces.back()))));
-        } catch (const std::logic_error&) {
+        } catch (const std::exception&) {
             // an entry without a date is of no use to anybody
         }
     }

@@ -183,7 +183,7 @@ TEST_F(PlayerDataTest, FriendsKeepTheirLastSession) {
     const DateTime lastSession(2026, 3, 2, 0, 0, 0, DateKind::UTC);
     player.DeserializeV2(
         Json::Object({{"TokenSessionStartTime", lastSession.Pack()},
-                      {"SendLifeLastTime", "anna," + std::to_string(lastSession.Pack()) + ";ben;carl,soon;"}}),
+                      {"SendLifeLastTime", "anna," + std::to_string(lastSession.Pack()) + ";ben;carl,soon;dora,-1;"}}),
         true);
     EXPECT_EQ(player.m_SessionStartTime, lastSession);
     EXPECT_TRUE(player.HasSentCoinsToUserInLastDays("anna", 14));

@@ -39,7 +39,7 @@ public:
         InitializeBoard,
         Turn,
         Idle,
-        MoveToTarget,
+        MoveToTarget,  ///< from here on it flies, and no turn may keep it
         MoveToStack,
         DropToDestroy,
         FallToDestroy

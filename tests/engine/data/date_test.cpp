@@ -6,6 +6,8 @@
 
 #include <gtest/gtest.h>
 
+#include "engine/base/damaged_data.h"
+
 namespace voyage {
 namespace {
 
@@ -50,6 +52,7 @@ TEST(DateTime, PackedForm) {
         EXPECT_EQ(read, date);
         EXPECT_EQ(read.Kind(), kind);
     }
+    EXPECT_THROW(DateTime::Unpack(INT64_MAX), DamagedData);
     EXPECT_EQ(DateTime(1970, 1, 1, 0, 0, 1).UnixMilliseconds(), 1000);
     EXPECT_EQ(DateTime::FromUnixMilliseconds(1577836800000), date);
 }
