@@ -57,6 +57,7 @@ void Easel::Settle() {
 void Easel::SetSize(Driver& driver, int width, int height) {
     if (m_IsSeen && !m_Behind)
         return;
+    Mesa::ReturnMemory(m_Picture);
     SDL_DestroyTexture(m_Picture);
     m_Picture = driver.MakeTexture(SDL_TEXTUREACCESS_TARGET, width, height);
     SDL_SetRenderTarget(m_Renderer, m_Picture);

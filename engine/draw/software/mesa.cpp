@@ -49,6 +49,10 @@ void Mesa::UseOrderOfScreen(SDL_Texture* texture, int width, int height) {
     SDL_GL_UnbindTexture(texture);
 }
 
+void Mesa::ReturnMemory(SDL_Texture* texture) {
+    UseOrderOfScreen(texture, 1, 1);
+}
+
 void Mesa::Copy(SDL_Renderer& renderer, SDL_Texture* texture, const SDL_Rect& part) {
     SDL_RenderFlush(&renderer);
     SDL_GL_BindTexture(texture, nullptr, nullptr);

@@ -13,6 +13,8 @@ bool IsExpected();
 /// Gives an empty texture the order of colours that the screen has: the driver then fills rectangles three times as
 /// quickly. SDL leaves the order to OpenGL, which takes another.
 void UseOrderOfScreen(SDL_Texture* texture, int width, int height);
+/// Before the end of a texture that was drawn into. SDL has something for each size that would hold on to its memory.
+void ReturnMemory(SDL_Texture* texture);
 /// Copies a part of the texture to the same place of what is drawn into, which has the same size. That takes a
 /// twentieth of the time that drawing it takes.
 void Copy(SDL_Renderer& renderer, SDL_Texture* texture, const SDL_Rect& part);

@@ -1,4 +1,5 @@
 #include <SDL.h>
+#include <malloc.h>
 
 #include "engine/input/input.h"
 #include "tests/engine/draw/drawing_fixture.h"
@@ -27,6 +28,17 @@ TEST_F(ScreenTest, ThePlayerPressesWhatHeSeesAndNotWhatTheCurtainsHide) {
         Frames(1);
         EXPECT_EQ(Input::Get().WasPressed(), isSeen) << x;
     }
+}
+
+TEST_F(ScreenTest, NoMemoryStaysWithEarlierSizesOfTheWindow) {
+    const auto count = [] { return mallinfo2().uordblks + mallinfo2().hblkhd; };
+    Frames(1);
+    const std::size_t before = count();
+    for (int width = 1000; width < 1040; ++width) {
+        Screen::Get().SetSize(width, 576);
+        Frames(1);
+    }
+    EXPECT_LT(count(), before + (20 << 20));
 }
 
 }  // namespace
