@@ -14,14 +14,14 @@
 
 namespace {
 
-/// What the server takes from its environment, and what is refused without it.
+/// What the server takes from its environment, and what it refuses without it.
 struct Word {
     const char* m_Name;
     std::string voyage::ServerSettings::*m_Setting;
     const char* m_Refused;
 };
 constexpr Word WORDS[] = {
-    {"VOYAGE_CLIENT_SECRET", &voyage::ServerSettings::m_ClientSecret, "every call of a game"},
+    {"VOYAGE_CLIENT_SECRET", &voyage::ServerSettings::m_ClientSecret, "to start"},
     {"VOYAGE_SOCIAL_APP_TOKEN", &voyage::ServerSettings::m_SocialAppToken, "whoever taps \"Connect\""},
     {"VOYAGE_SOCIAL_KEY", &voyage::ServerSettings::m_SocialKey, "whoever taps \"Connect\""},
     {"VOYAGE_IDENTITY_SECRET", &voyage::ServerSettings::m_IdentitySecret, "whoever opens \"Your data\""}};
