@@ -12,6 +12,8 @@ namespace {
 
 using StarFlag = LevelInfos::StarFlag;
 
+constexpr const char* MIGRATION_NOTE = "HasUnlockLevelVersion_2_0_5";
+
 std::string WorldKey(int index) {
     return "World_" + std::to_string(index);
 }
@@ -107,7 +109,7 @@ void LevelData::OnGameCompleted(bool i_IsNew) {
 }
 
 Json LevelData::Serialize() const {
-    Json json = Json::Object();
+    Json json = m_Unknown;
     for (const WorldInfos& world : m_WorldInfos)
         if (world.ShouldSave())
             json.Set(WorldKey(world.m_Index), world.Serialize());
@@ -116,7 +118,7 @@ Json LevelData::Serialize() const {
     json.Set("DailyCountFail", m_DailyCountFail);
     json.Set("DailyCountCompleted", m_DailyCountCompleted);
     json.Set("DailyCountCompletedNew", m_DailyCountCompletedNew);
-    json.Set("HasUnlockLevelVersion_2_0_5", m_HasUpdatedLevelUnlockForNewAppVersion);
+    json.Set(MIGRATION_NOTE, m_HasUpdatedLevelUnlockForNewAppVersion);
     json.Set("HasUnlockLevelVersion_2_1_0", m_HasUpdatedLevelUnlockForVersion_2_1_0);
     return json;
 }
@@ -130,13 +132,14 @@ void LevelData::DeserializeV2(const Json& i_Json) {
     const SavedSection section(i_Json);
     ReadWorlds(section);
     m_HasUpdatedLevelUnlockForNewAppVersion = m_HasUpdatedLevelUnlockForVersion_2_1_0 = false;
-    section.Read("HasUnlockLevelVersion_2_0_5", m_HasUpdatedLevelUnlockForNewAppVersion);
+    section.Read(MIGRATION_NOTE, m_HasUpdatedLevelUnlockForNewAppVersion);
     section.Read("HasUnlockLevelVersion_2_1_0", m_HasUpdatedLevelUnlockForVersion_2_1_0);
     RefreshProgression();
 }
 
 void LevelData::ReadWorlds(const SavedSection& section) {
-    const bool hasOldLandmarks = !SavedGame().AppVersionIsUpToDate("2.0.3");
+    // Later versions have noted their migrations, whatever they called themselves.
+    const bool hasOldLandmarks = !section.Find(MIGRATION_NOTE) && !SavedGame().AppVersionIsUpToDate("2.0.3");
     for (WorldInfos& world : m_WorldInfos) {
         world.Reset();
         if (const Json* saved = section.Find(WorldKey(world.m_Index)))
@@ -145,6 +148,7 @@ void LevelData::ReadWorlds(const SavedSection& section) {
             for (LevelInfos& level : world.m_AirportLevelsInfos)
                 level.Reset();
     }
+    m_Unknown = section.Leftover("World_");
 }
 
 void LevelData::FBDeserialize(const Json& i_Json) {
@@ -166,6 +170,7 @@ void LevelData::FBDeserialize(const Json& i_Json) {
 void LevelData::Reset() {
     m_DailyCountStart = m_DailyCountFail = m_DailyCountCompleted = m_DailyCountCompletedNew = 0;
     m_LastTimeCompleted = {};
+    m_Unknown = Json::Object();
     for (WorldInfos& world : m_WorldInfos)
         world.Reset();
     RefreshProgression();

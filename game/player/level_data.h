@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "engine/data/date.h"
+#include "engine/data/json.h"
 #include "game/player/world_infos.h"
 
 namespace voyage {
@@ -94,6 +95,7 @@ private:
     void CompleteWorldsOfOldSaves();
     void ReadWorlds(const SavedSection& section);
 
+    Json m_Unknown = Json::Object();  ///< as saved: cities that the content doesn't have
     DateTime m_LastTimeCompleted;
     bool m_HasUpdatedLevelUnlockForNewAppVersion = false;
     bool m_HasUpdatedLevelUnlockForVersion_2_1_0 = false;

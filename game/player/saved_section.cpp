@@ -24,6 +24,20 @@ SavedSection::SavedSection(const Json& i_Section) : m_Object(&i_Section) {
         throw std::runtime_error("A section of the saved game cannot be read");
 }
 
+const Json* SavedSection::Find(std::string_view i_Name) const {
+    const Json* member = m_Object->Find(i_Name);
+    m_Read.insert(member);
+    return member;
+}
+
+Json SavedSection::Leftover(std::string_view i_Prefix) const {
+    Json rest = Json::Object();
+    for (const JsonMember& member : m_Object->Members())
+        if (member.m_Name.starts_with(i_Prefix) && !m_Read.contains(&member.m_Value))
+            rest.Set(member.m_Name, member.m_Value);
+    return rest;
+}
+
 template <class T>
 void SavedSection::Convert(std::string_view name, T (Json::*as)(T) const, T& value) const {
     const Json* member = Find(name);

@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/data/json.h"
 #include "game/economy/rewards/reward.h"
 #include "game/journal/collection_item.h"
 #include "game/player/level_infos.h"
@@ -123,6 +124,7 @@ public:
     bool m_HasVisitedAirportLevels = false;
 
 private:
+    Json m_Unknown = Json::Object();  ///< as saved: levels that the content doesn't have
     bool m_HasWelcomePilotPlayed = false;
     bool m_HasLeavingPilotPlayed = false;
     int m_LevelProgressionIndex = 1;

@@ -19,11 +19,12 @@ std::string SouvenirKey(const ItemInfo& item) {
 
 bool WorldInfos::ShouldSave() const {
     using enum LevelInfos::StarFlag;
-    return GetStarsFlagAmmount(CompletionStar, false) > 0 || GetStarsFlagAmmount(CompletionStar, true) > 0;
+    return GetStarsFlagAmmount(CompletionStar, false) > 0 || GetStarsFlagAmmount(CompletionStar, true) > 0 ||
+           m_Unknown.Count() > 0;
 }
 
 Json WorldInfos::Serialize() const {
-    Json json = Json::Object();
+    Json json = m_Unknown;
     for (const bool isAirport : {false, true})
         for (const LevelInfos& level : GetLevelInfos(isAirport))
             if (level.ShouldSave())
@@ -55,6 +56,7 @@ void WorldInfos::Deserialize(const Json& i_Json) {
     section.Read("NewSouvenir", m_NewSouvenir);
     section.Read("TokenHasVisitedNormalLevels", m_HasVisitedNormalLevels);
     section.Read("TokenHasVisitedAirportLevels", m_HasVisitedAirportLevels);
+    m_Unknown = section.Leftover("Level_");
     UpdateItemsState();
 }
 
@@ -98,6 +100,7 @@ void WorldInfos::Reset() {
             level.Reset();
     for (ItemInfo& item : m_CollectionItem.m_ItemsInfo)
         item.Reset();
+    m_Unknown = Json::Object();
     m_LastSeenStarAmount = 0;
     m_NewSouvenir = -1;
     m_WorldRewardCollected = 0;

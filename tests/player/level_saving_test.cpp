@@ -112,6 +112,31 @@ TEST_F(LevelSavingTest, LandmarksOfOldDocumentsBeginAgain) {
     EXPECT_EQ(World(1).HighestLandmarkLevelCompleted(), 1);
 }
 
+TEST_F(LevelSavingTest, MigratedDocumentsKeepTheirLandmarksWhateverVersionTheyName) {
+    for (const char* version : {"1.0.0", ""}) {
+        Win(World(1), 1, 3, true);
+        Load(version, m_Data.Serialize());
+        EXPECT_EQ(World(1).HighestLandmarkLevelCompleted(), 3) << version;
+    }
+}
+
+TEST_F(LevelSavingTest, WhatTheContentLacksIsCarriedAlong) {
+    m_Data.UnlockGame(1, 2);
+    const Json saved = m_Data.Serialize();
+    const std::vector<WorldInfos> worlds = m_Data.m_WorldInfos;
+    std::erase_if(m_Data.m_WorldInfos, [](const WorldInfos& world) { return world.m_Index == 2; });
+    World(1).m_LevelsInfos.clear();
+    World(1).m_AirportLevelsInfos.resize(3);
+    Load("2.1.0", saved);
+    const Json savedWithout = m_Data.Serialize();
+    m_Data.m_WorldInfos = worlds;
+    Load("2.1.0", savedWithout);
+    EXPECT_TRUE(m_Data.Serialize() == saved);
+
+    m_Data.Reset();
+    EXPECT_FALSE(m_Data.Serialize().Has("World_2"));
+}
+
 TEST_F(LevelSavingTest, AFriendHasTheLevelsThatHeWon) {
     Win(World(1), 1, 40);
     Win(World(3), 1, 39);
