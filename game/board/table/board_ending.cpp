@@ -194,6 +194,8 @@ void GameBoardManager::EnterWinGame() {
     const auto metrics = MetricsManager::Instance();
     const bool isNew = IsNewLevel();
     ScoreManager::Instance()->FinishCounting();
+    m_Counter = m_WinGame_Delay;
+    WonLevel::Write();
     GameplayEventManager::Instance()->OnGameEnded(TimeManager::Instance()->GetCurrentTimeSpan(), true);
     QuestManager::Instance()->OnLevelSuccess(GameplayEventManager::Instance()->HouseCardsLeft());
     GiftManager::Instance()->OnFinishLevel();
@@ -204,7 +206,6 @@ void GameBoardManager::EnterWinGame() {
         hud->GetProgressionView()->WinGame();
     }
     AudioManager::Instance()->Play(AudioID_Global::ui_win_jingle);
-    m_Counter = m_WinGame_Delay;
     metrics->TrackLevelCompleted(isNew);
     WonLevel::Settle();
     if (m_Level.m_FTUELevel)

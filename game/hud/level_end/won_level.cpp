@@ -46,6 +46,17 @@ void CheckForAchievements(int oldScore, int newScore) {
     network->LogAchievedLevelEvent(city + (isAirport ? "_Airport_" : "_") + std::to_string(level));
 }
 
+void UnlockStars(LevelInfos& level, const std::vector<StarFlag>& stars) {
+    const auto items = ItemsManager::Instance();
+    items->SetPrevStarAmount();
+    for (const StarFlag star : stars)
+        if (!level.IsStarUnlocked(star)) {
+            level.UnlockStar(star);
+            level.SetStarJustUnlocked(star, true);
+        }
+    items->SetNextStarAnount();
+}
+
 /// The souvenir that the new stars have reached.
 void CheckItems() {
     const auto items = ItemsManager::Instance();
@@ -63,6 +74,12 @@ void RefreshProgression() {
     NotesForMap().RefreshProgression();
     if (!hadLandmark && levels->IsAnyAirportUnlocked())
         levels->SetJustUnlockedFirstAirport(true);
+}
+
+void TakeWhatStarsBring() {
+    CheckItems();
+    CompletedVoyagePopup::NoteWonLevel();
+    RefreshProgression();
 }
 
 /// The next level has not been open before.
@@ -83,65 +100,56 @@ const WonLevel& WonLevel::Latest() {
     return *latest;
 }
 
-const WonLevel& WonLevel::Settle() {
-    const auto data = GameDataManager::Instance();
-    const auto quests = QuestManager::Instance();
+void WonLevel::Write() {
     LevelInfos& level = PlayedLevel();
-    const int oldScore = level.m_BestScore;
-    const int newScore = ScoreManager::Instance()->GetCurrentScore();
-    WonLevel result;
-    result.m_IsBestScore = oldScore < newScore;
-    if (LoginManager::Instance()->IsLoggedInWithFacebook()) {
-        CheckForAchievements(oldScore, newScore);
-        result.m_IsBestScore |= LeaderboardManager::Instance()->HasBeatenFriendScore(oldScore, newScore);
-    }
-    level.SetScoreTime(newScore, SecondsOfPlay());
-
-    if (OpensNextLevel(level))
-        NotesForMap().OnLevelUnlocked();
-    result.CheckUnlockStars(level);
-    data->PlayerData().SetATWTuning(true);
-    data->m_GameInfos.m_UserAttributesData.IncrementValue("LevelCompleteTotal", 1);
-    if (level.IsLastLevel())
-        LeanplumManager::Instance()->AttemptToUpdateVar(false);
-    TravelBonusManager::Instance()->UpdatePermanentIncrease();
-    quests->OnLevelSuccessAfterStarUnlock();
-    quests->CheckForQuestCompleted();
-    data->PromiseSaveGame();  // not only when the sheet stands: a power cut would take the win
-    latest = result;
-    return *latest;
-}
-
-void WonLevel::CheckUnlockStars(LevelInfos& level) {
+    const int score = ScoreManager::Instance()->GetCurrentScore();
     const bool isForced = GameBoardManager::Instance()->ForceWin();
     const std::pair<StarFlag, bool> stars[] = {
         {StarFlag::CompletionStar, true},
         {StarFlag::ScoreStar, isForced || ScoreManager::Instance()->IsStarUnlocked()},
         {StarFlag::TimeStar, isForced || TimeManager::Instance()->IsStarUnlocked()}};
-    // With a landmark's level nobody moves on the road.
-    if (!LevelManager::Instance()->IsAirportMode() && !level.IsStarUnlocked(StarFlag::CompletionStar))
-        FacebookManager::Instance()->CheckPassedFriends = true;
+    WonLevel result;
+    result.m_OldScore = level.m_BestScore;
+    result.m_IsBestScore = level.m_BestScore < score;
     std::vector<StarFlag> earned;
     for (const auto& [star, isEarned] : stars) {
-        m_HasStar[static_cast<std::size_t>(star)] = isEarned;
+        result.m_HasStar[static_cast<std::size_t>(star)] = isEarned;
         if (isEarned)
             earned.push_back(star);
     }
-    AddStars(level, earned);
+    level.SetScoreTime(score, SecondsOfPlay());
+    UnlockStars(level, earned);
+    GameDataManager::Instance()->PromiseSaveGame();  // not only when the sheet stands: a power cut would take the win
+    latest = result;
+}
+
+const WonLevel& WonLevel::Settle() {
+    const auto quests = QuestManager::Instance();
+    const LevelInfos& level = PlayedLevel();
+    if (OpensNextLevel(level))
+        NotesForMap().OnLevelUnlocked();
+    // With a landmark's level nobody moves on the road.
+    if (!LevelManager::Instance()->IsAirportMode() && level.HasStarJustUnlocked(StarFlag::CompletionStar))
+        FacebookManager::Instance()->CheckPassedFriends = true;
+    TakeWhatStarsBring();
+    Player().SetATWTuning(true);
+    SavedGame().m_UserAttributesData.IncrementValue("LevelCompleteTotal", 1);
+    if (level.IsLastLevel())
+        LeanplumManager::Instance()->AttemptToUpdateVar(false);
+    TravelBonusManager::Instance()->UpdatePermanentIncrease();
+    quests->OnLevelSuccessAfterStarUnlock();
+    quests->CheckForQuestCompleted();
+    if (LoginManager::Instance()->IsLoggedInWithFacebook()) {
+        latest->m_IsBestScore |=
+            LeaderboardManager::Instance()->HasBeatenFriendScore(latest->m_OldScore, level.m_BestScore);
+        CheckForAchievements(latest->m_OldScore, level.m_BestScore);
+    }
+    return *latest;
 }
 
 void WonLevel::AddStars(LevelInfos& level, const std::vector<StarFlag>& stars) {
-    const auto items = ItemsManager::Instance();
-    items->SetPrevStarAmount();
-    for (const StarFlag star : stars)
-        if (!level.IsStarUnlocked(star)) {
-            level.UnlockStar(star);
-            level.SetStarJustUnlocked(star, true);
-        }
-    items->SetNextStarAnount();
-    CheckItems();
-    CompletedVoyagePopup::NoteWonLevel();
-    RefreshProgression();
+    UnlockStars(level, stars);
+    TakeWhatStarsBring();
 }
 
 }  // namespace voyage

@@ -11,8 +11,10 @@ namespace voyage {
 class WonLevel {
 public:
     WonLevel() = default;
-    /// Enters the result of the selected level into the player's progress and saves it, in the same step as the coins
-    /// for the win: no save may have one without the other.
+    /// Enters score, time and stars of the selected level into the player's progress and has them saved, in the same step
+    /// as the coins for the win. Whatever fails afterwards, the win is his.
+    static void Write();
+    /// Then comes what it brings besides, here and among friends.
     static const WonLevel& Settle();
     static const WonLevel& Latest();
     /// Gives the selected level the stars that it lacks, and the player what they bring: a souvenir, the next city.
@@ -24,9 +26,8 @@ public:
     bool IsBestScore() const { return m_IsBestScore; }
 
 private:
-    void CheckUnlockStars(LevelInfos& level);
-
     std::array<bool, 4> m_HasStar{};
+    int m_OldScore = 0;
     bool m_IsBestScore = false;
 };
 

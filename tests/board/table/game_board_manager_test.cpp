@@ -1,5 +1,6 @@
 #include "game/board/table/game_board_manager.h"
 
+#include "engine/base/log.h"
 #include "engine/scene/time.h"
 #include "game/board/characters/characters_manager.h"
 #include "game/board/levels/tuning_manager.h"
@@ -11,6 +12,7 @@
 #include "game/board/table/touch_manager.h"
 #include "game/core/windows/window_manager.h"
 #include "game/devtools/editor/level_editor_manager.h"
+#include "game/economy/gifts/gift_manager.h"
 #include "game/hud/tutorials/tutorial_id.h"
 #include "game/hud/tutorials/tutorial_manager.h"
 #include "tests/board/board_fixture.h"
@@ -155,6 +157,18 @@ TEST_F(GameBoardManagerTest, TheLastPointsCountThoughTheyAreNotShownYet) {
     ScoreManager::Instance()->AddScore({}, 1'000'000, nullptr, "", "", false, false);
     AwaitWin();
     EXPECT_GE(m_Levels->GetSelectedLevel()->m_BestScore, 1'000'000);
+}
+
+TEST_F(GameBoardManagerTest, AWinIsThePlayersWhateverFailsAfterwards) {
+    RemoveAll();
+    Frames(1);
+    DestroyNow(GiftManager::Instance()->Object());
+    Errors::Expect("an empty reference was used");
+    AwaitWin();
+    EXPECT_TRUE(m_Levels->GetSelectedLevel()->IsStarUnlocked(LevelInfos::StarFlag::CompletionStar));
+    EXPECT_GT(m_Levels->GetSelectedLevel()->m_BestScore, 0);
+    Seconds(5);
+    EXPECT_TRUE(WindowManager::Instance()->GetWindow(WindowID::GameWinPopup));
 }
 
 TEST_F(GameBoardManagerTest, QuestsCountTheCardsThatTheLastPlayHasBrought) {

@@ -27,13 +27,18 @@ protected:
         Seconds(1);
     }
 
+    static WonLevel Win() {
+        WonLevel::Write();
+        return WonLevel::Settle();
+    }
+
     LevelInfos& m_Level = *m_Levels->GetSelectedLevel();
 };
 
 TEST_F(WonLevelTest, KeepsStarsOnceTheyAreWon) {
     Score(99);
     Seconds(5);
-    WonLevel result = WonLevel::Settle();
+    WonLevel result = Win();
     EXPECT_TRUE(result.IsBestScore());
     EXPECT_TRUE(m_Level.HasStarJustUnlocked(StarFlag::CompletionStar));
     EXPECT_EQ(m_Level.GetCurrentStarAmount(), 1);
@@ -41,7 +46,7 @@ TEST_F(WonLevelTest, KeepsStarsOnceTheyAreWon) {
     m_Level.ResetJustUnlockedStar();
     Begin();
     Score(99);
-    result = WonLevel::Settle();
+    result = Win();
     EXPECT_FALSE(result.IsBestScore());
     EXPECT_TRUE(result.HasStar(StarFlag::CompletionStar));
     EXPECT_TRUE(result.HasStar(StarFlag::TimeStar));
@@ -52,7 +57,7 @@ TEST_F(WonLevelTest, KeepsStarsOnceTheyAreWon) {
     Begin();
     Score(100);
     Seconds(5);
-    result = WonLevel::Settle();
+    result = Win();
     EXPECT_FALSE(result.HasStar(StarFlag::TimeStar));
     EXPECT_TRUE(m_Level.HasAllStar());
     EXPECT_EQ(m_Level.m_BestScore, 100);
@@ -62,10 +67,10 @@ TEST_F(WonLevelTest, KeepsTheShortestTimeOfPlay) {
     SavedGame().m_BoosterData.SetActive(BoosterData::BoosterType::ExtraTime, true);
     Begin();
     Seconds(7.5f);
-    EXPECT_TRUE(WonLevel::Settle().HasStar(StarFlag::TimeStar));
+    EXPECT_TRUE(Win().HasStar(StarFlag::TimeStar));
     EXPECT_EQ(m_Level.m_BestTime, 7);
     Seconds(2);
-    WonLevel::Settle();
+    Win();
     EXPECT_EQ(m_Level.m_BestTime, 7);
 }
 
