@@ -30,10 +30,10 @@ void SCAsyncOperation::Kill() {
 }
 
 void SCAsyncOperation::Start() {
-    m_Player = LoginManager::Instance()->GetUserID();
     const auto server = ServerManager::Instance();
-    server->SetOperation(m_OperationName);
     try {
+        m_Player = LoginManager::Instance()->GetUserID();
+        server->SetOperation(m_OperationName);
         InternalExecute();
     } catch (const std::exception& error) {
         // Something that the call needs is missing, as the token of a player who has left.

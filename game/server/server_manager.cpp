@@ -143,7 +143,11 @@ void ServerManager::DeliverAnswers() {
         }
         const ServerResponse response = call->IsDone() ? ServerResponse{call->Status(), call->Body(), call->Error()}
                                                        : ServerResponse{ServerController::HTTPREQUEST_TIMEOUT, "", ""};
-        Guarded("an answer of the server", [&, &callback = callback] { callback(response); });
+        const auto deliver = [&callback = callback](const ServerResponse& answer) {
+            return Guarded("an answer of the server", [&] { callback(answer); });
+        };
+        if (!deliver(response))  // else the call would be open for ever, and no save would follow it
+            deliver({ServerController::HTTPREQUEST_UNKNOWN, "", "the answer can't be handled"});
     }
 }
 

@@ -53,7 +53,7 @@ public:
     /// While a bot or the level editor works, calls succeed without a server.
     bool BypassServer() const;
 
-    /// Calls back once, with the answer or after it has taken too long.
+    /// Calls back with the answer, or after it has taken too long. A callback that throws is called again, with a failure.
     void SendRequest(std::shared_ptr<const HttpCall> request,
                      std::function<void(const ServerResponse&)> i_RequestCallback);
     /// Hands over what has come. Every frame, and also while the game ends.

@@ -1,7 +1,11 @@
 #include "game/server/server_controller.h"
 
+#include "engine/base/log.h"
+#include "engine/data/http_client.h"
 #include "game/player/game_data_manager.h"
 #include "game/server/internet_reachability_manager.h"
+#include "game/server/server_manager.h"
+#include "game/server/server_response.h"
 #include "localserver/server_state.h"
 #include "tests/server/server_game_fixture.h"
 
@@ -46,6 +50,19 @@ TEST_F(ServerControllerTest, EveryRefusalSettlesItsCall) {
         if (*error)
             CloseError();
     }
+}
+
+TEST_F(ServerControllerTest, ACallWhoseAnswerCannotBeHandledHasFailed) {
+    std::vector<int> answers;
+    ServerManager::Instance()->SendRequest(HttpClient::Get().Send({m_Server.Address() + "/check-availability"}),
+                                           [&](const ServerResponse& response) {
+                                               answers.push_back(response.m_StatusCode);
+                                               if (response.m_StatusCode == 200)
+                                                   throw std::runtime_error("a fault");
+                                           });
+    Errors::Expect("a fault");
+    Frames(10);
+    EXPECT_EQ(answers, (std::vector{200, ServerController::HTTPREQUEST_UNKNOWN}));
 }
 
 TEST_F(ServerControllerTest, SendsWhatAnAddressHoldsOfALongHistory) {
