@@ -2,6 +2,11 @@
 
 #include <stdexcept>
 
+#include "engine/base/fatal_error.h"
+#include "engine/content/content_folder.h"
+#include "game/core/values/enum_utils.h"
+#include "game/storage/asset_bundle_utility.h"
+
 namespace voyage {
 
 std::filesystem::path FindContentFolder() {
@@ -11,6 +16,19 @@ std::filesystem::path FindContentFolder() {
             if (std::filesystem::exists(folder / place / "scenes"))
                 return std::filesystem::canonical(folder / place);
     throw std::runtime_error("there is no folder content/ for " + program.string());
+}
+
+void RequireWholeContent(const std::filesystem::path& folder) {
+    using AssetBundleUtility::City;
+    const ContentFolder content(folder);
+    content.RequireWhole();
+    for (int city = 0; city < static_cast<int>(City::Count); ++city) {
+        const std::string number = std::to_string(AssetBundleUtility::GetIndexFromCity(City(city)));
+        const std::string levels = std::string("tuning/leveldata/") + (number.size() == 1 ? "0" : "") + number + "_" +
+                                   EnumUtils::GetName(City(city)) + ".json";
+        if (!content.Has(levels))
+            throw ContentError((folder / levels).string() + " is missing");
+    }
 }
 
 }  // namespace voyage

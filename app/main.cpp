@@ -2,6 +2,7 @@
 #include <csignal>
 #include <cstdlib>
 #include <exception>
+#include <future>
 #include <iostream>
 #include <optional>
 #include <thread>
@@ -34,8 +35,10 @@ RunSettings SettingsForServer(const std::string& address) {
 /// False when a bot was sent and has won nothing.
 bool PlayInWindow(const CommandLine& line) {
     std::optional<OwnServer> server;  // outlives the session
+    auto wholeContent = std::async(std::launch::async, RequireWholeContent, line.m_Options.m_Content);
     GameSession session(line.m_Options, line.m_Link);
     session.GetEngine().Frame();
+    wholeContent.get();  // nothing has been saved yet
     if (line.m_ServerURL.empty())
         server.emplace(line.m_Options.m_Data,
                        line.m_IsDeveloper ? OwnServer::Administration::ON : OwnServer::Administration::OFF);
@@ -88,8 +91,10 @@ bool Run(CommandLine& line) {
         FolderSecret(data, [&](const std::string& secret) { return SaveGameManager::IsOpenedBy(secret, data); });
         if (line.m_IsCheck)
             return PrintContentReport(line.m_Options);
-        if (!line.m_Script.empty())
+        if (!line.m_Script.empty()) {
+            RequireWholeContent(line.m_Options.m_Content);
             return RunPlayScript(line.m_Script, line.m_Options, line.m_IsDeveloper);
+        }
         return PlayInWindow(line);
     } catch (const FatalError& error) {
         Tell(line, "The game had to stop: " + error.m_Reason);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <string>
 
 namespace voyage {
@@ -9,5 +10,14 @@ namespace voyage {
 struct FatalError {
     std::string m_Reason;
 };
+
+/// Something is wrong with the game's own files.
+struct ContentError : FatalError {
+    explicit ContentError(const std::string& reason)
+        : FatalError{reason + "\nStart the game again. If that doesn't help, install it again."} {}
+};
+
+/// For what the game can't do without: an error in the call is a `FatalError`.
+void Vital(const std::string& what, const std::function<void()>& call);
 
 }  // namespace voyage

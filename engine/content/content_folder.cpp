@@ -2,9 +2,35 @@
 
 #include <algorithm>
 
+#include <pugixml.hpp>
+
+#include "engine/base/fatal_error.h"
 #include "engine/data/files.h"
+#include "engine/data/json.h"
 
 namespace voyage {
+namespace {
+
+bool IsDispensable(const std::filesystem::path& file) {
+    constexpr std::string_view PICTURES_AND_SOUNDS[] = {".svg", ".png", ".jpg", ".ogg"};
+    return std::ranges::count(PICTURES_AND_SOUNDS, file.extension()) > 0;
+}
+
+std::string ReadNeeded(const std::filesystem::path& file) {
+    try {
+        return Files::Read(file).value_or("");
+    } catch (const FatalError& error) {
+        throw ContentError(error.m_Reason);
+    }
+}
+
+bool IsSound(const std::filesystem::path& kind, const std::string& text) {
+    if (kind == ".json")
+        return Json::Parse(text).has_value();
+    return kind == ".xml" ? static_cast<bool>(pugi::xml_document().load_string(text.c_str())) : !text.empty();
+}
+
+}  // namespace
 
 std::filesystem::path ContentFolder::Locate(std::string_view path) const {
     const std::filesystem::path inside = std::filesystem::path(path).lexically_normal();
@@ -22,7 +48,21 @@ bool ContentFolder::Has(std::string_view path) const {
 std::optional<std::string> ContentFolder::Read(std::string_view path) const {
     if (const auto added = m_Added.find(path); added != m_Added.end())
         return added->second(added->first);
-    return Has(path) ? Files::TryRead(Locate(path)) : std::nullopt;
+    if (!Has(path))
+        return std::nullopt;
+    return IsDispensable(path) ? Files::TryRead(Locate(path)) : ReadNeeded(Locate(path));
+}
+
+void ContentFolder::RequireWhole() const {
+    constexpr std::string_view TEXTS[] = {".json", ".xml", ".txt"};
+    for (auto entry = std::filesystem::recursive_directory_iterator(m_Folder); entry != end(entry); ++entry) {
+        const std::filesystem::path& file = *entry;
+        if (file.filename() == "source")  // how things were made
+            entry.disable_recursion_pending();
+        else if (std::ranges::count(TEXTS, file.extension()) > 0)
+            if (!IsSound(file.extension(), ReadNeeded(file)))
+                throw ContentError(file.string() + " is damaged");
+    }
 }
 
 void ContentFolder::Add(const std::string& path, const ReadFile& read) {

@@ -3,6 +3,7 @@
 #include <stdexcept>
 #include <utility>
 
+#include "engine/base/fatal_error.h"
 #include "engine/scene/changes.h"
 #include "engine/scene/copying.h"
 #include "engine/scene/lifecycle.h"
@@ -36,7 +37,7 @@ void CollectTagged(SceneObject& tree, std::string_view tag, std::vector<SceneObj
 std::shared_ptr<SceneLoading> LoadedScenes::Load(std::string_view name) {
     const SceneObject* scene = m_Source ? m_Source(name) : nullptr;
     if (!scene)
-        throw std::invalid_argument("there is no scene " + std::string(name));
+        throw ContentError("there is no scene " + std::string(name));
     auto loading = std::make_shared<SceneLoading>();
     m_Coming.push_back({std::string(name), Copying().Copy(*scene, false), loading});
     return loading;

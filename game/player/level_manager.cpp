@@ -5,6 +5,7 @@
 #include <stdexcept>
 #include <utility>
 
+#include "engine/base/fatal_error.h"
 #include "engine/content/content.h"
 #include "engine/content/record_json.h"
 #include "engine/data/json.h"
@@ -75,8 +76,11 @@ void LevelManager::Created() {
     Singleton::Created();
     if (destroyingDuplicate)
         return;
-    m_LevelData.m_WorldInfos = ReadWorlds(LEVEL_DATA);
-    m_LevelData.m_DesignersWorldInfos = ReadDesignerWorlds();
+    // Without a city, what the player has won there would be missing.
+    Vital("cannot read the cities", [&] {
+        m_LevelData.m_WorldInfos = ReadWorlds(LEVEL_DATA);
+        m_LevelData.m_DesignersWorldInfos = ReadDesignerWorlds();
+    });
 }
 
 void LevelManager::SetSelectedWorld(int i_Index) {

@@ -1,5 +1,6 @@
 #include <utility>
 
+#include "engine/base/fatal_error.h"
 #include "engine/data/preferences.h"
 #include "game/core/windows/error_handler_manager.h"
 #include "game/settings/privacy/erasure.h"
@@ -22,8 +23,10 @@ constexpr int GUEST_HEIR = 15;
 }  // namespace
 
 void LoginManager::RegisterSaveGame() {
-    SaveGameManager::Instance()->Register(SAVE_ID, {this, &LoginManager::LoadData}, {this, &LoginManager::SaveData},
-                                          {this, &LoginManager::ResetData});
+    Vital("cannot read the account", [&] {  // without it a new one would begin
+        SaveGameManager::Instance()->Register(SAVE_ID, {this, &LoginManager::LoadData}, {this, &LoginManager::SaveData},
+                                              {this, &LoginManager::ResetData});
+    });
     if (const auto left = Erasure::TakeLoginLeft())
         ForgetErased(*left == Erasure::Extent::PROFILE);
 }
