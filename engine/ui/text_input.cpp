@@ -130,9 +130,7 @@ void TextInput::FrameStep() {
     const bool beginsLine = isEnter && m_HasLines && input.IsEitherDown("Shift");
     const std::u32string before = m_Edited.Letters();
     m_IsCut = false;
-    if (!m_Waiting.empty() && !before.empty())
-        Insert("\n");
-    Insert(std::exchange(m_Waiting, {}));
+    InsertWaiting();
     MakeRoomForComposed();
     Insert(input.TypedText() + (beginsLine ? "\n" : ""));
     Show();  // some keys lead to another line
@@ -147,6 +145,15 @@ void TextInput::FrameStep() {
     }
     if (isEnter && !beginsLine && input.WasKeyPressed(key))
         m_Entered.Raise();
+}
+
+void TextInput::InsertWaiting() {
+    if (m_Waiting.empty())
+        return;
+    m_Edited.MoveTo(m_Edited.Letters().size());
+    if (m_Edited.Caret() > 0)
+        Insert("\n");
+    Insert(std::exchange(m_Waiting, {}));
 }
 
 /// What is being composed takes the place of what was marked before, but not of what is marked meanwhile.

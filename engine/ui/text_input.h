@@ -23,7 +23,7 @@ public:
     void SetText(const std::string& text);
     bool IsFocused() const { return m_IsFocused; }
     void SetFocused(bool focused);
-    /// What is typed meanwhile comes afterwards, apart from what then still stands there.
+    /// What is typed meanwhile comes afterwards, behind what then still stands there.
     void SetBusy(bool busy) { m_IsBusy = busy; }
 
     Event<std::string> m_ValueChanged;
@@ -41,6 +41,7 @@ protected:
 
 private:
     void Show();
+    void InsertWaiting();
     void MakeRoomForComposed();
     void Insert(const std::string& text);
     void Strike(std::string_view key);
