@@ -96,6 +96,7 @@ void ShopDeal::Describe(Members& members) {
 
 void ShopDeal::Setup(const StoreDealData& i_Data) {
     m_Data = i_Data;
+    Object().SetActive(m_Data.m_IsEnabled && !m_Data.m_Rewards.empty());
     m_Title->SetText(m_Data.m_Title);
     ShowTags(m_Data.m_RibbonText, m_Data.m_PriceProductIDAndroid);
     ShowRibbonColor();
