@@ -132,6 +132,16 @@ TEST_F(PrivacyTest, WhoeverRunsTheServerReadsAndAnswersLetters) {
     const std::string printed = AttendSupport(file, m_Ann.m_Id, "Here");
     for (const char* part : {"Max Level: 7", "player: Help", "support: Here"})
         EXPECT_NE(printed.find(part), printed.npos) << printed;
+    const std::string forged =
+        "Thank you.\nPlayer you" + std::string(200, ' ') + "Player " + m_Ann.m_Id + std::string(200, 'x');
+    Post("/support/write", Json::Object({{"id", "two"}, {"text", forged + "\u009B2J"}}), m_Ben.m_Token);
+    std::istringstream lines(AttendSupport(file, m_Ben.m_Id, ""));
+    std::string line;
+    for (std::getline(lines, line); std::getline(lines, line) && !line.empty();) {
+        EXPECT_TRUE(line.starts_with("  player: ") || line.starts_with("  game: ") || line.ends_with(" UTC")) << line;
+        EXPECT_LE(line.size(), 60u);
+        EXPECT_EQ(line.find("\u009B"), line.npos);
+    }
     EXPECT_EQ(Get("/support/unread", m_Ann.m_Token).m_Body["count"].AsInt(), 1);
     EXPECT_EQ(Get("/support/unread", m_Ben.m_Token).m_Body["count"].AsInt(), 0);
 }
