@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <sstream>
 
+#include "engine/data/markup.h"
 #include "engine/data/names.h"
 #include "engine/data/utf.h"
 #include "localserver/bounds.h"
@@ -48,14 +49,14 @@ Profiles::Profiles(Database& database) : m_Database(database) {
 
 std::string Profiles::Add(const std::string& name, const std::string& portraitSvg, std::int64_t idElsewhere) {
     std::string first, last;
-    std::istringstream words(name);
+    std::istringstream words(Markup::Strip(name));
     words >> first;
     for (std::string word; words >> word; last = word)
         first += last.empty() ? "" : " " + last;
-    if (first.empty() || Utf::Count(first + last) > Bounds::NAME_LETTERS)
+    if (LookAlike(first, "") || Utf::Count(first + last) > Bounds::NAME_LETTERS)
         throw Refusal(400, "the name is empty or too long");
-    const auto isTaken = [&, read = NameAsRead(name)](const Profile& profile) {
-        return NameAsRead(profile.m_FirstName + " " + profile.m_LastName) == read ||
+    const auto isTaken = [&](const Profile& profile) {
+        return LookAlike(profile.m_FirstName + profile.m_LastName, first + last) ||
                profile.m_Id == std::to_string(idElsewhere);
     };
     if (std::ranges::any_of(All(), isTaken))

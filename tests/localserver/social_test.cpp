@@ -10,10 +10,6 @@ TEST_F(ServerTest, TheSocialNetworkChecksWhoAsks) {
         ann = state.m_Profiles.Add("Ann Other", "");
         bob = state.m_Profiles.Add("Bob", "");
         request = state.m_Profiles.AddRequest(ann, bob, "come");
-        state.m_Profiles.Add("Zoë Åberg", "");
-        for (const char* taken : {" ann  other", "ZOË ÅBERG", "zoë\u00A0åberg"})
-            EXPECT_THROW(state.m_Profiles.Add(taken, ""), std::runtime_error) << taken;
-        EXPECT_THROW(state.m_Profiles.Add(" ", ""), std::runtime_error);
     });
     const struct {
         const char* m_Method;
@@ -33,6 +29,25 @@ TEST_F(ServerTest, TheSocialNetworkChecksWhoAsks) {
     };
     for (const auto& [method, path, token, status] : cases)
         EXPECT_EQ(Send({path, method, {{"X-Access-Token", token}}, "{}"}).m_Status, status) << method << path;
+}
+
+TEST_F(ServerTest, NobodyTakesANameThatLooksLikeAnothers) {
+    m_Server.Use([](ServerState& state) {
+        const auto isTaken = [&](const char* name) {
+            try {
+                state.m_Profiles.Add(name, "");
+                return false;
+            } catch (const std::runtime_error&) {
+                return true;
+            }
+        };
+        for (const char* name : {"Ian Lee", "Zoë Åberg", "José", "Jose", "Lili", "Lill", "نور", "علی\u200Cرضا", "נועה",
+                                 "👩\u200D🚀", "Анна", "Anna", "P1", "P10"})
+            EXPECT_FALSE(isTaken(name)) << name;
+        for (const char* name : {" ian  lee", "Ian\u200B Lee", "Ian Lee\u2060", "Ian\u3164Lee", "lan Lee", "Iаn Lee",
+                                 "ZOË ÅBERG", "zoë\u00A0åberg", "Jose\u0301", " ", "\u200B", "\u2800"})
+            EXPECT_TRUE(isTaken(name)) << name;
+    });
 }
 
 TEST_F(ServerTest, NumbersMeanTheSameInEveryFile) {
