@@ -105,8 +105,8 @@ TEST_F(PrivacyTest, AnErasureLeavesNoRowOfThePlayerAndAllOfOthers) {
     EXPECT_FALSE(isToldOfIt(m_Ann.m_Token));  // there she has asked for it
 
     const auto file = m_Folder / "server.db";
-    EXPECT_THROW(PersonalData::EraseFrom(file, m_Ann.m_Id), std::runtime_error);
-    PersonalData::EraseFrom(file, m_Ben.m_Id);  // as whoever runs the server does
+    EXPECT_THROW(PersonalData::EraseFrom(file, {m_Ann.m_Id}), std::runtime_error);
+    PersonalData::EraseFrom(file, {m_Ben.m_Id});  // as whoever runs the server does
     EXPECT_EQ(rowsWith(m_Ben.m_Id) + rowsWith("Profile"), 0);
 }
 
@@ -116,11 +116,19 @@ TEST_F(PrivacyTest, WhoeverRunsTheServerChoosesAPlayerByNameAndLastDayOfPlay) {
         const Json player = Json::Object({{"TokenSessionStartTime", begun}});
         state.m_Saves.Store(m_Ann.m_Id, {Json::Object({{"PlayerData", player}}), ""});
         state.m_Accounts.ConnectSocial(m_Ann.m_Id, state.m_Profiles.Add("Ann Lee", ""));
+        state.m_Profiles.Add("Newcomer", "", 7);
+        state.m_Profiles.Add("Another", "", 8);
     });
-    EXPECT_THAT([&] { PersonalData::EraseFrom(m_Folder / "server.db", ""); },
-                testing::ThrowsMessage<std::runtime_error>("name one of these players with --player:\n  " + m_Ann.m_Id +
-                                                           "  Ann Lee, last played 2026-05-04\n  " + m_Ben.m_Id +
-                                                           "  a guest, has not played yet"));
+    const auto list = [&] { PersonalData::EraseFrom(m_Folder / "server.db", {}); };
+    const std::string played = "name one of these players with --player:\n  " + m_Ann.m_Id +
+                               "  Ann Lee, last played 2026-05-04\n  " + m_Ben.m_Id + "  a guest, has not played yet";
+    EXPECT_THAT(list, testing::ThrowsMessage<std::runtime_error>(played + "\n  7  Newcomer, has not played yet"
+                                                                          "\n  8  Another, has not played yet"));
+    EXPECT_THROW(PersonalData::EraseFrom(m_Folder / "server.db", {"7", "nobody"}), std::runtime_error);
+    PersonalData::EraseFrom(m_Folder / "server.db", {"7"});
+    m_Server.Use([](ServerState& state) { EXPECT_FALSE(state.m_Accounts.FindSocial("8")); });
+    PersonalData::EraseFrom(m_Folder / "server.db", {"8", m_Ben.m_Id});
+    EXPECT_THAT(list, testing::ThrowsMessage<std::runtime_error>(played.substr(0, played.rfind("\n  "))));
 }
 
 TEST_F(PrivacyTest, WhoeverRunsTheServerReadsAndAnswersLetters) {
