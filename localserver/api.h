@@ -21,6 +21,7 @@ public:
     Api(const ServerSettings& settings, ServerClock& clock, Faults& faults)
         : m_Copy(settings.m_Database, settings.m_DatabaseCopy), m_State(settings, clock, faults) {
         m_Copy.MendSaves(m_State.m_Database);
+        m_State.m_Saves.RenewWhatFriendsSee();
     }
     ~Api() { m_Copy.Renew(m_State.m_Database); }
 

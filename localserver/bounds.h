@@ -22,7 +22,7 @@ namespace Bounds {
 inline constexpr std::size_t BODY = 2 << 20, BODY_WITHOUT_LOGIN = 64 << 10;  ///< in bytes
 
 inline constexpr Bound SAVE{"the saved game", 2 << 20, 30};
-inline constexpr std::size_t FRIENDS_SAVES = 8 << 20;  ///< of all friends together, in bytes
+inline constexpr std::size_t SEEN_BY_FRIENDS = 128 << 10;  ///< of a saved game, in bytes
 inline constexpr Bound REPORT{"the report", 64 << 10, 30};
 inline constexpr int REPORTS = 20;  ///< of a player; older ones go
 

@@ -5,6 +5,7 @@
 #include <string>
 
 #include "engine/data/json.h"
+#include "localserver/bounds.h"
 #include "localserver/message.h"
 #include "localserver/server_state.h"
 

@@ -36,29 +36,36 @@ TEST_F(ServerTest, NoPlayerClosesTheMailboxOfAnother) {
     EXPECT_EQ(countWaiting(), taken + 1u);
 }
 
-TEST_F(ServerTest, NoSaveHidesThoseOfOtherFriends) {
-    constexpr int HEAVY = 8;
-    const Json heavy = SaveOf(Json::Object({{"PlayerData", std::string((2 << 20) - 1000, 'x')}}));
-    const Json light = Json::Object({{"PlayerData", Json::Object({{"Coins", 5}})}});
-    std::string ids = "fair,fair,fair";
+TEST_F(ServerTest, AllFriendsAreSeenWhateverOneOfThemSaves) {
+    constexpr int FRIENDS = 199, LEVELS = 1000;
+    Json city = Json::Object(), seen = Json::Object();
+    for (int level = 0; level < LEVELS; ++level) {
+        const Json score = Json::Object({{"BestScore", 100'000 + level}, {"ScoreStar", true}});
+        Json saved = score;
+        saved.Set("LevelCount", 5);
+        seen.Set("Level_" + std::to_string(level), score);
+        city.Set("Level_" + std::to_string(level), saved);
+    }
+    const auto inCity = [](const Json& levels) {
+        return Json::Object({{"ProgressionData", Json::Object({{"World_1", levels}})}});
+    };
+    const Json heavy = Json::Object({{"PlayerData", std::string((2 << 20) - 1000, 'x')}});
+    std::string ids = "heavy,nobody";
     m_Server.Use([&](ServerState& state) {
         const auto save = [&](const std::string& name, const Json& data) {
             state.m_Accounts.CreateSocial(name);
             state.m_Saves.Store(state.m_Accounts.FindSocial(name).value(), {data, ""});
-            ids = name + "," + ids;
         };
-        save("fair", light);
-        for (int i = 0; i < HEAVY; ++i)
-            save("heavy" + std::to_string(i), heavy["data"]);
-        save("damaged", light);
-        state.m_Database.Run("UPDATE saves SET data = '{', checksum = 'x' WHERE user = ?",
-                             {state.m_Accounts.FindSocial("damaged").value()});
+        save("heavy", heavy);
+        save("stranger", inCity(city));
+        for (int i = 0; i < FRIENDS; ++i) {
+            ids += "," + std::to_string(i);
+            save(std::to_string(i), inCity(city));
+        }
     });
     const Json saves = Get("/get-public-save-games-by-fbids?fbids=" + ids, MakeGuest().m_Token).m_Body;
-    int fair = 0;
-    for (const Json& save : saves.Items())
-        fair += save["fbId"] == Json("fair") && save["data"] == light;
-    EXPECT_EQ(fair, 1);
+    ASSERT_EQ(saves.Count(), std::size_t{FRIENDS});
+    EXPECT_EQ(saves.Items().back()["data"], inCity(seen));
 }
 
 TEST_F(ServerTest, ASaveDoesNotGrowBeyondItsBoundsByDifferences) {
