@@ -13,7 +13,9 @@
 namespace voyage {
 namespace {
 
-constexpr std::int64_t LARGEST_ID = 1LL << 53;  ///< so that there is always room for further ones
+/// New profiles count on from the last number up to `LAST_TO_COUNT_FROM`: so all that a server gives can come along to
+/// other files, whatever numbers games have brought.
+constexpr std::int64_t LAST_TO_COUNT_FROM = 1LL << 52, LARGEST_STEP = 1LL << 40;
 
 constexpr const char* TABLES[] = {
     "CREATE TABLE IF NOT EXISTS social_profiles (id INTEGER PRIMARY KEY AUTOINCREMENT, first_name TEXT COLLATE NOCASE, "
@@ -31,11 +33,11 @@ Json FirstColumn(const std::vector<Database::Row>& rows) {
     return values;
 }
 
-/// A random step further than the table's last number. No other file takes the same one, not even one that began as a
-/// copy of this: games remember numbers, and their server may go on with another file.
-Json NewNumber(Database& database, const std::string& table) {
-    const std::string next = "SELECT coalesce(max(rowid), 0) + 1 + (random() & 0xFFFFFFFFFF) FROM " + table;
-    return database.Run(next.c_str())[0][0];
+/// A random step further than the last number of these rows. No other file takes the same one, not even one that began
+/// as a copy of this: games remember numbers, and their server may go on with another file.
+Json NewNumber(Database& database, const std::string& rows) {
+    const std::string next = "SELECT coalesce(max(rowid), 0) + 1 + (random() & ?) FROM " + rows;
+    return database.Run(next.c_str(), {LARGEST_STEP - 1})[0][0];
 }
 
 }  // namespace
@@ -63,8 +65,9 @@ std::string Profiles::Add(const std::string& name, const std::string& portraitSv
         throw Refusal(409, "somebody has this name or id already");
     if (!m_Database.Run("SELECT 1 FROM erased_profiles WHERE id = ?", {idElsewhere}).empty())
         throw Refusal(410, "the profile has been erased");
-    const bool hasId = idElsewhere > 0 && idElsewhere < LARGEST_ID;
-    const Json id = hasId ? Json(idElsewhere) : NewNumber(m_Database, "social_profiles");
+    const bool hasId = idElsewhere > 0 && idElsewhere <= LAST_TO_COUNT_FROM + LARGEST_STEP;
+    const Json id = hasId ? Json(idElsewhere)
+                          : NewNumber(m_Database, "social_profiles WHERE id <= " + std::to_string(LAST_TO_COUNT_FROM));
     m_Database.Run("INSERT INTO social_profiles VALUES (?, ?, ?, ?)", {id, first, last, portraitSvg});
     return id.AsText();
 }

@@ -59,6 +59,13 @@ TEST_F(ServerTest, NumbersMeanTheSameInEveryFile) {
         EXPECT_EQ(state.m_Profiles.Add("Ann", "", std::stoll(ann)), ann);
         EXPECT_THROW(state.m_Profiles.Add("Cy", "", std::stoll(ann)), std::runtime_error);
         EXPECT_EQ(state.m_Profiles.All().front().m_Id, "7");
+
+        constexpr std::int64_t LARGEST = (1LL << 52) + (1LL << 40);  // that a server gives
+        EXPECT_NE(state.m_Profiles.Add("Mallory", "", (1LL << 53) - 1), std::to_string((1LL << 53) - 1));
+        state.m_Profiles.Add("Trudy", "", LARGEST);
+        state.m_Profiles.Add("Eve", "", 1LL << 52);
+        for (const char* name : {"Dee", "Ed", "Flo"})
+            EXPECT_LE(std::stoll(state.m_Profiles.Add(name, "")), LARGEST);
     });
 }
 
