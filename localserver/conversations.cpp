@@ -62,13 +62,10 @@ void Conversations::Add(const std::string& user, const std::string& id, const st
 }
 
 void Conversations::Write(const std::string& user, const std::string& id, const std::string& text) {
-    const auto unanswered = m_Database.Run(
-        "SELECT count(*) FROM letters WHERE user = ?1 AND id <> ?2 AND number > "
-        "(SELECT coalesce(max(number), 0) FROM letters WHERE user = ?1 AND is_answer)",
-        {user, id});
-    if (unanswered[0][0].AsInt() >= Bounds::LETTERS_IN_A_ROW)
-        throw Refusal(429, "so many messages wait for an answer already");
     Add(user, id, text, false);
+    m_Database.KeepNewest(
+        Bounds::LETTERS_IN_A_ROW, "letters",
+        "user = ?1 AND number > (SELECT coalesce(max(number), 0) FROM letters WHERE user = ?1 AND is_answer)", {user});
 }
 
 void Conversations::Answer(const std::string& user, const std::string& text) {
@@ -93,7 +90,6 @@ void Conversations::MarkRead(const std::string& user) {
 }
 
 void Conversations::SetMetadata(const std::string& user, const Json& metadata) {
-    Bounds::METADATA.Check(metadata);
     m_Database.Run("INSERT OR REPLACE INTO support_metadata VALUES (?, ?)", {user, metadata.Write()});
 }
 

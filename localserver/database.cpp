@@ -210,6 +210,13 @@ std::vector<Database::Row> Database::Run(const char* text, std::initializer_list
     return rows;
 }
 
+void Database::KeepNewest(int most, const std::string& table, const std::string& condition,
+                          std::initializer_list<Json> values) {
+    const std::string rows = " FROM " + table + " WHERE " + condition;
+    const std::string newest = "SELECT rowid" + rows + " ORDER BY rowid DESC LIMIT " + std::to_string(most);
+    Run(("DELETE" + rows + " AND rowid NOT IN (" + newest + ")").c_str(), values);
+}
+
 int Database::ChangedRows() const {
     return sqlite3_changes(m_File.get());
 }

@@ -1,6 +1,5 @@
 #include "engine/data/bytes.h"
 #include "engine/data/json_difference.h"
-#include "localserver/bounds.h"
 #include "localserver/call.h"
 
 namespace voyage {
@@ -10,10 +9,7 @@ void Report(Call& call, const char* kind, const Json& content) {
     Database& database = call.m_Server.m_Database;
     database.Run("INSERT INTO reports (user, time, kind, content) VALUES (?, ?, ?, ?)",
                  {call.m_User, call.m_Server.m_Clock.Now(), kind, content.IsText() ? content : Json(content.Write())});
-    database.Run(
-        "DELETE FROM reports WHERE user = ?1 AND number NOT IN "
-        "(SELECT number FROM reports WHERE user = ?1 ORDER BY number DESC LIMIT ?2)",
-        {call.m_User, Bounds::REPORTS});
+    database.KeepNewest(Bounds::REPORTS, "reports", "user = ?1", {call.m_User});
 }
 
 Json GetPublicSaveGames(Call& call) {
@@ -60,19 +56,12 @@ Json StopPlaying(Call& call) {
     return Json::Object();
 }
 
-std::string Device(const Call& call) {
-    const Json& device = call.m_Body["deviceIDFV"];
-    Bounds::MESSAGE.Check(device);
-    return device.AsText();
-}
-
 Json StoreSaveGame(Call& call) {
     const Json& data = call.m_Body["data"];
     if (!data.IsObject())
         throw Refusal(400, "the save document is missing");
-    Bounds::SAVE.Check(data);
     call.m_Server.m_Accounts.AllowSave(call.m_Login);
-    call.m_Server.m_Saves.StoreWhole(call.m_User, {data, Device(call)});
+    call.m_Server.m_Saves.StoreWhole(call.m_User, {data, call.Words("deviceIDFV")});
     return Json::Object();
 }
 
@@ -83,7 +72,7 @@ Json StoreSaveGameDiff(Call& call) {
     if (!data || !data->IsObject())
         throw Refusal(400, "the difference does not fit the save document");
     Bounds::SAVE.Check(*data);
-    call.m_Server.m_Saves.Store(call.m_User, {std::move(*data), Device(call)});
+    call.m_Server.m_Saves.Store(call.m_User, {std::move(*data), call.Words("deviceIDFV")});
     return Json::Object();
 }
 
@@ -103,8 +92,8 @@ constexpr Endpoint ENDPOINTS[] = {
     {"POST", "/me.begin-to-play", Needs::TOKEN, BeginToPlay},
     {"POST", "/me.stop-playing", Needs::TOKEN, StopPlaying},
     {"POST", "/me.store-refused-save-log", Needs::TOKEN, StoreRefusedSaveLog},
-    {"POST", "/me.store-save-game", Needs::TOKEN, StoreSaveGame},
-    {"POST", "/me.store-save-game-diff", Needs::TOKEN, StoreSaveGameDiff},
+    {"POST", "/me.store-save-game", Needs::TOKEN, StoreSaveGame, nullptr, Bounds::SAVE},
+    {"POST", "/me.store-save-game-diff", Needs::TOKEN, StoreSaveGameDiff, nullptr, Bounds::SAVE},
     {"POST", "/me.store-undeserializable-save", Needs::TOKEN, StoreUndeserializableSave},
 };
 

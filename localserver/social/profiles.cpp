@@ -104,10 +104,8 @@ Json Profiles::Permissions(const std::string& id) const {
 std::string Profiles::AddRequest(const std::string& sender, const std::string& receiver, const std::string& message) {
     const Json number = NewNumber(m_Database, "social_requests");
     m_Database.Run("INSERT INTO social_requests VALUES (?, ?, ?, ?)", {number, sender, Get(receiver).m_Id, message});
-    m_Database.Run(
-        "DELETE FROM social_requests WHERE sender = ?1 AND profile = ?2 AND number NOT IN "
-        "(SELECT number FROM social_requests WHERE sender = ?1 AND profile = ?2 ORDER BY number DESC LIMIT ?3)",
-        {sender, receiver, Bounds::MESSAGES_FROM_ONE});
+    m_Database.KeepNewest(Bounds::MESSAGES_FROM_ONE, "social_requests", "sender = ?1 AND profile = ?2",
+                          {sender, receiver});
     return number.AsText();
 }
 
@@ -142,6 +140,7 @@ void Profiles::Clear(const std::string& id, const std::string& kind) {
 
 void Profiles::Publish(const std::string& id, const std::string& kind, const std::string& page) {
     m_Database.Run("INSERT OR IGNORE INTO social_posts VALUES (?, ?, ?)", {id, kind, page});
+    m_Database.KeepNewest(Bounds::POSTS, "social_posts", "profile = ?1 AND kind = ?2", {id, kind});
 }
 
 Json Profiles::Published(const std::string& id, const std::string& kind) const {

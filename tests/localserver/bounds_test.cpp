@@ -86,19 +86,58 @@ TEST_F(ServerTest, ASaveDoesNotGrowBeyondItsBoundsByDifferences) {
         413);
 }
 
-TEST_F(ServerTest, NobodyWritesOnAndOnWithoutAnAnswer) {
+TEST_F(ServerTest, TheOldestLetterThatNobodyAnswersMakesRoom) {
     const Player guest = MakeGuest();
-    const auto write = [&](int number) {
-        const Json letter = Json::Object({{"id", std::to_string(number)}, {"text", "Help"}});
-        return Post("/support/write", letter, guest.m_Token).m_Status;
+    std::vector<std::string> letters;
+    const auto write = [&](const std::string& text) {
+        const Answer answer = Post("/support/write", Json::Object({{"id", text}, {"text", text}}), guest.m_Token);
+        EXPECT_EQ(answer.m_Status, 200);
+        letters.clear();
+        for (const Json& letter : answer.m_Body.Items())
+            letters.push_back(letter["text"].AsText());
     };
-    int taken = 0;
-    while (taken < 100 && write(taken) == 200)
-        ++taken;
-    EXPECT_LT(taken, 100);
-    EXPECT_EQ(write(taken - 1), 200);  // whoever has missed the answer sends it again
-    m_Server.Use([&](ServerState& state) { state.m_Conversations.Answer(guest.m_Id, "Here"); });
-    EXPECT_EQ(write(taken), 200);
+    write("answered");
+    m_Server.Use([&](ServerState& state) { state.m_Conversations.Answer(guest.m_Id, "answer"); });
+    for (int i = 0; i < 60; ++i)
+        write(std::to_string(i));
+    write("59");  // whoever has missed the answer sends it again
+    EXPECT_EQ(letters.size(), 52u);
+    EXPECT_EQ(std::vector(letters.begin(), letters.begin() + 3),
+              (std::vector<std::string>{"answered", "answer", "10"}));
+    EXPECT_EQ(letters.back(), "59");
+}
+
+TEST_F(ServerTest, WhatOnePlayerStoresIsBounded) {
+    const Player guest = MakeGuest();
+    const auto post = [&](const std::string& target, const Json& body) {
+        return Post(target, body, guest.m_Token).m_Status;
+    };
+    for (const std::size_t size : {2'000, 10'000, 1'000'000}) {
+        const std::string text(size, 'x');
+        const int expected = size == 2'000 ? 200 : 413;
+        EXPECT_EQ(post("/register-notifications", Json::Object({{"platform", "p"}, {"token", text}})), expected);
+        EXPECT_EQ(post("/register-notifications", Json::Object({{"platform", text}})), expected);
+        EXPECT_EQ(post("/support/write", Json::Object({{"id", text}, {"text", "hi"}})), expected);
+        EXPECT_EQ(post("/me.store-undeserializable-save", Json::Object({{"message", text}})),
+                  size > 10'000 ? 413 : 200);
+        const Json login = Json::Object({{"loginKey", guest.m_Key}, {"deviceIDFV", text}});
+        EXPECT_EQ(PostSolved("/guest-login", login).m_Status, expected);
+    }
+    for (int i = 0; i < 300; ++i) {
+        m_Operation = std::to_string(i) + std::string(2'000, 'x');
+        post("/register-notifications", Json::Object({{"platform", m_Operation}, {"token", m_Operation}}));
+        m_Server.Use([&](ServerState& state) {
+            state.m_Accounts.LogIn(guest.m_Id, m_Operation, Accounts::Claimant::GUEST);
+            state.m_Profiles.Publish("1", "story", m_Operation);
+            state.m_Mailbox.Add({guest.m_Id, "another", "facebook_friend", Json::Object({{"x", m_Operation}}), 0, ""});
+        });
+    }
+    m_Server.Use([](ServerState& state) {
+        for (const char* table : {"push_tokens", "devices", "logins", "answers", "social_posts", "events"})
+            EXPECT_LE(state.m_Database.Run((std::string("SELECT count(*) FROM ") + table).c_str())[0][0].AsInt(), 200)
+                << table;
+    });
+    EXPECT_EQ(Get("/me.get-save-game", guest.m_Token).m_Status, 401);  // whose login has made room gets a new one
 }
 
 TEST_F(ServerTest, TakesNoPortraitThatAGameCannotDraw) {

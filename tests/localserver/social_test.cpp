@@ -69,5 +69,20 @@ TEST_F(ServerTest, NumbersMeanTheSameInEveryFile) {
     });
 }
 
+TEST_F(ServerTest, KeepsAchievementsWithoutTheirPages) {
+    std::string ann;
+    m_Server.Use([&](ServerState& state) {
+        ann = state.m_Profiles.Add("Ann", "");
+        state.m_Profiles.Grant(ann, "publish_actions");
+    });
+    const Json achievement = Json::Object({{"achievement", "AchievementPassAFriend.html"}});
+    EXPECT_EQ(
+        Send({"/social/me/achievements", "POST", {{"X-Access-Token", SocialToken(ann)}}, achievement.Write()}).m_Status,
+        200);
+    m_Server.Use([&](ServerState& state) {
+        EXPECT_EQ(state.m_Profiles.Published(ann, "achievement"), Json::List({"AchievementPassAFriend.html"}));
+    });
+}
+
 }  // namespace
 }  // namespace voyage
