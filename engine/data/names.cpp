@@ -1,7 +1,7 @@
 #include "engine/data/names.h"
 
-#include <unicode/normalizer2.h>
 #include <unicode/uchar.h>
+#include <unicode/unistr.h>
 #include <unicode/uspoof.h>
 
 namespace voyage {
@@ -9,15 +9,17 @@ namespace {
 
 using icu::UnicodeString;
 
-UnicodeString WithoutCapitalsAndBlanks(const UnicodeString& name) {
+UnicodeString WhatIsSeen(std::string_view name) {
     constexpr UChar32 EMPTY_BRAILLE = 0x2800;
-    UErrorCode error = U_ZERO_ERROR;
-    const UnicodeString folded = icu::Normalizer2::getNFKCCasefoldInstance(error)->normalize(name, error);
-    UnicodeString letters;
-    for (int i = 0; i < folded.length(); i = folded.moveIndex32(i, 1))
-        if (const UChar32 letter = folded.char32At(i); !u_isUWhiteSpace(letter) && letter != EMPTY_BRAILLE)
-            letters += letter;
-    return letters;
+    const auto all = UnicodeString::fromUTF8(name);
+    UnicodeString seen;
+    for (int i = 0; i < all.length(); i = all.moveIndex32(i, 1)) {
+        const UChar32 letter = all.char32At(i);
+        if (!u_isUWhiteSpace(letter) && !u_hasBinaryProperty(letter, UCHAR_DEFAULT_IGNORABLE_CODE_POINT) &&
+            letter != EMPTY_BRAILLE)
+            seen += letter;
+    }
+    return seen;
 }
 
 /// Of letters that are drawn alike, one stands for all.
@@ -32,10 +34,9 @@ UnicodeString AsDrawn(const UnicodeString& name) {
 }  // namespace
 
 bool LookAlike(std::string_view name, std::string_view other) {
-    const auto a = UnicodeString::fromUTF8(name), b = UnicodeString::fromUTF8(other);
-    // A capital i is drawn like a small L, but a small i is not.
-    return AsDrawn(WithoutCapitalsAndBlanks(a)) == AsDrawn(WithoutCapitalsAndBlanks(b)) ||
-           WithoutCapitalsAndBlanks(AsDrawn(a)) == WithoutCapitalsAndBlanks(AsDrawn(b));
+    UnicodeString a = WhatIsSeen(name), b = WhatIsSeen(other);
+    // As written too: a capital i is drawn like a small L, but a small i is not.
+    return AsDrawn(a) == AsDrawn(b) || AsDrawn(a.foldCase()) == AsDrawn(b.foldCase());
 }
 
 }  // namespace voyage
