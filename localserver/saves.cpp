@@ -108,9 +108,10 @@ std::string Saves::SeenByFriends(const std::string& socialIds) const {
 
 void Saves::RenewWhatFriendsSee() {
     Database::Transaction changes(m_Database);
-    for (const Database::Row& row : m_Database.Run("SELECT user, data FROM saves"))
+    for (const Database::Row& row : m_Database.Run("SELECT user, data, seen FROM saves"))
         if (const auto data = Json::Parse(row[1].AsText()))
-            m_Database.Run("UPDATE saves SET seen = ?2 WHERE user = ?1 AND seen IS NOT ?2", {row[0], SeenPart(*data)});
+            if (const Json seen = SeenPart(*data); seen != row[2])
+                m_Database.Run("UPDATE saves SET seen = ? WHERE user = ?", {seen, row[0]});
     changes.Keep();
 }
 
