@@ -4,6 +4,7 @@
 
 #include "engine/base/log.h"
 #include "engine/data/bytes.h"
+#include "engine/data/utf.h"
 #include "localserver/call.h"
 #include "localserver/signature.h"
 
@@ -87,7 +88,7 @@ ServerAnswer Api::Answer(const ServerRequest& request) {
         Log::Warning(error.what());
         return Refuse(StatusOf(error.m_Trouble), "the server can't store anything");
     } catch (const std::exception& error) {
-        Log::Warning("local server, " + request.m_Path + ": " + error.what());
+        Log::Warning(Utf::WithoutControls("local server, " + request.m_Path + ": " + error.what()));
         return Refuse(500, "the server failed");
     }
 }

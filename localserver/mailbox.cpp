@@ -49,9 +49,10 @@ int Mailbox::CountWaiting(const std::string& user, const std::string& sender) co
 
 Json Mailbox::Waiting(const std::string& user) const {
     Json events = Json::List();
-    for (const auto& row : m_Database.Run("SELECT id, user, sender, sender_kind, expires, data FROM events "
-                                          "WHERE user = ? AND expires > ? AND is_consumed = 0 ORDER BY number",
-                                          {user, m_Clock.Now()}))
+    for (const auto& row :
+         m_Database.Run("SELECT id, user, sender, sender_kind, expires, data FROM events "
+                        "WHERE user = ? AND expires > ? AND is_consumed = 0 ORDER BY sender_kind <> ?, number LIMIT ?",
+                        {user, m_Clock.Now(), SUPPORT, Bounds::GIFTS}))
         if (const auto data = Json::Parse(row[5].AsText()); data && Bounds::CALL.Holds(*data))
             events.Add(AsEvent(row, *data));
     return events;

@@ -28,8 +28,8 @@ public:
     /// A gift or a correction. It waits for the player, however long he is away.
     void AddFromSupport(const std::string& user, Json data);
     int CountWaiting(const std::string& user, const std::string& sender) const;
-    /// Those that still wait, as the game reads them, oldest first. What an older server has taken and no game can read
-    /// is left out.
+    /// Those that still wait, as the game reads them: support's first, and the oldest of each. Older servers have taken
+    /// more than a game can read; that is left out.
     Json Waiting(const std::string& user) const;
     /// Takes an event out and answers it; a none when it does not wait for this player.
     Json Consume(const std::string& user, const std::string& id);
