@@ -126,13 +126,13 @@ TEST_F(ServerTest, WhatOnePlayerStoresIsBounded) {
     for (int i = 0; i < 300; ++i) {
         m_Operation = std::to_string(i) + std::string(2'000, 'x');
         post("/register-notifications", Json::Object({{"platform", m_Operation}, {"token", m_Operation}}));
-        m_Server.Use([&](ServerState& state) {
-            state.m_Accounts.LogIn(guest.m_Id, m_Operation, Accounts::Claimant::GUEST);
-            state.m_Profiles.Publish("1", "story", m_Operation);
-            state.m_Mailbox.Add({guest.m_Id, "another", "facebook_friend", Json::Object({{"x", m_Operation}}), 0, ""});
-        });
     }
-    m_Server.Use([](ServerState& state) {
+    m_Server.Use([&](ServerState& state) {
+        for (int i = 0; i < 300; ++i) {
+            state.m_Accounts.LogIn(guest.m_Id, std::to_string(i), Accounts::Claimant::GUEST);
+            state.m_Profiles.Publish("1", "story", std::to_string(i));
+            state.m_Mailbox.Add({guest.m_Id, "another", "facebook_friend", Json::Object({{"x", i}}), 0, ""});
+        }
         for (const char* table : {"push_tokens", "devices", "logins", "answers", "social_posts", "events"})
             EXPECT_LE(state.m_Database.Run((std::string("SELECT count(*) FROM ") + table).c_str())[0][0].AsInt(), 200)
                 << table;
