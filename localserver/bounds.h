@@ -23,7 +23,7 @@ inline constexpr std::size_t HEAD = 16 << 10;  ///< in bytes, with path and quer
 inline constexpr Bound CALL{"the call", 12 << 10, 8};
 inline constexpr Bound SAVE{"the saved game", 2 << 20, 30};                     ///< the only call that may be large
 inline constexpr Bound WORDS{"an id, a token or a link in the call", 2 << 10};  ///< `Call::Words`
-inline constexpr std::size_t SEEN_BY_FRIENDS = 128 << 10;                       ///< of a saved game, in bytes
+inline constexpr std::size_t SEEN_BY_FRIENDS = 128 << 10;  ///< of a saved game, in bytes; all 18 cities take 90 KB
 inline constexpr std::size_t LETTER_LETTERS = 2000;
 inline constexpr std::size_t NAME_LETTERS = 24;  ///< what a portrait may be tells `PictureFile::IsPlainDrawing`
 
