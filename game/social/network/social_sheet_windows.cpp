@@ -136,7 +136,7 @@ void SignInSheet::Show(const std::vector<SocialProfile>& profiles,
     m_Answer = answer;
     List(profiles);
     for (const SocialProfile& profile : profiles)
-        m_TakenNames.push_back(NameAsRead(profile.m_Name));
+        m_TakenNames.push_back(profile.m_Name);
     m_NameField->m_ValueChanged.Add({this, &SignInSheet::OnNameChanged});
     m_NameField->m_Entered.Add({m_CreateButton.Get(), &EventButton::ApplyClick});
     OnNameChanged({});
@@ -164,10 +164,12 @@ void SignInSheet::OnClickPortrait(int index) {
 }
 
 void SignInSheet::OnNameChanged(std::string name) {
-    const std::string read = NameAsRead(Markup::Strip(name));
-    const bool isTaken = std::ranges::count(m_TakenNames, read) > 0;
+    name = Markup::Strip(name);
+    const bool isEmpty = LookAlike(name, "");
+    const bool isTaken =
+        !isEmpty && std::ranges::any_of(m_TakenNames, [&](const std::string& taken) { return LookAlike(name, taken); });
     m_Taken->Object().SetActive(isTaken);
-    m_CreateButton->SetDisabled(read.empty() || isTaken);
+    m_CreateButton->SetDisabled(isEmpty || isTaken);
 }
 
 void SignInSheet::OnClickCreate() {
