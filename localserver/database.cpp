@@ -142,6 +142,8 @@ Database::Database(const std::filesystem::path& file) : Database(ForOwnerOnly(fi
         Run(table);
     if (Run("SELECT 1 FROM pragma_table_info('saves') WHERE name = 'checksum'").empty())
         Run("ALTER TABLE saves ADD COLUMN checksum TEXT");
+    if (Run("SELECT 1 FROM pragma_table_info('users') WHERE name = 'former_key'").empty())
+        Run("ALTER TABLE users ADD COLUMN former_key TEXT");
     Run(FORGET_CHECKSUM);
     tables.Keep();
 }
