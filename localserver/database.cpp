@@ -2,6 +2,7 @@
 
 #include <mutex>
 #include <new>
+#include <utility>
 
 #include <sqlite3.h>
 #include <unistd.h>
@@ -23,7 +24,7 @@ constexpr const char* TABLES[] = {
     "PRIMARY KEY (user, operation))",
     "DROP TABLE IF EXISTS tokens",  // in their place every game gets itself new logins
     "CREATE TABLE IF NOT EXISTS saves (user TEXT PRIMARY KEY, device TEXT, data TEXT, replaced TEXT, "
-    "checksum TEXT)",
+    "checksum TEXT, seen TEXT)",
     "CREATE TABLE IF NOT EXISTS events (number INTEGER PRIMARY KEY, id TEXT UNIQUE, user TEXT, "
     "sender TEXT, sender_kind TEXT, expires INTEGER, data TEXT, is_consumed INTEGER DEFAULT 0)",
     "CREATE INDEX IF NOT EXISTS events_of_player ON events (user)",
@@ -38,6 +39,10 @@ constexpr const char* TABLES[] = {
     "CREATE TABLE IF NOT EXISTS claims (user TEXT PRIMARY KEY, code TEXT UNIQUE, expires INTEGER)",
     "CREATE TABLE IF NOT EXISTS push_tokens (user TEXT, platform TEXT, token TEXT, PRIMARY KEY (user, platform))",
     "CREATE TABLE IF NOT EXISTS erased_profiles (id INTEGER PRIMARY KEY)"};
+
+/// In older files they are missing.
+constexpr std::pair<const char*, const char*> LATER_COLUMNS[] = {
+    {"saves", "checksum"}, {"saves", "seen"}, {"users", "former_key"}};
 
 /// Older versions know no checksums, and may come back to this file.
 constexpr const char* FORGET_CHECKSUM =
@@ -140,10 +145,9 @@ Database::Database(const std::filesystem::path& file) : Database(ForOwnerOnly(fi
     Transaction tables(*this);
     for (const char* table : TABLES)
         Run(table);
-    if (Run("SELECT 1 FROM pragma_table_info('saves') WHERE name = 'checksum'").empty())
-        Run("ALTER TABLE saves ADD COLUMN checksum TEXT");
-    if (Run("SELECT 1 FROM pragma_table_info('users') WHERE name = 'former_key'").empty())
-        Run("ALTER TABLE users ADD COLUMN former_key TEXT");
+    for (const auto& [table, column] : LATER_COLUMNS)
+        if (Run("SELECT 1 FROM pragma_table_info(?) WHERE name = ?", {table, column}).empty())
+            Run(("ALTER TABLE " + std::string(table) + " ADD COLUMN " + column + " TEXT").c_str());
     Run(FORGET_CHECKSUM);
     tables.Keep();
 }
@@ -209,6 +213,13 @@ std::vector<Database::Row> Database::Run(const char* text, std::initializer_list
     if (state != SQLITE_DONE)
         Fail(state);
     return rows;
+}
+
+void Database::KeepNewest(int most, const std::string& table, const std::string& condition,
+                          std::initializer_list<Json> values) {
+    const std::string rows = " FROM " + table + " WHERE " + condition;
+    const std::string newest = "SELECT rowid" + rows + " ORDER BY rowid DESC LIMIT " + std::to_string(most);
+    Run(("DELETE" + rows + " AND rowid NOT IN (" + newest + ")").c_str(), values);
 }
 
 int Database::ChangedRows() const {

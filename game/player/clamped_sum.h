@@ -18,4 +18,8 @@ inline int ClampedToInt(double number) {
         std::clamp<double>(number, std::numeric_limits<int>::min(), std::numeric_limits<int>::max()));
 }
 
+/// An amount with a remote factor, as one reckons it on paper: the float next to 1.08 is more, and that next to 1.3
+/// less.
+double Product(int amount, float factor);
+
 }  // namespace voyage

@@ -8,6 +8,7 @@
 #include "engine/content/content.h"
 #include "engine/content/record_json.h"
 #include "engine/data/json.h"
+#include "game/liveops/leanplum_manager.h"
 #include "game/liveops/tuning/tuning_level.h"
 #include "game/player/landmark_rows.h"
 
@@ -153,6 +154,10 @@ bool LevelManager::PlayerReachedVoyage(AssetBundleUtility::City i_City) const {
 bool LevelManager::IsGameComplete() const {
     const auto first = m_LevelData.m_WorldInfos.begin();
     return std::all_of(first, first + m_LevelData.CountOpenWorlds(), std::mem_fn(&WorldInfos::IsWorldCompleted));
+}
+
+bool LevelManager::HasLandmarks() {
+    return Remote<bool>("Levels.Landmark Levels.Enabled");
 }
 
 bool LevelManager::IsAnyAirportUnlocked() const {

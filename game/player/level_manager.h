@@ -69,6 +69,8 @@ public:
     int GetCurrentLevelProgressionIndex() const;
     bool PlayerReachedVoyage(AssetBundleUtility::City i_City) const;
     bool IsGameComplete() const;
+    /// A remote switch for all landmarks: while they are off, no way leads there.
+    static bool HasLandmarks();
     bool IsAnyAirportUnlocked() const;
     int CurrentProgressionCount() const { return m_LevelData.CurrentProgressionCount(); }
     int CurrentSelectedLevelCount() const { return m_LevelData.CurrentSelectedLevelCount(); }

@@ -63,8 +63,9 @@ void LevelManager::TravelTo(const LevelPlace& i_Place, bool i_ShowPreview) {
 
 void LevelManager::ShowMap() {
     NotesForMap().RefreshOpenCities();
-    if (const int last = m_LevelData.CountOpenWorlds(); m_SelectedWorld > last && !Sandbox::IsOn()) {
-        Select({last, GetWorld(last)->GetLevelProgression(false)});
+    const int world = Sandbox::IsOn() ? m_SelectedWorld : std::min(m_SelectedWorld, m_LevelData.CountOpenWorlds());
+    if (world != m_SelectedWorld || (m_IsAirportMode && !HasLandmarks())) {
+        Select({world, GetWorld(world)->GetLevelProgression(false)});
         NotesForMap().ForgetNextStop();
     }
     LeaveFor(AssetBundleUtility::GetSceneIDForWorld(m_SelectedWorld),
@@ -106,7 +107,10 @@ void LevelManager::GoToLandmark(int i_World) {
     for (int number = std::max(i_World, 1); const WorldInfos* world = GetWorld(number); --number)
         if (world->IsAirportUnlocked())
             return TravelTo({number, world->HighestLandmarkLevelCompleted(), true});
-    GoToNormalLevels(1);
+    if (HasLandmarks())
+        GoToNormalLevels(1);
+    else
+        GoToLatestLevel();
 }
 
 void LevelManager::StartLevelFromIndex(int i_Index) {

@@ -181,7 +181,7 @@ bool WorldInfos::IsWorldUnlocked() const {
 }
 
 bool WorldInfos::IsAirportUnlocked() const {
-    if (!m_IsAirportActive || m_IsComingSoon)
+    if (!LevelManager::HasLandmarks() || !m_IsAirportActive || m_IsComingSoon)
         return false;
     return IsWorldCompleted() ||
            m_LevelProgressionIndex > Remote<int>("Levels.Landmark Levels.Normal Levels Needed To Unlock");

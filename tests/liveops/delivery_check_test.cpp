@@ -76,6 +76,8 @@ TEST_F(DeliveryCheckTest, NamesWhatCannotWork) {
         {"liveops/variables.json", "HUD.Start Time\": \"01/01/2020", "HUD.Start Time\": \"01/01/2091",
          "ends before it begins"},
         {"liveops/variables.json", "3h,0m", "3 hours", "a time such as"},
+        {"liveops/variables.json", "joker,3;freeplay,5;coin,12000", "", "the store hides it"},
+        {"liveops/variables.json", "{\n", "{\n\"Quest.Settings.Reset Date\": \"01/01/2027 00:00\",\n", "ends no quest"},
         {"liveops/variables.json", "tile_passport.svg", "tile_passprot.svg", "no \"tile_passprot.svg\""},
         {"liveops/variables.json", "event_01,", "event_1,", "no \"event_1\""},
         {"liveops/variables.json", "PKG_TICKETS_0099,", "PKG_TICKETS_099,", "no \"PKG_TICKETS_099\""},

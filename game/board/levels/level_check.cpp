@@ -182,7 +182,7 @@ private:
 }  // namespace
 
 std::vector<std::string> CheckLevels(const ContentFolder& content) {
-    const bool hasLandmarks = Remote<bool>("Levels.Landmark Levels.Enabled");
+    const bool hasLandmarks = LevelManager::HasLandmarks();
     LevelCheck check(content);
     for (WorldInfos& world : LevelManager::Instance()->m_LevelData.m_WorldInfos) {
         world.UpdateLeanplumIsCommingSoon();

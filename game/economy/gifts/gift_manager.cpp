@@ -86,13 +86,15 @@ void GiftManager::CheckForNewGiftBox(bool i_IsMapNext) {
     if (!IsEnabled())
         return;
     const std::vector<GiftBox> defined = DefinedGifts();
-    const auto isGone = [&](const std::string& uid) {
-        return std::ranges::count(defined, uid, &GiftBox::m_TrackUID) == 0;
+    const auto isWithdrawn = [&](const GiftBox& gift) {
+        return !gift.m_IsUnlocked && std::ranges::count(defined, gift.m_TrackUID, &GiftBox::m_TrackUID) == 0;
     };
-    if (i_IsMapNext)
-        std::erase_if(m_AvailableGift,
-                      [&](const GiftBox& gift) { return !gift.m_IsUnlocked && isGone(gift.m_TrackUID); });
-    std::erase_if(m_TrackUIDSeen, isGone);
+    if (i_IsMapNext) {
+        for (const GiftBox& gift : m_AvailableGift)
+            if (isWithdrawn(gift))
+                std::erase(m_TrackUIDSeen, gift.m_TrackUID);  // nobody has had it, so it may come again
+        std::erase_if(m_AvailableGift, isWithdrawn);
+    }
     for (const GiftBox& gift : m_AvailableGift)
         if (std::ranges::count(m_TrackUIDSeen, gift.m_TrackUID) == 0)
             m_TrackUIDSeen.push_back(gift.m_TrackUID);

@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <cmath>
 
-#include "engine/base/number_text.h"
 #include "engine/data/json.h"
 #include "game/core/values/enum_utils.h"
 #include "game/core/values/return_extensions.h"
@@ -84,10 +83,8 @@ bool Reward::IsIndexReward() const {
 }
 
 Reward Reward::Multiplied(float factor) const {
-    constexpr double ROUNDING_ERROR = 1e-6;
-    const double written = std::stod(WriteNumber(factor));  // the float next to 1.3 is less
     Reward more = *this;
-    more.m_Ammount = ClampedToInt(std::floor(m_Ammount * written + ROUNDING_ERROR));
+    more.m_Ammount = ClampedToInt(std::floor(Product(m_Ammount, factor)));
     return more;
 }
 

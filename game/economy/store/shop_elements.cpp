@@ -17,6 +17,7 @@ namespace voyage {
 namespace {
 
 constexpr const char* ENTRY = "shop";
+constexpr float ONE_LINE = 15;
 constexpr std::array<std::string_view, 4> BANNER_COLORS{"blue", "green", "yellow", "red"};
 
 std::size_t FindBannerColor(const std::string& word) {
@@ -64,7 +65,8 @@ void ShopStandard::Setup(LP_PackID i_PackID) {
     m_Icon->SetSprite(shop->GetSpriteForPack(i_PackID));
     m_CurrencyAmount->SetText(Utility::GetAmountAsString(pack.GetCoinsAmount()));
 
-    m_BaseCurrencyAmount->Object().SetActive(pack.GetCoinsAmount() != pack.m_Coins);
+    const bool hasBonus = pack.GetCoinsAmount() != pack.m_Coins;
+    m_BaseCurrencyAmount->Object().SetActive(hasBonus);
     m_BaseCurrencyAmount->SetText(Utility::GetAmountAsString(pack.m_Coins));
     LayoutRect slash = m_Slash->Layout();
     slash.m_Size.x = static_cast<float>(std::min(15 * Utility::GetAmountLength(pack.m_Coins) + 25, 250));
@@ -72,6 +74,10 @@ void ShopStandard::Setup(LP_PackID i_PackID) {
 
     m_AnnuityText->Object().SetActive(pack.HasAnnuity());
     m_AnnuityText->SetText(AnnuityText(pack));
+    if (LayoutRect daily = m_AnnuityText->Object().Layout(); hasBonus) {
+        daily.m_Size.y = ONE_LINE;
+        m_AnnuityText->Object().SetLayout(daily);
+    }
 }
 
 void ShopStandard::OnClickPurchase() {
@@ -90,6 +96,7 @@ void ShopDeal::Describe(Members& members) {
 
 void ShopDeal::Setup(const StoreDealData& i_Data) {
     m_Data = i_Data;
+    Object().SetActive(m_Data.m_IsEnabled && !m_Data.m_Rewards.empty());
     m_Title->SetText(m_Data.m_Title);
     ShowTags(m_Data.m_RibbonText, m_Data.m_PriceProductIDAndroid);
     ShowRibbonColor();

@@ -99,6 +99,10 @@ void ShopManager::InvalidToken() {
     TransitionManager::Instance()->HardReset();
 }
 
+bool ShopManager::Goods::IsEmpty() const {
+    return m_Deal ? m_Deal->m_Rewards.empty() : m_PackID != LP_PackID::None && m_Pack.IsEmpty();
+}
+
 ShopManager::Goods ShopManager::GoodsOf(LP_PackID pack, const std::string& entry) const {
     if (!m_PackData.contains(pack))
         return {{}, entry};
@@ -141,7 +145,7 @@ void ShopManager::Begin(const Goods& goods) {
     m_Attempt = goods;
     ReportChoice(goods);
     // What the game is given without its server is not kept, but the vouchers would be gone.
-    if (ServerManager::Instance()->BypassServer() || !AskStore())
+    if (ServerManager::Instance()->BypassServer() || goods.IsEmpty() || !AskStore())
         Fail(PurchaseFailedReason::Failed);
 }
 

@@ -60,6 +60,8 @@ protected:
 private:
     /// What a payment is for, as it was shown: a pack, a deal, or else a turn of the wheel.
     struct Goods {
+        bool IsEmpty() const;
+
         std::string m_ProductID;
         std::string m_Entry;  ///< where the player asked for it
         LP_PackID m_PackID = LP_PackID::None;

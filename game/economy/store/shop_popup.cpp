@@ -99,7 +99,7 @@ void ShopPopup::ShowPacks() {
     const std::string layout = StringExtension::Replace(Remote<std::string>("Store.Layout.Standard"), " ", "");
     for (const std::string& name : StringExtension::Split(layout, ','))
         for (const auto& [id, pack] : ShopManager::Instance()->PackData())
-            if (name == EnumUtils::GetName(id)) {
+            if (name == EnumUtils::GetName(id) && !pack.IsEmpty()) {
                 ShopStandard& element = Instantiate(m_ElementPrefab, &row);
                 element.Object().SetName(name);
                 element.Setup(id);

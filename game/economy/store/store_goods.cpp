@@ -110,6 +110,7 @@ StoreDealData StoreGoods::ReadDeal(OfferPosition position) {
     const std::string side = position == OfferPosition::Left ? "Left" : "Right";
     const Variables variables{"Store.Special Offers Config.Special Offer " + side + "."};
     StoreDealData deal;
+    variables.Read("Enabled", deal.m_IsEnabled);
     variables.Read("Image", deal.m_ImageURL);
     variables.Read("Image Template Override", deal.m_ImageTemplateOverride);
     variables.Read("Pack Bundle", deal.m_PackBundle);

@@ -55,6 +55,10 @@ void CheckParcels(const DeliveredText& values, Problems& problems) {
 }
 
 void CheckValue(const RemoteVariables& variables, const Source& source, const Json& value, Problems& problems) {
+    if (source.m_Tag.ends_with("Pack Bundle") && value == "")
+        problems.Add(source, "it holds nothing, so the store hides it");
+    if (source.m_Tag == "Quest.Settings.Reset Date" && variables.GetBool("Quest.Settings.Never Expire"))
+        problems.Add(source, "it ends no quest as long as \"Quest.Settings.Never Expire\" is on");
     if (const std::string fault = variables.FindFault(source.m_Tag, value); !fault.empty())
         problems.Add(source, fault);
     if (const std::string tag = FindForeignTag(value); !tag.empty())

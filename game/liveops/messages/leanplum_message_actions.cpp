@@ -106,8 +106,15 @@ void LeanplumMessagePopup::DoActionWatchV4VC(Action&) {
     Close();
 }
 
+void LeanplumMessagePopup::CloseUnlessRewarded() {
+    if (!RewardManager::Instance()->IsShowing())
+        Close();
+}
+
 void LeanplumMessagePopup::DoActionFacebookConnect(Action& action) {
     GiveReward(action);
+    if (LoginManager::Instance()->IsLoggedInWithFacebook())
+        return CloseUnlessRewarded();
     const auto onConnected = [this, action] {
         GiveReward(action);  // a profile with a game of its own has not got it yet
         Close();
@@ -117,6 +124,8 @@ void LeanplumMessagePopup::DoActionFacebookConnect(Action& action) {
 
 void LeanplumMessagePopup::DoActionFacebookInvite(Action& action) {
     GiveReward(action);
+    if (!LoginManager::Instance()->IsLoggedInWithFacebook())
+        return CloseUnlessRewarded();
     FacebookManager::Instance()->SendAppInvite("Promo").Then(this, [this] { Close(); });
 }
 

@@ -82,6 +82,8 @@ private:
     void DoActionWatchV4VC(Action& action);
     void DoActionFacebookConnect(Action& action);
     void DoActionFacebookInvite(Action& action);
+    /// For a button that has nothing to do but to give its reward: as long as that lies over the message, it stays.
+    void CloseUnlessRewarded();
     void DoActionPurchase(Action& action);
     void DoActionOpenGameLocation(Action& action);
     /// False when it is given only once and has been. The location opens when the reward has been shown.

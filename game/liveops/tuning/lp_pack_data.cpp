@@ -27,7 +27,7 @@ const std::vector<EnumerationWord>& WordsOf(const LP_PackID*) {
 }
 
 int LP_PackData::GetCoinsAmount() const {
-    return ClampedToInt(std::ceil(static_cast<float>(m_Coins) * m_BonusCoinsMultipler));
+    return ClampedToInt(std::ceil(Product(m_Coins, m_BonusCoinsMultipler)));
 }
 
 }  // namespace voyage

@@ -32,6 +32,8 @@ struct LP_PackData {
     bool HasAnnuity() const { return m_Annuity && m_AnnuityDays > 0 && !m_AnnuityRewards.empty(); }
     /// With the bonus, rounded up.
     int GetCoinsAmount() const;
+    /// Nobody may pay for it.
+    bool IsEmpty() const { return GetCoinsAmount() == 0 && !HasAnnuity() && m_OfferPack_Rewards.empty(); }
 
     std::string m_Id;       ///< product id in the store
     std::string m_Product;  ///< name that the store gives it

@@ -9,6 +9,7 @@ namespace voyage {
 
 /// What remote variables say of one of the two deals at the top of the store. The store fills it.
 struct StoreDealData {
+    bool m_IsEnabled = false;
     std::string m_ImageURL;
     bool m_ImageTemplateOverride = false;  ///< the picture stands in place of the list of rewards
     std::string m_PackBundle;

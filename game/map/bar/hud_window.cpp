@@ -88,14 +88,13 @@ void HUDWindow::SetMenuState(HUDManager::TopMenuState i_State) {
     ShowMapButtons(i_State != None);
 
     const auto levels = LevelManager::Instance();
-    const bool hasLandmarks = IsSwitchedOn("Levels.Landmark Levels.Enabled");
-    const bool isBesideLandmark = hasLandmarks && LevelSelector::CityExist();
+    const bool isOnCityMap = i_State == LevelSection && LevelSelector::CityExist();
     SetButtonActiveState(Buttons::Voyage, i_State == LevelSection);
     SetButtonActiveState(Buttons::Coins, IsTaught(TutorialId::CONVERT_COINS));
     SetButtonActiveState(Buttons::TravelBonus, i_State != None && IsTaught(TutorialId::TRAVEL_BONUS) &&
                                                    !(i_State == LevelSection && levels->IsAirportMode()));
-    SetButtonActiveState(Buttons::AirportChallengeBack, i_State == LevelSection && !isBesideLandmark);
-    const bool leadsToLandmark = i_State == WorldSelection ? hasLandmarks : i_State == LevelSection && isBesideLandmark;
+    SetButtonActiveState(Buttons::AirportChallengeBack, i_State == LevelSection && !isOnCityMap);
+    const bool leadsToLandmark = LevelManager::HasLandmarks() && (i_State == WorldSelection || isOnCityMap);
     const bool isOpen = levels->IsAnyAirportUnlocked() && !levels->JustUnlockedFirstAirport();
     m_AirportChallengeButtonEnabled->SetActive(leadsToLandmark && isOpen);
     m_AirportChallengeButtonDisabled->SetActive(leadsToLandmark && !isOpen);

@@ -71,8 +71,7 @@ void HUDWindow::UpdateLandmarkInfo() {
 
 bool HUDWindow::CheckForFirstAirportChallengeUnlock(const Callback<>& i_Callback) {
     const auto levels = LevelManager::Instance();
-    if (!Remote<bool>("Levels.Landmark Levels.Enabled") || !levels->IsAnyAirportUnlocked() ||
-        !levels->JustUnlockedFirstAirport())
+    if (!levels->IsAnyAirportUnlocked() || !levels->JustUnlockedFirstAirport())
         return false;
     NotesForMap().CallOffPreview();
     m_LandmarkUnlock.Stop();  // the player may have left the map on which it began

@@ -48,10 +48,9 @@ void ComingSoonPopup::LoadOnce() {
 
 void ComingSoonPopup::Started() {
     const LevelData& levels = LevelManager::Instance()->m_LevelData;
-    const int landmarkLevels = levels.GetTotalAmountOfAirportLevel();
-    if (landmarkLevels > 0)  // else they are switched off
-        m_Landmarks->SetText(
-            Won(LocID::id_HUD_LandmarkLevelDescription, levels.GetCurrentAmountOfAirportLevel(), landmarkLevels));
+    if (LevelManager::HasLandmarks())
+        m_Landmarks->SetText(Won(LocID::id_HUD_LandmarkLevelDescription, levels.GetCurrentAmountOfAirportLevel(),
+                                 levels.GetTotalAmountOfAirportLevel()));
     m_Stars->SetText(Won(LocID::id_FriendsStats_Star, levels.GetTotalStarAmount(-1), LevelData::GetMaxStarAmount()));
     m_TitleLabel->SetText(TextOf(LocID::id_ContentCompleted_Title));
     m_MessageLabel->SetText(TextOf(LocID::id_ContentCompleted_Text));

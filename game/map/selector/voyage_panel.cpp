@@ -41,6 +41,7 @@ void VoyagePanel::Describe(Members& members) {
     members.Field("m_CityName", m_CityName);
     members.Field("m_Slip", m_Slip);
     members.Field("m_StarCollectedText", m_StarCollectedText);
+    members.Field("m_LandmarkButton", m_LandmarkButton);
     members.Field("m_CityImage", m_CityImage);
     members.Field("m_fxOverlayImage", m_fxOverlayImage);
     members.Field("m_UIPhotoMat", m_UIPhotoMat);
@@ -91,6 +92,7 @@ void VoyagePanel::ShowCity() {
     m_GiftBox->SetActive(gifts->IsEnabled() && !gifts->GetGiftBoxForCity(city, false).empty());
 
     m_CityName->SetText(m_WorldInfos->GetName(false));
+    m_LandmarkButton->SetActive(LevelManager::HasLandmarks());
     m_StarCollectedText->SetText(std::to_string(m_WorldInfos->GetCurrentStarAmount(false)) + "/" +
                                  std::to_string(m_WorldInfos->GetMaxStarAmount(false)));
 

@@ -62,6 +62,7 @@ private:
     Ref<Text> m_CityName;
     Ref<SceneObject> m_Slip;  ///< carries the stars and souvenirs
     Ref<Text> m_StarCollectedText;
+    Ref<SceneObject> m_LandmarkButton;
     Ref<Image> m_CityImage;
     Ref<Image> m_fxOverlayImage;  ///< the same picture in its colours, for the moment in which the city opens
     const Material* m_UIPhotoMat = nullptr;

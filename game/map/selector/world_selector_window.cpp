@@ -72,8 +72,7 @@ bool ShowsQuestTutorial() {
 
 /// From the second city on. The first landmark has told of itself.
 bool ShowsLandmarkTutorial() {
-    return LevelManager::Instance()->m_LevelData.m_WorldProgression > 1 &&
-           Remote<bool>("Levels.Landmark Levels.Enabled") &&
+    return LevelManager::Instance()->m_LevelData.m_WorldProgression > 1 && LevelManager::HasLandmarks() &&
            TutorialManager::Instance()->ShowTutorial(TutorialId::AIRPORT_UNLOCK, 0, {}, false, false);
 }
 

@@ -28,8 +28,9 @@ void VoyageLeaderboardPopup::Describe(Members& members) {
 void VoyageLeaderboardPopup::LoadPopup(const FacebookUser& i_User, bool i_LockToCurrentWorld) {
     const FacebookUser* me = FacebookManager::Instance()->GetConnectedUser();
     const auto windows = WindowManager::Instance();
-    if (!me || !i_User.m_LevelData || windows->GetWindow(WindowID::VoyageLeaderboardPopup))
+    if (!me || !i_User.m_LevelData || windows->GetTopPopup() == WindowID::VoyageLeaderboardPopup)
         return;
+    windows->RemoveWindow(WindowID::VoyageLeaderboardPopup);  // below the journal lies that of another city
     const int world = i_LockToCurrentWorld || &i_User == me ? LevelManager::Instance()->SelectedWorld()
                                                             : i_User.m_LevelData->m_WorldProgression;
     windows->AddWindow<VoyageLeaderboardPopup>(WindowID::VoyageLeaderboardPopup,

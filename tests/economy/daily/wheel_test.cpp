@@ -49,7 +49,7 @@ protected:
 TEST_F(WheelTest, TheFieldUnderThePointerIsThePrizeAlsoAfterALongFrame) {
     for (int number = 1; number <= 8; ++number)
         for (const float longFrame : {0.f, 3.f}) {
-            Prize(number, "Chance", 1000000);
+            Prize(number, "Chance", 1);
             DailyRewardWheelPopup& wheel = OpenWheel();
             Seconds(1);
             EXPECT_EQ(Spin(wheel, longFrame), number);

@@ -21,11 +21,19 @@ protected:
     Ref<GiftManager> m_Gifts = GiftManager::Instance();
 };
 
-TEST_F(GiftManagerTest, AParcelComesWhenItsCityOpensAndOnceAsLongAsItIsDefined) {
+TEST_F(GiftManagerTest, AParcelComesWhenItsCityOpensAndOnceUnderItsName) {
+    const auto expectAfterEachSwitch = [&](const std::string& levels) {
+        for (const bool isDefined : {false, true}) {
+            Live("Gift Box.Fixed Level 09.Enabled", isDefined);
+            World(2).m_IsComingSoon = false;
+            EXPECT_EQ(Levels(City::Rio), isDefined ? levels : "");
+        }
+    };
     World(2).m_IsComingSoon = true;
     EXPECT_EQ(Levels(City::Rio), "");
     World(2).m_IsComingSoon = false;
     ASSERT_EQ(Levels(City::Rio), "27 ");
+    expectAfterEachSwitch("27 ");
 
     const GiftBox gift = *m_Gifts->GetGiftBoxForCity(City::Rio, false).front();
     m_Gifts->OpenGiftBox(gift, {});
@@ -33,12 +41,7 @@ TEST_F(GiftManagerTest, AParcelComesWhenItsCityOpensAndOnceAsLongAsItIsDefined) 
     EXPECT_EQ(m_Player.Coins(), 1200);
     m_Gifts->DeserializeV2(m_Gifts->Serialize());
     EXPECT_EQ(Levels(City::Rio), "");
-
-    for (const bool isDefined : {false, true, false}) {
-        Live("Gift Box.Fixed Level 09.Enabled", isDefined);
-        World(2).m_IsComingSoon = false;
-        EXPECT_EQ(Levels(City::Rio), isDefined ? "27 " : "");
-    }
+    expectAfterEachSwitch("");
 }
 
 TEST_F(GiftManagerTest, APlaceAheadCountsOnIntoTheNextCities) {

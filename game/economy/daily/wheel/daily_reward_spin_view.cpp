@@ -96,7 +96,8 @@ const DailyRewardSpinView::Chances& DailyRewardSpinView::ChancesFor(int spinCoun
 Reward DailyRewardSpinView::StartSpinning(const Callback<>& i_Callback, int i_SpinCount) {
     const Chances& sums = ChancesFor(i_SpinCount);
     const int total = static_cast<int>(std::min<std::int64_t>(sums.back(), std::numeric_limits<int>::max()));
-    m_RewardIndex = static_cast<int>(std::ranges::lower_bound(sums, Random::Rules().Int(0, total)) - sums.begin());
+    const auto drawn = std::ranges::upper_bound(sums, Random::Rules().Int(0, total));
+    m_RewardIndex = drawn == sums.end() ? 0 : static_cast<int>(drawn - sums.begin());  // where no field has a chance
     const Reward prize = m_WheelRewards.at(m_RewardIndex)->GetReward();
     MetricsManager::Instance()->TrackPriceWheelSpinComplete(PrizeValue<std::string>(m_RewardIndex, "Tracking UID"),
                                                             prize, i_SpinCount);

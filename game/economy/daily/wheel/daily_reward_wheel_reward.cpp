@@ -37,8 +37,7 @@ void DailyRewardWheelReward::SetReward(const Reward& i_Reward, const Reward& i_D
                                        bool i_UpgradeToFBJackpot) {
     Reward reward = UnlockableManager::IsOwned(i_Reward) ? i_DefaultReward : i_Reward;
     if (i_UpgradeToFBJackpot)
-        reward.m_Ammount =
-            ClampedToInt(std::ceil(static_cast<float>(reward.m_Ammount) * GetFBJackpotFriendsBonusMultiplier()));
+        reward.m_Ammount = ClampedToInt(std::ceil(Product(reward.m_Ammount, GetFBJackpotFriendsBonusMultiplier())));
     SetSummaryReward(reward, {});
 }
 
