@@ -20,6 +20,7 @@ public:
 
 private:
     int m_Folder;
+    int m_Socket;  ///< for file systems without locks
     bool m_IsHeld = false;
 };
 

@@ -29,9 +29,11 @@ Json CreateGuestAccount(Call& call) {
 
 Json GuestLogin(Call& call) {
     Accounts& accounts = call.m_Server.m_Accounts;
-    const auto user = accounts.FindGuest(call.m_Body["loginKey"].AsText());
+    const std::string key = call.m_Body["loginKey"].AsText();
+    const auto user = accounts.FindGuest(key);
     if (!user)
-        throw Refusal(422, "no account has this key");
+        throw Refusal(422, accounts.FindFormerGuest(key) ? "gone along: the guest's game belongs to a profile"
+                                                         : "no account has this key");
     return accounts.LogIn(*user, call.Words("deviceIDFV"), Accounts::Claimant::GUEST);
 }
 
@@ -46,10 +48,12 @@ void GiveUp(const std::string& user, Database& database) {
 Json CreateFacebookAccount(Call& call) {
     Accounts& accounts = call.m_Server.m_Accounts;
     const std::string socialId = accounts.ReadSocialToken(call.m_Body["fbToken"].AsText());
-    const auto known = accounts.FindSocial(socialId);
+    const std::string key = call.m_Body["baseLoginKey"].AsText();
+    const auto known = accounts.FindSocial(socialId), formerGuest = accounts.FindFormerGuest(key);
     if (known && accounts.HasSocialGame(*known))
-        throw Refusal(480, "the social account exists already");
-    const auto guest = accounts.FindGuest(call.m_Body["baseLoginKey"].AsText());
+        throw Refusal(480, formerGuest == known ? "gone along: the social account exists already, with the guest's game"
+                                                : "the social account exists already");
+    const auto guest = accounts.FindGuest(key);
     const bool comesAlong = guest && (known == guest || !known || !call.m_Server.m_Saves.Find(*known));
     if (comesAlong) {
         if (known && known != guest)
@@ -57,7 +61,7 @@ Json CreateFacebookAccount(Call& call) {
         accounts.ConnectSocial(*guest, socialId);
     } else if (!known)
         accounts.CreateSocial(socialId);
-    return Json::Object({{"hasGuestsGame", comesAlong}});
+    return Json::Object({{"hasGuestsGame", comesAlong}, {"hasGuestGoneAlong", formerGuest.has_value()}});
 }
 
 Json FacebookLogin(Call& call) {

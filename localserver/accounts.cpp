@@ -41,6 +41,10 @@ std::optional<std::string> Accounts::FindGuest(const std::string& key) const {
     return FirstText(m_Database.Run("SELECT id FROM users WHERE guest_key = ?", {DigestOf(key)}));
 }
 
+std::optional<std::string> Accounts::FindFormerGuest(const std::string& key) const {
+    return FirstText(m_Database.Run("SELECT id FROM users WHERE former_key = ?", {DigestOf(key)}));
+}
+
 std::string Accounts::MakeSocialToken(const std::string& socialId) const {
     if (m_Settings.m_SocialKey.empty())
         throw Refusal(503, "there is no social network");
@@ -139,7 +143,9 @@ void Accounts::AllowSave(const Login& login) {
     RequireNewestGame(login);
     BeginToPlay(login);  // a new game belongs to the first who saves it, though others have found none as well
     if (login.m_Claimant == Claimant::PROFILE)
-        m_Database.Run("UPDATE users SET guest_key = NULL WHERE id = ?", {login.m_User});
+        m_Database.Run(
+            "UPDATE users SET former_key = guest_key, guest_key = NULL WHERE id = ? AND guest_key IS NOT NULL",
+            {login.m_User});
 }
 
 }  // namespace voyage

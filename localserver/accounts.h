@@ -21,6 +21,8 @@ public:
     /// Makes a player and answers the key to log in with.
     std::string CreateGuest();
     std::optional<std::string> FindGuest(const std::string& key) const;
+    /// The player whom a guest with this key has become. His device may not have noted it.
+    std::optional<std::string> FindFormerGuest(const std::string& key) const;
 
     /// The social id for which the social network gave this access token: "id.signature", signed with the social key.
     /// Refuses a token of anybody else.

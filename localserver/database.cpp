@@ -2,6 +2,7 @@
 
 #include <mutex>
 #include <new>
+#include <utility>
 
 #include <sqlite3.h>
 #include <unistd.h>
@@ -38,6 +39,10 @@ constexpr const char* TABLES[] = {
     "CREATE TABLE IF NOT EXISTS claims (user TEXT PRIMARY KEY, code TEXT UNIQUE, expires INTEGER)",
     "CREATE TABLE IF NOT EXISTS push_tokens (user TEXT, platform TEXT, token TEXT, PRIMARY KEY (user, platform))",
     "CREATE TABLE IF NOT EXISTS erased_profiles (id INTEGER PRIMARY KEY)"};
+
+/// In older files they are missing.
+constexpr std::pair<const char*, const char*> LATER_COLUMNS[] = {
+    {"saves", "checksum"}, {"saves", "seen"}, {"users", "former_key"}};
 
 /// Older versions know no checksums, and may come back to this file.
 constexpr const char* FORGET_CHECKSUM =
@@ -140,9 +145,9 @@ Database::Database(const std::filesystem::path& file) : Database(ForOwnerOnly(fi
     Transaction tables(*this);
     for (const char* table : TABLES)
         Run(table);
-    for (const std::string column : {"checksum", "seen"})  // in older files they are missing
-        if (Run("SELECT 1 FROM pragma_table_info('saves') WHERE name = ?", {column}).empty())
-            Run(("ALTER TABLE saves ADD COLUMN " + column + " TEXT").c_str());
+    for (const auto& [table, column] : LATER_COLUMNS)
+        if (Run("SELECT 1 FROM pragma_table_info(?) WHERE name = ?", {table, column}).empty())
+            Run(("ALTER TABLE " + std::string(table) + " ADD COLUMN " + column + " TEXT").c_str());
     Run(FORGET_CHECKSUM);
     tables.Keep();
 }

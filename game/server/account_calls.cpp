@@ -83,23 +83,24 @@ Promise<KestraToken> ServerController::PromiseLoginGuest(const std::string& i_Gu
 
 Promise<FacebookCreation> ServerController::PromiseCreateFacebookAccount(const std::string& i_FbToken,
                                                                          const std::string& i_GuestKey) {
-    return Add<FacebookCreation>({.m_Name = "Create Facebook Account",
-                                  .m_Send =
-                                      [=](const Attempt<FacebookCreation>& attempt) {
-                                          const auto refused = [attempt](const ServerResponse& response) {
-                                              if (response.m_StatusCode == HTTPREQUEST_UNAVAILABLE)
-                                                  attempt.m_Success({.isNew = false, .hasGuestsGame = false});
-                                              else
-                                                  attempt.m_Failure(response);
-                                          };
-                                          Api().m_Account.CreateFacebookAccount(
-                                              {i_FbToken, i_GuestKey}, attempt.m_HashCash, attempt.m_Success, refused);
-                                      },
-                                  .m_Bypass =
-                                      [](const Attempt<FacebookCreation>& attempt) {
-                                          attempt.m_Success({true, {}});
-                                      },
-                                  .m_Kind = LOGIN});
+    return Add<FacebookCreation>(
+        {.m_Name = "Create Facebook Account",
+         .m_Send =
+             [=](const Attempt<FacebookCreation>& attempt) {
+                 const auto refused = [attempt](const ServerResponse& response) {
+                     if (response.m_StatusCode == HTTPREQUEST_UNAVAILABLE)
+                         attempt.m_Success({.isNew = false, .hasGuestsGame = HasGoneAlong(response.m_TextContent)});
+                     else
+                         attempt.m_Failure(response);
+                 };
+                 Api().m_Account.CreateFacebookAccount({i_FbToken, i_GuestKey}, attempt.m_HashCash, attempt.m_Success,
+                                                       refused);
+             },
+         .m_Bypass =
+             [](const Attempt<FacebookCreation>& attempt) {
+                 attempt.m_Success({true, {}});
+             },
+         .m_Kind = LOGIN});
 }
 
 Promise<KestraToken> ServerController::PromiseFacebookLogin(const std::string& i_FbToken) {

@@ -47,4 +47,8 @@ int HttpStatusOf(const std::exception& failure) {
     return refusal ? refusal->HttpStatusCode() : ServerController::HTTPREQUEST_UNKNOWN;
 }
 
+bool HasGoneAlong(std::string_view reason) {
+    return reason.find("gone along") != std::string_view::npos;
+}
+
 }  // namespace voyage

@@ -2,6 +2,7 @@
 
 #include <exception>
 #include <string>
+#include <string_view>
 #include <system_error>
 
 namespace voyage {
@@ -23,5 +24,7 @@ ErrorTexts ErrorTextsFor(std::error_code reason, ErrorTexts otherwise);
 
 /// The status of a failed call, `HTTPREQUEST_UNKNOWN` for any other failure.
 int HttpStatusOf(const std::exception& failure);
+/// Whether the server refuses a guest's key for this reason: his game belongs to a profile.
+bool HasGoneAlong(std::string_view reason);
 
 }  // namespace voyage

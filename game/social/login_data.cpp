@@ -24,14 +24,8 @@ void LoginData::SetFbId(const std::string& i_FbId) {
     SaveGameManager::Instance()->SaveAllData();
 }
 
-void LoginData::SetGuestHeir(const std::string& profile) {
-    m_GuestHeir = profile;
-    SaveGameManager::Instance()->WriteSaveGame("LoginManager");
-}
-
 const std::string& LoginData::SetGuestKey(const std::string& i_Key) {
     m_GuestKey = WithPlusSigns(i_Key);
-    m_GuestHeir.clear();
     const auto files = SaveGameManager::Instance();
     files->SaveAllData();
     if (!m_GuestKey.empty() && !files->WriteSaveGameAndBackup("LoginManager"))
@@ -56,23 +50,19 @@ void LoginData::OnDisconnectFacebook() {
 }
 
 void LoginData::ForgetProfile() {
-    if (m_GuestHeir == m_UserFbId)
-        m_GuestHeir.clear();
     m_UserFbId.clear();
     m_CurrentUserConnectedFacebookAtLeastOnce = false;
 }
 
 void LoginData::ForgetGuest() {
     m_GuestKey.clear();
-    m_GuestHeir.clear();
 }
 
-void LoginData::LoadFromSaveGame(bool i_ConnectedAtLeastOnce, const std::string& i_FbId, const std::string& i_GuestKey,
-                                 const std::string& guestHeir) {
+void LoginData::LoadFromSaveGame(bool i_ConnectedAtLeastOnce, const std::string& i_FbId,
+                                 const std::string& i_GuestKey) {
     m_CurrentUserConnectedFacebookAtLeastOnce = i_ConnectedAtLeastOnce;
     m_UserFbId = i_FbId;
     m_GuestKey = WithPlusSigns(i_GuestKey);
-    m_GuestHeir = guestHeir;
 }
 
 }  // namespace voyage

@@ -13,13 +13,11 @@ public:
     bool FacebookIdSet() const { return !m_UserFbId.empty(); }
     /// What the guest account is logged in with.
     const std::string& GuestKey() const { return m_GuestKey; }
-    const std::string& GuestHeir() const { return m_GuestHeir; }
 
     /// Another user than before has not completed a login yet.
     void SetFbId(const std::string& i_FbId);
     /// Answers the key as it is kept.
     const std::string& SetGuestKey(const std::string& i_Key);
-    void SetGuestHeir(const std::string& profile);
     void OnLoggedIntoFacebook();
     /// The server knows his account no more.
     void OnFacebookAccountLost();
@@ -28,14 +26,12 @@ public:
     void ForgetProfile();
     void ForgetGuest();
 
-    void LoadFromSaveGame(bool i_ConnectedAtLeastOnce, const std::string& i_FbId, const std::string& i_GuestKey,
-                          const std::string& guestHeir);
+    void LoadFromSaveGame(bool i_ConnectedAtLeastOnce, const std::string& i_FbId, const std::string& i_GuestKey);
 
 private:
     bool m_CurrentUserConnectedFacebookAtLeastOnce = false;
     std::string m_UserFbId;
     std::string m_GuestKey;
-    std::string m_GuestHeir;  ///< the profile that the guest's game may have gone along with; empty for none
 };
 
 }  // namespace voyage

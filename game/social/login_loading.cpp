@@ -48,8 +48,8 @@ Promise<std::optional<SaveGame>> LoginManager::PromiseDocument() {
 Promise<> LoginManager::PromisifiedOnSaveGameLoaded(const std::optional<SaveGame>& i_SaveGame, LoginState i_State) {
     SaveGame saveGame = i_SaveGame.value_or(SaveGame{.userId = {}, .deviceIDFV = DeviceUtils::IDFV()});
     const int version = GameInfos::GetSaveVersion(saveGame.data);
-    if (!i_SaveGame && m_RunningLogin->m_LeavesGuest)
-        ForgetUnknownGuest();
+    if (!i_SaveGame && m_RunningLogin->m_Guest.hasGuestsGame == false)
+        ForgetUnknownGuest(m_RunningLogin->m_Guest.hasGuestGoneAlong);
     SetLoginState(i_State);
     m_RunningLogin->m_HasTakenDocument = true;
     ForgetPlayerBefore();

@@ -113,7 +113,8 @@ bool LoginManager::IsFirstTimeConnectRewardActive() const {
 }
 
 bool LoginManager::ConnectsByItself() const {
-    return m_ShouldAutoReconnectToFB && FacebookManager::Instance()->IsUserLoggedIn();
+    const SocialNetwork& network = FacebookManager::Instance()->Network();
+    return m_ShouldAutoReconnectToFB && network.IsLoggedIn() && network.UserId() == m_LoginData.UserFbId();
 }
 
 Promise<> LoginManager::AttemptToLoginAsGuest(const Callback<>& i_OnSuccess, const Callback<>& i_OnFailure) {
@@ -158,7 +159,9 @@ Promise<KestraToken> LoginManager::PromiseGuestKestraToken() {
         .Recover(this, [this](const std::exception& failure) -> std::optional<Promise<KestraToken>> {
             if (HttpStatusOf(failure) != ServerController::HTTPREQUEST_SEMENTICERROR)
                 return {};
-            ForgetUnknownGuest();
+            // A profile was signed in here, and the device could note only part of it.
+            const bool hasNotSignedOut = m_LoginData.GuestKey().empty() && m_ShouldAutoReconnectToFB;
+            ForgetUnknownGuest(hasNotSignedOut || HasGoneAlong(failure.what()));
             return PromiseCreateGuest().Then(
                 this, [](const std::string& key) { return ServerController::Instance()->PromiseLoginGuest(key); });
         });
@@ -254,6 +257,7 @@ void LoginManager::OnErasedByServer() {
 
 void LoginManager::OnProfileUnknown() {
     FacebookManager::Instance()->Network().LogOut();
+    m_ShouldAutoReconnectToFB = false;
     m_IsProfileUnknown = true;
     if (!IsLoggedInWithFacebook())
         return;

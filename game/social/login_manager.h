@@ -101,7 +101,7 @@ public:
     void TellOfUnreadableAccount();
 
     /// Whether the title signs a profile in without being asked: it was not signed out here, nor is it played
-    /// elsewhere.
+    /// elsewhere, and the files of game and network agree on it.
     bool ConnectsByItself() const;
 
     void Describe(Members& members) override;
@@ -117,8 +117,7 @@ private:
         LoginState m_StateBefore;
         std::optional<KestraToken> m_TokenBefore{};
         bool m_HasTakenDocument = false;  ///< the game before it is gone
-        bool m_HasGuestsGame = false;     ///< the profile has, says the server: his key has done its work
-        bool m_LeavesGuest = false;       ///< the guest's game didn't go along; if the profile has none, it is lost
+        FacebookCreation m_Guest{};       ///< what became of the guest who connects
     };
 
     void SetKestraToken(const KestraToken& i_Token);
@@ -133,7 +132,7 @@ private:
     Promise<> PromiseGameSaved();
     static Promise<> Refuse(const char* reason, const Callback<>& i_OnFailure);
     Promise<KestraToken> PromiseGuestKestraToken();
-    void ForgetUnknownGuest();
+    void ForgetUnknownGuest(bool hasGoneAlong);
     Promise<std::string> PromiseCreateGuest();
     Promise<KestraToken> PromiseFacebookKestraToken(const Callback<>& i_OnInitDone);
     Promise<KestraToken> PromiseFacebookKestraToken(const std::string& i_FbToken);

@@ -18,7 +18,6 @@ constexpr const char* HAD_ACCOUNT = "HAD_ACCOUNT";
 constexpr int GUEST_SAVE_GAME = 7;
 constexpr int ECONOMY_UPDATE = 12;
 constexpr int AUTO_RECONNECT = 13;
-constexpr int GUEST_HEIR = 15;
 
 }  // namespace
 
@@ -49,10 +48,9 @@ void LoginManager::TellOfUnreadableAccount() {
                                                    LocID::id_Account_Unreadable_Desc, "QV320", {}, false, LocID::NONE);
 }
 
-void LoginManager::ForgetUnknownGuest() {
-    if (m_LoginData.GuestKey().empty())
+void LoginManager::ForgetUnknownGuest(bool hasGoneAlong) {
+    if (m_LoginData.GuestKey().empty() && !hasGoneAlong)
         return;
-    const bool hasGoneAlong = !m_LoginData.GuestHeir().empty();
     SaveGameManager::Instance()->KeepCopyAside(SAVE_ID);  // the server may get its data back
     m_LoginData.SetGuestKey("");
     if (IsLoggingIn())  // during play nothing is lost: the new account goes on with this game
@@ -82,14 +80,14 @@ void LoginManager::SaveData(BinaryWriter& writer) {
     TvkSerializer<std::string>::Write(writer, m_GuestSaveGame.Write());
     TvkSerializer<bool>::Write(writer, m_IsFistTimeConnectAfterEconomyUpdate);
     TvkSerializer<bool>::Write(writer, m_ShouldAutoReconnectToFB);
-    TvkSerializer<std::string>::Write(writer, m_LoginData.GuestHeir());
+    TvkSerializer<std::string>::Write(writer, "");  // the version before reads it
 }
 
 void LoginManager::LoadData(BinaryReader& reader) {
     ResetData();
     const int version = SaveGameManager::Instance()->GetCurrentFileVersion();
     bool hasConnected = false;
-    std::string fbId, guestKey, guestSaveGame, guestHeir;
+    std::string fbId, guestKey, guestSaveGame;
     TvkSerializer<bool>::Read(reader, hasConnected);
     TvkSerializer<std::string>::Read(reader, fbId);
     TvkSerializer<std::string>::Read(reader, guestKey);
@@ -104,9 +102,7 @@ void LoginManager::LoadData(BinaryReader& reader) {
         TvkSerializer<bool>::Read(reader, m_ShouldAutoReconnectToFB);
     else  // whoever was connected before coins took the place of tickets still is
         m_ShouldAutoReconnectToFB = m_IsFistTimeConnectAfterEconomyUpdate && hasConnected;
-    if (version >= GUEST_HEIR)
-        TvkSerializer<std::string>::Read(reader, guestHeir);
-    m_LoginData.LoadFromSaveGame(hasConnected, fbId, guestKey, guestHeir);
+    m_LoginData.LoadFromSaveGame(hasConnected, fbId, guestKey);
 }
 
 }  // namespace voyage

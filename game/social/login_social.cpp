@@ -79,7 +79,7 @@ bool LoginManager::MayTryAgainByItself(const std::exception& failure) const {
 void LoginManager::RememberConnection() {
     m_ShouldAutoReconnectToFB = true;
     const std::string profile = m_LoginData.UserFbId();
-    if (m_RunningLogin->m_HasGuestsGame)
+    if (m_RunningLogin->m_Guest.hasGuestsGame == true)
         m_LoginData.SetGuestKey("");  // whoever plays on as a guest starts a game of his own
     else
         SaveGameManager::Instance()->WriteSaveGame("LoginManager");
@@ -176,9 +176,7 @@ Promise<KestraToken> LoginManager::PromiseFacebookKestraToken(const std::string&
 
 Promise<KestraToken> LoginManager::PromiseCreateFacebookAccount(const std::string& i_FbToken,
                                                                 const std::string& guestKey) {
-    const std::string profile = m_LoginData.UserFbId(), heirBefore = m_LoginData.GuestHeir();
-    if (!guestKey.empty())
-        m_LoginData.SetGuestHeir(profile);  // first, because the answer may be lost
+    const std::string profile = m_LoginData.UserFbId();
     const Promise<FacebookCreation> created =
         ServerController::Instance()->PromiseCreateFacebookAccount(i_FbToken, guestKey);
     created.Catch(this, TellWhyNoAccount);
@@ -187,15 +185,10 @@ Promise<KestraToken> LoginManager::PromiseCreateFacebookAccount(const std::strin
             m_NewAccounts.insert(profile);
         else
             m_NewAccounts.erase(profile);
-        const bool leavesGuest = creation.hasGuestsGame == false && !guestKey.empty();
-        if (m_RunningLogin) {
-            m_RunningLogin->m_HasGuestsGame = creation.hasGuestsGame == true;
-            m_RunningLogin->m_LeavesGuest = leavesGuest;
-        }
+        if (m_RunningLogin && !guestKey.empty())
+            m_RunningLogin->m_Guest = creation;
         if (creation.hasGuestsGame == true)
             m_NewAccounts.erase(guestKey);  // it is the same account now
-        else if (leavesGuest)
-            m_LoginData.SetGuestHeir(heirBefore);
         return ServerController::Instance()->PromiseFacebookLogin(i_FbToken);
     });
 }

@@ -1,3 +1,6 @@
+#include "engine/data/preferences.h"
+#include "engine/scene/scene_object.h"
+#include "engine/ui/text.h"
 #include "game/hud/tutorials/tutorial_id.h"
 #include "game/hud/tutorials/tutorial_manager.h"
 #include "game/player/game_data_manager.h"
@@ -32,6 +35,12 @@ protected:
             for (const char* change : changes)
                 state.m_Database.Run(change);
         });
+    }
+    bool IsToldOfProfile() {
+        Frames(60);
+        const Window* popup = WindowManager::Instance()->GetWindow(WindowID::MessagePopup);
+        return popup &&
+               popup->Object().Find("m_MessageLabel")->Get<Text>()->GetText().find("TO A PROFILE") != std::string::npos;
     }
     /// Behind the game's back.
     void StoreDocument(const Json& document) {
@@ -185,6 +194,47 @@ TEST_F(LoginTest, AGuestWhomTheServerDoesntKnowIsToldAlsoWhenHeConnects) {
     EXPECT_EQ(ShownError(), "QV322");
 }
 
+TEST_F(LoginTest, AGuestIsToldWhereHisGameIsWhenHisDeviceCouldNotNoteIt) {
+    LogInAsGuest();
+    const std::string key = Login().m_LoginData.GuestKey();
+    EXPECT_EQ(Connect("ann"), "done");
+    SaveCoins(500);
+    const auto restartWithOldFile = [&] {
+        Login().m_LoginData.LoadFromSaveGame(false, "", key);
+        Login().m_ShouldAutoReconnectToFB = false;
+        RestartGame();
+    };
+    restartWithOldFile();
+    LogInAsGuest();
+    EXPECT_TRUE(IsToldOfProfile());
+    restartWithOldFile();
+    EXPECT_EQ(Connect("bob"), "done");
+    EXPECT_TRUE(IsToldOfProfile());
+
+    restartWithOldFile();
+    EXPECT_EQ(Connect("ann"), "done");
+    EXPECT_EQ(Player().Coins(), 500);
+    Frames(120);  // until the title is gone
+    EXPECT_EQ(Outcome(Login().DisconnectFB({}, {}, false)), "done");
+    LogInAsGuest();
+    EXPECT_EQ(ShownError(), "");
+}
+
+TEST_F(LoginTest, AProfileWhoseSignInWasOnlyNotedInPartIsNotSignedInUnasked) {
+    AddOldProfile(1);
+    for (const char* noted : {"", "1"}) {
+        EXPECT_EQ(Connect("ann"), "done");
+        AwaitSaves();
+        Login().m_LoginData.SetGuestKey("");
+        Preferences::Get().Set("SocialNetwork_Profile", noted);
+        RestartGame();
+        Frames(300);
+        EXPECT_EQ(Login().m_LoginState, LoginState::None);
+        LogInAsGuest();
+        EXPECT_TRUE(IsToldOfProfile());
+    }
+}
+
 TEST_F(LoginTest, NothingOfOnePlayerPassesToAnother) {
     LogInAsGuest();
     EXPECT_EQ(Connect("ann"), "done");
@@ -211,6 +261,7 @@ TEST_F(LoginTest, AnUnreadableGameLeadsBackToTheLoginWindow) {
     StoreDocument(Json::Object({{"SaveVersion", 0}, {"PlayerData", Json::Object()}}));
     RestartGame();
     Login().m_LoginData.SetGuestKey("");
+    Login().m_ShouldAutoReconnectToFB = false;
     LogInAsGuest();  // somebody else
     EXPECT_EQ(Connect("ann"), "there is no save version 0");
     EXPECT_EQ(ShownError(), "QV323");

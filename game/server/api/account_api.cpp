@@ -17,7 +17,8 @@ void AccountApi::CreateFacebookAccount(const FacebookCreationParams& i_CreationP
             return i_ErrorCallback(response);
         const Json answer = Json::Parse(response.m_TextContent).value_or(Json());
         const Json* hasGuestsGame = answer.Find("hasGuestsGame");
-        i_SuccessCallback({true, hasGuestsGame ? std::optional(hasGuestsGame->AsBool()) : std::nullopt});
+        i_SuccessCallback({true, hasGuestsGame ? std::optional(hasGuestsGame->AsBool()) : std::nullopt,
+                           answer["hasGuestGoneAlong"].AsBool()});
     };
     m_ApiClient.CallApi("/create-facebook-account", "POST", {}, body.Write(), {{"X-Hashcash", i_xHashcash}}, answered);
 }

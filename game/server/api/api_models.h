@@ -34,6 +34,7 @@ struct FacebookCreationParams {
 struct FacebookCreation {
     bool isNew = false;                 ///< nobody has saved a game under the profile yet
     std::optional<bool> hasGuestsGame;  ///< whether the guest's game is the profile's now; older servers don't say
+    bool hasGuestGoneAlong = false;     ///< with another profile, before
 };
 
 /// What a login gives, and every later call proves itself with.
