@@ -31,11 +31,11 @@ constexpr double SALE_TEXT_TIME = 2;
 
 void HUDWindow::UpdateSales() {
     const std::string tag = "Store.Config.HUD Sale Tag ";
-    const bool showsTimer = Remote<bool>(tag + "Show Timer");
+    const bool isEnabled = Remote<bool>(tag + "Enabled"), showsTimer = isEnabled && Remote<bool>(tag + "Show Timer");
     const Period sale =
         showsTimer ? RemotePeriod(tag + "Start", tag + "Start Time Use Install Date", tag + "Timer") : Period();
     const DateTime now = ServerTime::UtcNow();
-    const bool isOn = Remote<bool>(tag + "Enabled") && sale.IsOn(now);
+    const bool isOn = isEnabled && sale.IsOn(now);
     m_SalesGO->SetActive(isOn);
     if (!isOn)
         return;
