@@ -32,7 +32,7 @@ Json GuestLogin(Call& call) {
     const auto user = accounts.FindGuest(call.m_Body["loginKey"].AsText());
     if (!user)
         throw Refusal(422, "no account has this key");
-    return accounts.LogIn(*user, call.m_Body["deviceIDFV"].AsText(), Accounts::Claimant::GUEST);
+    return accounts.LogIn(*user, call.Words("deviceIDFV"), Accounts::Claimant::GUEST);
 }
 
 /// For an account that a sign-in made which was cut off: there is no game yet, and the profile stays.
@@ -65,12 +65,14 @@ Json FacebookLogin(Call& call) {
     const auto user = accounts.FindSocial(accounts.ReadSocialToken(call.m_Body["fbToken"].AsText()));
     if (!user)
         throw Refusal(481, "the social account does not exist");
-    return accounts.LogIn(*user, call.m_Body["deviceIDFV"].AsText(), Accounts::Claimant::PROFILE);
+    return accounts.LogIn(*user, call.Words("deviceIDFV"), Accounts::Claimant::PROFILE);
 }
 
 Json RegisterNotifications(Call& call) {
-    call.m_Server.m_Database.Run("INSERT OR REPLACE INTO push_tokens (user, platform, token) VALUES (?, ?, ?)",
-                                 {call.m_User, call.m_Body["platform"].AsText(), call.m_Body["token"].AsText()});
+    Database& database = call.m_Server.m_Database;
+    database.Run("INSERT OR REPLACE INTO push_tokens (user, platform, token) VALUES (?, ?, ?)",
+                 {call.m_User, call.Words("platform"), call.Words("token")});
+    database.KeepNewest(Bounds::PUSH_TOKENS, "push_tokens", "user = ?1", {call.m_User});
     return Json::Object();
 }
 

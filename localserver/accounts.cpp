@@ -1,6 +1,7 @@
 #include "localserver/accounts.h"
 
 #include "engine/data/bytes.h"
+#include "localserver/bounds.h"
 #include "localserver/database.h"
 #include "localserver/message.h"
 #include "localserver/server_settings.h"
@@ -78,7 +79,9 @@ Json Accounts::LogIn(const std::string& user, const std::string& device, Claiman
     const bool isProfile = claimant == Claimant::PROFILE;
     m_Database.Run("DELETE FROM logins WHERE expires < ? AND user IS NOT NULL", {m_Clock.Now() - TOKEN_LIFE});
     m_Database.Run("INSERT INTO logins VALUES (?, ?, ?, ?, ?)", {DigestOf(token), user, device, expires, isProfile});
-    m_Database.Run("INSERT OR IGNORE INTO devices VALUES (?, ?)", {user, device});
+    m_Database.KeepNewest(Bounds::LOGINS, "logins", "user = ?1", {user});
+    m_Database.Run("INSERT OR REPLACE INTO devices VALUES (?, ?)", {user, device});
+    m_Database.KeepNewest(Bounds::DEVICES, "devices", "user = ?1", {user});
     return Json::Object(
         {{"token", token}, {"userId", user}, {"exp", expires / 1000}, {"claimant", isProfile ? "facebook" : "guest"}});
 }
@@ -100,7 +103,8 @@ Accounts::Login Accounts::ReadAuthorization(const std::string& header) const {
 
 void Accounts::BeginToPlay(const Login& login) {
     m_Database.Run("INSERT OR REPLACE INTO playing_devices VALUES (?, ?)", {login.m_User, login.m_Device});
-    m_Database.Run("INSERT OR IGNORE INTO known_games VALUES (?, ?)", {login.m_User, login.m_Device});
+    m_Database.Run("INSERT OR REPLACE INTO known_games VALUES (?, ?)", {login.m_User, login.m_Device});
+    m_Database.KeepNewest(Bounds::DEVICES, "known_games", "user = ?1", {login.m_User});
 }
 
 void Accounts::NoteClosed(const Login& login) {

@@ -4,7 +4,7 @@
 
 #include "engine/base/log.h"
 #include "engine/data/bytes.h"
-#include "localserver/bounds.h"
+#include "engine/data/utf.h"
 #include "localserver/call.h"
 #include "localserver/signature.h"
 
@@ -32,15 +32,20 @@ void CheckSignature(const ServerRequest& request, const ServerState& state) {
 /// The id that the game gives a call which changes something of its player. Logins have none: they may be repeated, and
 /// their answers hold keys.
 std::string OperationOf(const Call& call) {
-    return call.m_User.empty() || call.m_Request.m_Method == "GET" ? "" : call.m_Request.Header("x-operation");
+    if (call.m_User.empty() || call.m_Request.m_Method == "GET")
+        return {};
+    std::string operation = call.m_Request.Header("x-operation");
+    Bounds::WORDS.Check(operation);
+    return operation;
 }
 
-Json ReadBody(const ServerRequest& request) {
+Json ReadBody(const ServerRequest& request, const Bound& bound) {
     if (request.m_Body.empty())
         return Json::Object();
     auto body = Json::Parse(request.m_Body);
     if (!body || !body->IsObject())
         throw Refusal(400, "the body is no JSON object");
+    bound.Check(*body);
     return std::move(*body);
 }
 
@@ -69,6 +74,11 @@ std::int64_t Call::Number(const std::string& name) const {
     return text.AsLong();
 }
 
+std::string Call::Words(const std::string& name) const {
+    Bounds::WORDS.Check(m_Body[name]);
+    return m_Body[name].AsText();
+}
+
 ServerAnswer Api::Answer(const ServerRequest& request) {
     try {
         return Serve(request);
@@ -78,7 +88,7 @@ ServerAnswer Api::Answer(const ServerRequest& request) {
         Log::Warning(error.what());
         return Refuse(StatusOf(error.m_Trouble), "the server can't store anything");
     } catch (const std::exception& error) {
-        Log::Warning("local server, " + request.m_Path + ": " + error.what());
+        Log::Warning(Utf::WithoutControls("local server, " + request.m_Path + ": " + error.what()));
         return Refuse(500, "the server failed");
     }
 }
@@ -88,7 +98,7 @@ Admission Api::Judge(const ServerRequest& head) {
     try {
         const Endpoint& endpoint = Admit(call);
         const bool isPlayer = !call.m_User.empty();
-        return {isPlayer ? Bounds::BODY : Bounds::BODY_WITHOUT_LOGIN, isPlayer || endpoint.m_CheckHead};
+        return {endpoint.m_Body.m_MostBytes, isPlayer || endpoint.m_CheckHead};
     } catch (const std::exception&) {  // the whole call will meet it again, and is told
         return {};
     }
@@ -124,7 +134,7 @@ ServerAnswer Api::Serve(const ServerRequest& request) {
     const bool isChange = request.m_Method != "GET";
     if (isChange && endpoint.m_Needs != Needs::OWN_PROOF)
         CheckSignature(request, m_State);
-    call.m_Body = ReadBody(request);
+    call.m_Body = ReadBody(request, endpoint.m_Body);
 
     const std::lock_guard lock(m_Mutex);
     Database::Transaction changes(m_State.m_Database, Database::Others::WAIT);

@@ -21,11 +21,12 @@ public:
     Api(const ServerSettings& settings, ServerClock& clock, Faults& faults)
         : m_Copy(settings.m_Database, settings.m_DatabaseCopy), m_State(settings, clock, faults) {
         m_Copy.MendSaves(m_State.m_Database);
+        m_State.m_Saves.RenewWhatFriendsSee();
     }
     ~Api() { m_Copy.Renew(m_State.m_Database); }
 
     ServerAnswer Answer(const ServerRequest& request);
-    /// No body may follow a head that is refused, and none of more than a few KB without a login.
+    /// No body may follow a head that is refused, and only a saved game may be larger than a few KB.
     Admission Judge(const ServerRequest& head);
     /// Between two calls, and whole or not at all.
     void Use(const std::function<void(ServerState&)>& work);

@@ -5,6 +5,7 @@
 #include <string>
 
 #include "engine/data/json.h"
+#include "localserver/bounds.h"
 #include "localserver/message.h"
 #include "localserver/server_state.h"
 
@@ -23,6 +24,8 @@ struct Call {
     /// A parameter of the query; refuses when it is missing or no number.
     std::string Text(const std::string& name) const;
     std::int64_t Number(const std::string& name) const;
+    /// A text of the body that is no more than a few words, such as an id; refuses a longer one.
+    std::string Words(const std::string& name) const;
 };
 
 /// What a call must bring along. Whatever changes something is signed too.
@@ -42,6 +45,7 @@ struct Endpoint {
     Json (*m_Answer)(Call& call);
     /// Refuses a call whose own proof stands in its head. Those that have it in the body check it themselves.
     void (*m_CheckHead)(const Call& call) = nullptr;
+    Bound m_Body = Bounds::CALL;
 };
 
 std::span<const Endpoint> AccountEndpoints();

@@ -13,7 +13,7 @@ Json Read(Call& call) {
 }
 
 Json Write(Call& call) {
-    call.m_Server.m_Conversations.Write(call.m_User, call.m_Body["id"].AsText(), call.m_Body["text"].AsText());
+    call.m_Server.m_Conversations.Write(call.m_User, call.Words("id"), call.m_Body["text"].AsText());
     call.m_Server.m_Conversations.SetMetadata(call.m_User, call.m_Body["metadata"]);
     return call.m_Server.m_Conversations.Letters(call.m_User);
 }

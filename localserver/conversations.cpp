@@ -11,18 +11,44 @@
 namespace voyage {
 namespace {
 
-std::string Line(std::string text) {
-    return ForTerminal(std::move(text)) + "\n";
+/// How many letters stand on the next line, which ends with a word if it can.
+std::size_t LengthOfLine(std::u32string_view text) {
+    constexpr int MOST_COLUMNS = 48;
+    constexpr char32_t FIRST_WIDE = 0x1100;
+    int columns = 0;
+    std::size_t words = 0;
+    for (std::size_t i = 0; i < text.size(); ++i) {
+        columns += text[i] < FIRST_WIDE ? 1 : 2;
+        if (text[i] == U'\n')
+            return i;
+        if (columns > MOST_COLUMNS)
+            return words > 0 ? words : i;
+        if (text[i] == U' ')
+            words = i;
+    }
+    return text.size();
+}
+
+/// Each line says who wrote it, and is so short that no terminal breaks it: else a part of it could pass for somebody
+/// else's letter.
+std::string Quote(const std::string& writer, const std::string& text) {
+    std::string lines;
+    for (std::u32string rest = Utf::ToLetters(text); !rest.empty();) {
+        const std::size_t length = LengthOfLine(rest);
+        lines += "  " + writer + ": " + Utf::WithoutControls(Utf::FromLetters(rest.substr(0, length))) + "\n";
+        rest.erase(0, rest.find_first_not_of(U" \n", length));
+    }
+    return lines;
 }
 
 std::string Print(const Conversations& conversations, const std::string& user) {
-    std::string text = Line("Player " + user);
+    std::string text = "Player " + user + "\n";
     const Json metadata = conversations.Metadata(user), letters = conversations.Letters(user);
     for (const auto& [name, value] : metadata.Members())
-        text += Line("    " + name + ": " + (value.IsText() ? value.AsText() : value.Write()));
+        text += Quote("game", name + ": " + (value.IsText() ? value.AsText() : value.Write()));
     for (const Json& letter : letters.Items())
-        text += Line(DateTime::FromUnixMilliseconds(letter["time"].AsLong()).Text("yyyy-MM-dd HH:mm") +
-                     (letter["isAnswer"].AsBool() ? " UTC, support: " : " UTC, player: ") + letter["text"].AsText());
+        text += DateTime::FromUnixMilliseconds(letter["time"].AsLong()).Text("yyyy-MM-dd HH:mm") + " UTC\n" +
+                Quote(letter["isAnswer"].AsBool() ? "support" : "player", letter["text"].AsText());
     return text + "\n";
 }
 
@@ -36,13 +62,10 @@ void Conversations::Add(const std::string& user, const std::string& id, const st
 }
 
 void Conversations::Write(const std::string& user, const std::string& id, const std::string& text) {
-    const auto unanswered = m_Database.Run(
-        "SELECT count(*) FROM letters WHERE user = ?1 AND id <> ?2 AND number > "
-        "(SELECT coalesce(max(number), 0) FROM letters WHERE user = ?1 AND is_answer)",
-        {user, id});
-    if (unanswered[0][0].AsInt() >= Bounds::LETTERS_IN_A_ROW)
-        throw Refusal(429, "so many messages wait for an answer already");
     Add(user, id, text, false);
+    m_Database.KeepNewest(
+        Bounds::LETTERS_IN_A_ROW, "letters",
+        "user = ?1 AND number > (SELECT coalesce(max(number), 0) FROM letters WHERE user = ?1 AND is_answer)", {user});
 }
 
 void Conversations::Answer(const std::string& user, const std::string& text) {
@@ -67,7 +90,6 @@ void Conversations::MarkRead(const std::string& user) {
 }
 
 void Conversations::SetMetadata(const std::string& user, const Json& metadata) {
-    Bounds::METADATA.Check(metadata);
     m_Database.Run("INSERT OR REPLACE INTO support_metadata VALUES (?, ?)", {user, metadata.Write()});
 }
 

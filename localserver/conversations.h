@@ -15,8 +15,8 @@ class Conversations {
 public:
     Conversations(Database& database, const ServerClock& clock) : m_Database(database), m_Clock(clock) {}
 
-    /// A letter whose id is there already is not added again. Both refuse a text that is empty or too long. Nobody can
-    /// write on and on without an answer.
+    /// A letter whose id is there already is not added again. Both refuse a text that is empty or too long. Of those
+    /// that nobody answers, the oldest make room.
     void Write(const std::string& user, const std::string& id, const std::string& text);
     void Answer(const std::string& user, const std::string& text);
     /// The oldest first, each with "text", "time" and "isAnswer".

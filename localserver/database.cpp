@@ -23,7 +23,7 @@ constexpr const char* TABLES[] = {
     "PRIMARY KEY (user, operation))",
     "DROP TABLE IF EXISTS tokens",  // in their place every game gets itself new logins
     "CREATE TABLE IF NOT EXISTS saves (user TEXT PRIMARY KEY, device TEXT, data TEXT, replaced TEXT, "
-    "checksum TEXT)",
+    "checksum TEXT, seen TEXT)",
     "CREATE TABLE IF NOT EXISTS events (number INTEGER PRIMARY KEY, id TEXT UNIQUE, user TEXT, "
     "sender TEXT, sender_kind TEXT, expires INTEGER, data TEXT, is_consumed INTEGER DEFAULT 0)",
     "CREATE INDEX IF NOT EXISTS events_of_player ON events (user)",
@@ -140,8 +140,9 @@ Database::Database(const std::filesystem::path& file) : Database(ForOwnerOnly(fi
     Transaction tables(*this);
     for (const char* table : TABLES)
         Run(table);
-    if (Run("SELECT 1 FROM pragma_table_info('saves') WHERE name = 'checksum'").empty())
-        Run("ALTER TABLE saves ADD COLUMN checksum TEXT");
+    for (const std::string column : {"checksum", "seen"})  // in older files they are missing
+        if (Run("SELECT 1 FROM pragma_table_info('saves') WHERE name = ?", {column}).empty())
+            Run(("ALTER TABLE saves ADD COLUMN " + column + " TEXT").c_str());
     Run(FORGET_CHECKSUM);
     tables.Keep();
 }
@@ -207,6 +208,13 @@ std::vector<Database::Row> Database::Run(const char* text, std::initializer_list
     if (state != SQLITE_DONE)
         Fail(state);
     return rows;
+}
+
+void Database::KeepNewest(int most, const std::string& table, const std::string& condition,
+                          std::initializer_list<Json> values) {
+    const std::string rows = " FROM " + table + " WHERE " + condition;
+    const std::string newest = "SELECT rowid" + rows + " ORDER BY rowid DESC LIMIT " + std::to_string(most);
+    Run(("DELETE" + rows + " AND rowid NOT IN (" + newest + ")").c_str(), values);
 }
 
 int Database::ChangedRows() const {

@@ -40,6 +40,9 @@ public:
     using Row = std::vector<Json>;
     /// Runs one statement, with the values in place of its question marks.
     std::vector<Row> Run(const char* statement, std::initializer_list<Json> values = {});
+    /// Of the rows for which the condition holds, the oldest go when there are more than so many.
+    void KeepNewest(int most, const std::string& table, const std::string& condition,
+                    std::initializer_list<Json> values = {});
     /// How many rows the last statement changed.
     int ChangedRows() const;
 

@@ -1,5 +1,4 @@
 #include "engine/data/bytes.h"
-#include "localserver/bounds.h"
 #include "localserver/call.h"
 
 namespace voyage {
@@ -12,7 +11,6 @@ void Send(Call& call, const std::string& to, Json data, std::int64_t seconds) {
         throw Refusal(422, "there is no such player");
     if (call.m_Server.m_Mailbox.CountWaiting(to, call.m_User) >= Bounds::GIFTS_FROM_ONE)
         throw Refusal(429, "too much of this player waits there already");
-    Bounds::GIFT.Check(data);
     call.m_Server.m_Mailbox.Add({to, call.m_User, FRIEND, std::move(data), seconds, ""});
 }
 
@@ -82,7 +80,7 @@ Json TransformTransferData(Call& call) {
         for (const Json& item : records.Items()) {
             const Json record = Unfolded(item);
             const Json event = EventFor(record["TokenTransferState"].AsText());
-            if (!event.IsNone() && Bounds::GIFT.Holds(record))
+            if (!event.IsNone() && Bounds::CALL.Holds(record))
                 call.m_Server.m_Mailbox.Add({call.m_User, record["TokenUserID"].AsText(), FRIEND, event, seconds,
                                              ToHex(Sha1(call.m_User + record.Write()))});
         }

@@ -4,6 +4,7 @@
 #include <stdexcept>
 
 #include "engine/base/log.h"
+#include "engine/data/utf.h"
 #include "localserver/api.h"
 #include "localserver/http/http_listener.h"
 
@@ -25,12 +26,6 @@ ServerAnswer AnswerFile(const std::filesystem::path& folder, const std::string& 
     const auto file = FindInside(folder, name);
     return file.empty() ? ServerAnswer{404, "", "text/plain"}
                         : ServerAnswer{.m_Body = "", .m_ContentType = contentType, .m_File = file};
-}
-
-std::string OnOneLine(std::string text) {
-    std::ranges::replace_if(
-        text, [](unsigned char c) { return std::iscntrl(c); }, '?');
-    return text;
 }
 
 }  // namespace
@@ -77,7 +72,7 @@ ServerAnswer LocalServer::Answer(const ServerRequest& request) {
     answer.m_DelaySeconds = fault.m_DelaySeconds;
     if (m_Settings.m_LogsCalls) {
         const std::string path(request.m_Path.starts_with(CLAIM_STATUS) ? CLAIM_STATUS : request.m_Path);
-        Log::Info(OnOneLine(request.m_Method + " " + path) + " " + std::to_string(answer.m_Status));
+        Log::Info(Utf::WithoutControls(request.m_Method + " " + path) + " " + std::to_string(answer.m_Status));
     }
     return answer;
 }

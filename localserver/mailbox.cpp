@@ -33,6 +33,7 @@ void Mailbox::Add(Event event) {
         "INSERT OR IGNORE INTO events (id, user, sender, sender_kind, expires, data) VALUES (?, ?, ?, ?, ?, ?)",
         {event.m_Id.empty() ? NewGuid() : event.m_Id, event.m_User, event.m_Sender, event.m_SenderKind, expires,
          event.m_Data.Write()});
+    m_Database.KeepNewest(Bounds::GIFTS, "events", "user = ?1 AND sender_kind <> ?2", {event.m_User, SUPPORT});
 }
 
 void Mailbox::AddFromSupport(const std::string& user, Json data) {
@@ -48,13 +49,11 @@ int Mailbox::CountWaiting(const std::string& user, const std::string& sender) co
 
 Json Mailbox::Waiting(const std::string& user) const {
     Json events = Json::List();
-    for (const auto& row : m_Database.Run(
-             "SELECT id, user, sender, sender_kind, expires, data FROM events "
-             "WHERE user = ?1 AND expires > ?2 AND is_consumed = 0 AND (sender_kind = ?4 OR number IN "
-             "(SELECT number FROM events WHERE user = ?1 AND expires > ?2 AND is_consumed = 0 AND sender_kind <> ?4 "
-             "ORDER BY number LIMIT ?3)) ORDER BY number",
-             {user, m_Clock.Now(), Bounds::GIFTS_FROM_ALL, SUPPORT}))
-        if (const auto data = Json::Parse(row[5].AsText()); data && Bounds::GIFT.Holds(*data))
+    for (const auto& row :
+         m_Database.Run("SELECT id, user, sender, sender_kind, expires, data FROM events "
+                        "WHERE user = ? AND expires > ? AND is_consumed = 0 ORDER BY sender_kind <> ?, number LIMIT ?",
+                        {user, m_Clock.Now(), SUPPORT, Bounds::GIFTS}))
+        if (const auto data = Json::Parse(row[5].AsText()); data && Bounds::CALL.Holds(*data))
             events.Add(AsEvent(row, *data));
     return events;
 }

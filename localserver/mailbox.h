@@ -23,12 +23,13 @@ public:
         std::int64_t m_Seconds;    ///< until it expires
         std::string m_Id;          ///< empty makes a new one; an event whose id is there already is not added again
     };
+    /// Of what other players have sent, the oldest makes room; support's waits in any case.
     void Add(Event event);
     /// A gift or a correction. It waits for the player, however long he is away.
     void AddFromSupport(const std::string& user, Json data);
     int CountWaiting(const std::string& user, const std::string& sender) const;
-    /// Those that still wait, as the game reads them, oldest first. What other players have sent never keeps those of
-    /// support from coming: what is too large is left out, and what is too much waits until the rest is consumed.
+    /// Those that still wait, as the game reads them: support's first, and the oldest of each. Older servers have taken
+    /// more than a game can read; that is left out.
     Json Waiting(const std::string& user) const;
     /// Takes an event out and answers it; a none when it does not wait for this player.
     Json Consume(const std::string& user, const std::string& id);

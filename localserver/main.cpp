@@ -45,9 +45,9 @@ CLI::App* AddSupportCommand(CLI::App& command, std::string& player, std::string&
     return support->fallthrough();
 }
 
-CLI::App* AddEraseCommand(CLI::App& command, std::string& player) {
-    CLI::App* erase = command.add_subcommand("erase", "erases all that the server keeps of a player, and ends");
-    erase->add_option("--player", player, "the player's id; without it, all are listed");
+CLI::App* AddEraseCommand(CLI::App& command, std::vector<std::string>& players) {
+    CLI::App* erase = command.add_subcommand("erase", "erases all that the server keeps of players, and ends");
+    erase->add_option("--player", players, "the player's id, or several; without it, all are listed");
     return erase->fallthrough();
 }
 
@@ -79,8 +79,9 @@ int main(int count, char** words) {
     GiftOrder order;
     const CLI::App* gift = AddGiftCommand(command, order);
     std::string player, answer;
+    std::vector<std::string> erased;
     const CLI::App* support = AddSupportCommand(command, player, answer);
-    const CLI::App* erase = AddEraseCommand(command, player);
+    const CLI::App* erase = AddEraseCommand(command, erased);
     CLI11_PARSE(command, count, words);
 
     if (support->parsed()) {
@@ -89,8 +90,9 @@ int main(int count, char** words) {
     }
     if (erase->parsed()) {
         const auto forget = [&] {
-            PersonalData::EraseFrom(settings.m_Database, player);
-            std::cout << "Erased " + player + "\n";
+            PersonalData::EraseFrom(settings.m_Database, erased);
+            for (const std::string& one : erased)
+                std::cout << "Erased " + one + "\n";
         };
         return Guarded("erase", forget) ? EXIT_SUCCESS : EXIT_FAILURE;
     }

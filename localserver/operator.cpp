@@ -1,11 +1,10 @@
 #include "localserver/operator.h"
 
-#include <algorithm>
-#include <cctype>
 #include <stdexcept>
 
 #include "engine/base/damaged_data.h"
 #include "engine/data/date.h"
+#include "engine/data/utf.h"
 #include "localserver/social/profiles.h"
 
 namespace voyage {
@@ -36,16 +35,11 @@ void AskForPlayer(Database& database) {
              "SELECT users.id, coalesce(trim(first_name || ' ' || last_name), 'a guest'), "
              "CASE WHEN json_valid(data) THEN json_extract(data, '$.PlayerData.TokenSessionStartTime') END AS begun "
              "FROM users LEFT JOIN saves ON user = users.id "
-             "LEFT JOIN social_profiles p ON CAST(p.id AS TEXT) = social_id ORDER BY begun DESC"))
-        players += "\n  " + player[0].AsText() + "  " + ForTerminal(player[1].AsText()) + ", " + LastPlayed(player[2]);
+             "LEFT JOIN social_profiles p ON CAST(p.id AS TEXT) = social_id ORDER BY begun DESC, users.rowid"))
+        players += "\n  " + player[0].AsText() + "  " + Utf::WithoutControls(player[1].AsText()) + ", " +
+                   LastPlayed(player[2]);
     throw std::runtime_error(players.empty() ? "there are no players"
                                              : "name one of these players with --player:" + players);
-}
-
-std::string ForTerminal(std::string text) {
-    std::ranges::replace_if(
-        text, [](unsigned char letter) { return std::iscntrl(letter); }, ' ');
-    return text;
 }
 
 }  // namespace voyage

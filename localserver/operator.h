@@ -13,7 +13,5 @@ namespace voyage {
 Database OpenForOperator(const std::filesystem::path& file);
 /// Throws std::runtime_error with the players to choose from: id, name and last day of play, who played last first.
 [[noreturn]] void AskForPlayer(Database& database);
-/// What a player wrote must not steer the terminal.
-std::string ForTerminal(std::string text);
 
 }  // namespace voyage

@@ -1,76 +1,20 @@
-#include <array>
-#include <set>
-#include <sstream>
-#include <tuple>
-
-#include "engine/base/damaged_data.h"
-#include "engine/base/log.h"
 #include "engine/data/bytes.h"
 #include "engine/data/json_difference.h"
-#include "localserver/bounds.h"
 #include "localserver/call.h"
 
 namespace voyage {
 namespace {
 
-/// What friends see of a save, and what of it they don't.
-constexpr std::array PUBLIC_SECTIONS = {"SaveVersion", "PlayerData", "ProgressionData", "UnlockedData",
-                                        "UserAttributes"};
-constexpr std::array PRIVATE_MEMBERS = {"TokenTransactions", "HighestPurchase", "TokenLastPushNotifDevice",
-                                        "CoinsLedgerChange"};
-
-Json PublicPart(const Json& data) {
-    Json part = Json::Object();
-    for (const char* section : PUBLIC_SECTIONS)
-        if (const Json* value = data.Find(section))
-            part.Set(section, *value);
-    if (Json* player = part.Find("PlayerData"))
-        for (const char* member : PRIVATE_MEMBERS)
-            player->Remove(member);
-    return part;
-}
-
 void Report(Call& call, const char* kind, const Json& content) {
-    Bounds::REPORT.Check(content);
     Database& database = call.m_Server.m_Database;
     database.Run("INSERT INTO reports (user, time, kind, content) VALUES (?, ?, ?, ?)",
                  {call.m_User, call.m_Server.m_Clock.Now(), kind, content.IsText() ? content : Json(content.Write())});
-    database.Run(
-        "DELETE FROM reports WHERE user = ?1 AND number NOT IN "
-        "(SELECT number FROM reports WHERE user = ?1 ORDER BY number DESC LIMIT ?2)",
-        {call.m_User, Bounds::REPORTS});
+    database.KeepNewest(Bounds::REPORTS, "reports", "user = ?1", {call.m_User});
 }
 
-/// Each friend once, however often he is asked for. Those whose saves are small come first: nobody's may keep others
-/// from being seen.
 Json GetPublicSaveGames(Call& call) {
-    const ServerState& server = call.m_Server;
-    std::set<std::string> socialIds;
-    std::istringstream asked(call.Text("fbids"));
-    for (std::string socialId; std::getline(asked, socialId, ',');)
-        socialIds.insert(socialId);
-    std::set<std::tuple<std::size_t, std::string, std::string>> friends;
-    for (const std::string& socialId : socialIds)
-        if (const auto user = server.m_Accounts.FindSocial(socialId))
-            friends.emplace(server.m_Saves.SizeOf(*user), socialId, *user);
-
-    std::string saves;  // as text, since the values of all together would take much more memory
-    std::size_t room = Bounds::FRIENDS_SAVES;
-    for (const auto& [size, socialId, user] : friends) {
-        if (size > room)
-            break;
-        room -= size;
-        try {
-            if (const auto save = server.m_Saves.Find(user))
-                saves +=
-                    (saves.empty() ? "" : ",") +
-                    Json::Object({{"data", PublicPart(save->m_Data)}, {"userId", user}, {"fbId", socialId}}).Write();
-        } catch (const DamagedData& damage) {
-            Log::Warning(damage.what());
-        }
-    }
     call.m_ContentType = "application/json";
-    return "[" + saves + "]";
+    return call.m_Server.m_Saves.SeenByFriends(call.Text("fbids"));
 }
 
 Saves::Save FindSave(const Call& call) {
@@ -112,19 +56,12 @@ Json StopPlaying(Call& call) {
     return Json::Object();
 }
 
-std::string Device(const Call& call) {
-    const Json& device = call.m_Body["deviceIDFV"];
-    Bounds::MESSAGE.Check(device);
-    return device.AsText();
-}
-
 Json StoreSaveGame(Call& call) {
     const Json& data = call.m_Body["data"];
     if (!data.IsObject())
         throw Refusal(400, "the save document is missing");
-    Bounds::SAVE.Check(data);
     call.m_Server.m_Accounts.AllowSave(call.m_Login);
-    call.m_Server.m_Saves.StoreWhole(call.m_User, {data, Device(call)});
+    call.m_Server.m_Saves.StoreWhole(call.m_User, {data, call.Words("deviceIDFV")});
     return Json::Object();
 }
 
@@ -135,7 +72,7 @@ Json StoreSaveGameDiff(Call& call) {
     if (!data || !data->IsObject())
         throw Refusal(400, "the difference does not fit the save document");
     Bounds::SAVE.Check(*data);
-    call.m_Server.m_Saves.Store(call.m_User, {std::move(*data), Device(call)});
+    call.m_Server.m_Saves.Store(call.m_User, {std::move(*data), call.Words("deviceIDFV")});
     return Json::Object();
 }
 
@@ -155,8 +92,8 @@ constexpr Endpoint ENDPOINTS[] = {
     {"POST", "/me.begin-to-play", Needs::TOKEN, BeginToPlay},
     {"POST", "/me.stop-playing", Needs::TOKEN, StopPlaying},
     {"POST", "/me.store-refused-save-log", Needs::TOKEN, StoreRefusedSaveLog},
-    {"POST", "/me.store-save-game", Needs::TOKEN, StoreSaveGame},
-    {"POST", "/me.store-save-game-diff", Needs::TOKEN, StoreSaveGameDiff},
+    {"POST", "/me.store-save-game", Needs::TOKEN, StoreSaveGame, nullptr, Bounds::SAVE},
+    {"POST", "/me.store-save-game-diff", Needs::TOKEN, StoreSaveGameDiff, nullptr, Bounds::SAVE},
     {"POST", "/me.store-undeserializable-save", Needs::TOKEN, StoreUndeserializableSave},
 };
 

@@ -22,12 +22,14 @@ public:
     };
     /// Throws `DamagedData` when it is damaged.
     std::optional<Save> Find(const std::string& user) const;
-    /// In bytes; 0 without one.
-    std::size_t SizeOf(const std::string& user) const;
     void Store(const std::string& user, const Save& save);
     /// The document that stood here before the last one that was stored whole; a none without one.
     Json Replaced(const std::string& user) const;
     void StoreWhole(const std::string& user, const Save& save);
+    /// What friends see of the games of these social ids, which stand between commas: a list as the game reads it.
+    std::string SeenByFriends(const std::string& socialIds) const;
+    /// For a file that an older version has written: it doesn't know what friends see.
+    void RenewWhatFriendsSee();
     /// Whose saves are damaged.
     std::vector<std::string> FindDamaged() const;
 

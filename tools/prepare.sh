@@ -1,7 +1,7 @@
 # Read by play, test and CI: installs the packages that are missing, and builds.
 game_packages="g++ cmake ninja-build pkg-config
   libsdl2-dev libsdl2-image-dev libsdl2-ttf-dev libx11-dev libfontconfig-dev libfribidi-dev libharfbuzz-dev libglm-dev
-  libopenal-dev libsndfile1-dev libcurl4-openssl-dev libssl-dev zlib1g-dev libzip-dev ca-certificates
+  libopenal-dev libsndfile1-dev libcurl4-openssl-dev libssl-dev libicu-dev zlib1g-dev libzip-dev ca-certificates
   nlohmann-json3-dev libpugixml-dev libcli11-dev libsqlite3-dev
   libgl1-mesa-dri libegl1 libdecor-0-plugin-1-cairo fonts-cabin fonts-league-spartan xfonts-base xdg-utils libnotify-bin desktop-file-utils"
 test_packages="ccache mold python3 strace libgtest-dev libgmock-dev libbenchmark-dev xvfb openbox xdotool"

@@ -55,7 +55,7 @@ void Answer(Stage& stage, const Arguments& arguments) {
 }
 
 void EraseAtServer(Stage& stage, const Arguments&) {
-    PersonalData::EraseFrom(stage.ServerFile(), LoginManager::Instance()->GetUserID());
+    PersonalData::EraseFrom(stage.ServerFile(), {LoginManager::Instance()->GetUserID()});
 }
 
 void ExpectNotices(Stage& stage, const Arguments& arguments) {

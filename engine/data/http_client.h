@@ -18,7 +18,7 @@ struct HttpRequest {
     std::vector<std::pair<std::string, std::string>> m_Headers{};
     std::string m_Body{};
     bool m_MayBePlain = false;               ///< `http:` to other machines too, for a server that has no certificate
-    std::size_t m_LargestAnswer = 16 << 20;  ///< a longer body fails, so that no server can fill the memory
+    std::size_t m_LargestAnswer = 32 << 20;  ///< a longer body fails, so that no server can fill the memory
 };
 
 /// What comes back, in step with the frames. Whoever holds it may ask at any time and let go at any time, which ends

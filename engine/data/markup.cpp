@@ -36,8 +36,8 @@ std::string Markup::Strip(std::string_view text) {
     std::string result;
     for (int length = 0; length < LONGEST && !text.empty(); ++length)
         Utf::Append(result, Utf::Next(text));
-    std::erase_if(result, [](char letter) { return std::string_view("<>{}\\\n").find(letter) != std::string::npos; });
-    return result;
+    std::erase_if(result, [](char letter) { return std::string_view("<>{}\\").find(letter) != std::string::npos; });
+    return Utf::WithoutControls(result);
 }
 
 }  // namespace voyage

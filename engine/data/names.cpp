@@ -1,29 +1,42 @@
 #include "engine/data/names.h"
 
-#include <utility>
-
-#include <locale.h>
-#include <wctype.h>
-
-#include "engine/data/utf.h"
+#include <unicode/uchar.h>
+#include <unicode/unistr.h>
+#include <unicode/uspoof.h>
 
 namespace voyage {
+namespace {
 
-std::string NameAsRead(std::string_view name) {
-    static const locale_t letters = newlocale(LC_CTYPE_MASK, "C.UTF-8", nullptr);
-    constexpr char32_t UNBROKEN_BLANK = 0xA0;
-    std::string read;
-    for (bool isAfterBlank = false; !name.empty();) {
-        const char32_t letter = Utf::Next(name);
-        if (iswspace_l(letter, letters) || letter == UNBROKEN_BLANK) {
-            isAfterBlank = !read.empty();
-            continue;
-        }
-        if (std::exchange(isAfterBlank, false))
-            read += ' ';
-        Utf::Append(read, towlower_l(towupper_l(letter, letters), letters));
+using icu::UnicodeString;
+
+UnicodeString WhatIsSeen(std::string_view name) {
+    constexpr UChar32 EMPTY_BRAILLE = 0x2800;
+    const auto all = UnicodeString::fromUTF8(name);
+    UnicodeString seen;
+    for (int i = 0; i < all.length(); i = all.moveIndex32(i, 1)) {
+        const UChar32 letter = all.char32At(i);
+        if (!u_isUWhiteSpace(letter) && !u_hasBinaryProperty(letter, UCHAR_DEFAULT_IGNORABLE_CODE_POINT) &&
+            letter != EMPTY_BRAILLE)
+            seen += letter;
     }
-    return read;
+    return seen;
+}
+
+/// Of letters that are drawn alike, one stands for all.
+UnicodeString AsDrawn(const UnicodeString& name) {
+    UErrorCode error = U_ZERO_ERROR;
+    static const USpoofChecker* const checker = uspoof_open(&error);
+    UnicodeString drawn;
+    uspoof_getSkeletonUnicodeString(checker, 0, name, drawn, &error);
+    return drawn;
+}
+
+}  // namespace
+
+bool LookAlike(std::string_view name, std::string_view other) {
+    UnicodeString a = WhatIsSeen(name), b = WhatIsSeen(other);
+    // As written too: a capital i is drawn like a small L, but a small i is not.
+    return AsDrawn(a) == AsDrawn(b) || AsDrawn(a.foldCase()) == AsDrawn(b.foldCase());
 }
 
 }  // namespace voyage

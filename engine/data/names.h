@@ -1,11 +1,11 @@
 #pragma once
 
-#include <string>
 #include <string_view>
 
 namespace voyage {
 
-/// People's names that come out alike look alike to those who read them: they differ in capitals and blanks only.
-std::string NameAsRead(std::string_view name);
+/// Whether people take two names for the same: they differ only in capitals, blanks, signs that nobody sees, or letters
+/// that are drawn alike. A name of which nothing can be seen looks like an empty one.
+bool LookAlike(std::string_view name, std::string_view other);
 
 }  // namespace voyage

@@ -1,5 +1,8 @@
 #include "engine/data/utf.h"
 
+#include <algorithm>
+#include <utility>
+
 namespace voyage {
 namespace {
 
@@ -61,6 +64,18 @@ std::size_t Utf::Count(std::string_view text) {
     for (; !text.empty(); ++count)
         Next(text);
     return count;
+}
+
+std::string Utf::WithoutControls(std::string_view text) {
+    constexpr std::pair<char32_t, char32_t> CONTROLS[] = {{0, 0x1F}, {0x7F, 0x9F}, {0x2028, 0x202E}, {0x2066, 0x2069}};
+    std::string result;
+    while (!text.empty()) {
+        const char32_t letter = Next(text);
+        const bool isControl = std::ranges::any_of(
+            CONTROLS, [letter](const auto& range) { return letter >= range.first && letter <= range.second; });
+        Append(result, isControl ? U' ' : letter);
+    }
+    return result;
 }
 
 std::u32string Utf::ToLetters(std::string_view text) {

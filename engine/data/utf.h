@@ -12,6 +12,9 @@ namespace Utf {
 char32_t Next(std::string_view& text);
 void Append(std::string& text, char32_t character);
 std::size_t Count(std::string_view text);  ///< characters
+/// With blanks in the place of signs that aren't read, but steer what shows the text: a terminal, or in which direction
+/// it runs.
+std::string WithoutControls(std::string_view text);
 std::u32string ToLetters(std::string_view text);
 std::string FromLetters(std::u32string_view letters);
 std::u16string ToUtf16(std::string_view text);

@@ -331,7 +331,8 @@ void SdlScreen::TakeWindowEvent(Uint8 event) {
             return Engine::Get().SetFocused(true);
         case SDL_WINDOWEVENT_FOCUS_LOST:
             X11Window::LetGoOfMouse(*m_Window);
-            return Engine::Get().SetFocused(false);
+            // Whoever watches a play may turn to another window, and it goes on.
+            return Engine::Get().SetFocused(Engine::Get().GetOptions().m_IsStepped);
         default:
             return;
     }

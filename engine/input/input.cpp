@@ -15,6 +15,7 @@ void Input::Move(Vector2 place) {
 }
 
 void Input::Press(Vector2 place) {
+    m_Waiting.push_back([this] { return m_Typed.empty(); });  // those letters belong where the caret still is
     m_Waiting.push_back([this, place] {
         m_Pointer = place;
         m_IsDown = m_WasPressed = true;

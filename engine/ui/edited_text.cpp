@@ -3,6 +3,11 @@
 #include <utility>
 
 namespace voyage {
+namespace {
+
+constexpr std::u32string_view BLANKS = U" \n";
+
+}  // namespace
 
 std::u32string_view EditedText::Marked() const {
     return std::u32string_view(Letters()).substr(MarkBegin(), MarkEnd() - MarkBegin());
@@ -15,7 +20,7 @@ void EditedText::Set(std::u32string letters) {
 }
 
 void EditedText::MoveTo(std::size_t place, bool marks) {
-    m_IsInWord = false;
+    m_Last = Change::OTHER;
     m_Now.m_Caret = std::min(place, Letters().size());
     if (!marks)
         m_Now.m_Anchor = m_Now.m_Caret;
@@ -27,25 +32,32 @@ void EditedText::MarkAll() {
 }
 
 void EditedText::MarkWord(std::size_t place) {
-    MoveTo(place == 0 ? 0 : Letters().rfind(U' ', place - 1) + 1);
-    MoveTo(Letters().find(U' ', place), true);
+    MoveTo(place == 0 ? 0 : Letters().find_last_of(BLANKS, place - 1) + 1);
+    MoveTo(Letters().find_first_of(BLANKS, place), true);
 }
 
 void EditedText::Insert(std::u32string_view letters) {
+    const bool isLetter = letters.size() == 1 && letters.find_first_of(BLANKS) == letters.npos;
     if (!letters.empty())
-        Replace(MarkBegin(), MarkEnd(), letters);
+        Replace(MarkBegin(), MarkEnd(), letters, isLetter ? Change::LETTER : Change::OTHER);
+}
+
+void EditedText::MakeRoom() {
+    if (HasMark())
+        Replace(MarkBegin(), MarkEnd(), {}, Change::ROOM);
 }
 
 void EditedText::Erase(std::size_t place) {
     if (HasMark())
-        Replace(MarkBegin(), MarkEnd(), {});
+        Replace(MarkBegin(), MarkEnd(), {}, Change::OTHER);
     else if (place != Caret())
-        Replace(std::min(place, Caret()), std::max(place, Caret()), {});
+        Replace(std::min(place, Caret()), std::max(place, Caret()), {}, Change::OTHER);
 }
 
-void EditedText::Replace(std::size_t begin, std::size_t end, std::u32string_view letters) {
-    const bool isInWord = begin == end && letters.size() == 1 && letters != U" ";
-    if (!std::exchange(m_IsInWord, isInWord) || !isInWord)
+void EditedText::Replace(std::size_t begin, std::size_t end, std::u32string_view letters, Change change) {
+    const Change last = std::exchange(m_Last, change);
+    const bool belongsToLast = last == Change::ROOM || (last == Change::LETTER && change == Change::LETTER);
+    if (!belongsToLast)
         m_Past.push_back(m_Now);
     m_Undone.clear();
     m_Now.m_Letters.replace(begin, end - begin, letters);
@@ -57,20 +69,16 @@ void EditedText::Exchange(std::vector<State>& from, std::vector<State>& to) {
         return;
     to.push_back(std::exchange(m_Now, std::move(from.back())));
     from.pop_back();
-    m_IsInWord = false;
+    m_Last = Change::OTHER;
 }
 
 std::size_t EditedText::BeforeWord() const {
-    std::size_t place = Caret();
-    while (place > 0 && Letters()[place - 1] == U' ')
-        --place;
-    while (place > 0 && Letters()[place - 1] != U' ')
-        --place;
-    return place;
+    const std::u32string_view before = std::u32string_view(Letters()).substr(0, Caret());
+    return before.find_last_of(BLANKS, before.find_last_not_of(BLANKS)) + 1;
 }
 
 std::size_t EditedText::AfterWord() const {
-    return std::min(Letters().find(U' ', Letters().find_first_not_of(U' ', Caret())), Letters().size());
+    return std::min(Letters().find_first_of(BLANKS, Letters().find_first_not_of(BLANKS, Caret())), Letters().size());
 }
 
 }  // namespace voyage

@@ -28,6 +28,8 @@ public:
 
     /// In place of what is marked.
     void Insert(std::u32string_view letters);
+    /// For what is about to come in place of what is marked.
+    void MakeRoom();
     /// What is marked, or else all from the caret to that place.
     void Erase(std::size_t place);
     void Undo() { Exchange(m_Past, m_Undone); }
@@ -42,12 +44,14 @@ private:
         std::u32string m_Letters;
         std::size_t m_Caret = 0, m_Anchor = 0;
     };
-    void Replace(std::size_t begin, std::size_t end, std::u32string_view letters);
+    /// A word is typed letter by letter, but taken back as a whole, together with what had to make room for it.
+    enum class Change { LETTER, ROOM, OTHER };
+    void Replace(std::size_t begin, std::size_t end, std::u32string_view letters, Change change);
     void Exchange(std::vector<State>& from, std::vector<State>& to);
 
     State m_Now;
     std::vector<State> m_Past, m_Undone;
-    bool m_IsInWord = false;  ///< typed letter by letter, but taken back as a whole
+    Change m_Last = Change::OTHER;
 };
 
 }  // namespace voyage

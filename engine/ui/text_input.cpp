@@ -6,6 +6,7 @@
 
 #include <hb.h>
 
+#include "engine/base/per_run.h"
 #include "engine/data/utf.h"
 #include "engine/draw/screen.h"
 #include "engine/input/clipboard.h"
@@ -17,6 +18,8 @@
 
 namespace voyage {
 namespace {
+
+PerRun<Ref<TextInput>> ms_LastFocused;
 
 /// Pasted text may have a letter and its accent apart. Readers see one letter, and so does the game.
 std::u32string JoinAccents(const std::string& text) {
@@ -34,7 +37,7 @@ std::u32string JoinAccents(const std::string& text) {
 /// Pasted text may bring marks that nobody sees, and names that differ in nothing else. Two of them join letters.
 bool IsHidden(char32_t letter) {
     constexpr char32_t NON_JOINER = 0x200C, JOINER = 0x200D;
-    return letter < U' ' ||
+    return (letter < U' ' && letter != U'\n') ||
            (letter != NON_JOINER && letter != JOINER &&
             hb_unicode_general_category(hb_unicode_funcs_get_default(), letter) == HB_UNICODE_GENERAL_CATEGORY_FORMAT);
 }
@@ -46,6 +49,7 @@ void TextInput::Describe(Members& members) {
     members.Optional("m_Placeholder", m_Placeholder);
     members.Optional("m_TooLong", m_TooLong);
     members.Field("m_CharacterLimit", m_CharacterLimit);
+    members.Field("m_HasLines", m_HasLines);
     members.State("m_Value", m_Value);
     members.State("m_IsFocused", m_IsFocused);
 }
@@ -63,13 +67,14 @@ void TextInput::SetText(const std::string& text) {
 
 void TextInput::SetFocused(bool focused) {
     m_IsFocused = focused;
+    if (focused)
+        if (const Ref<TextInput> before = std::exchange(*ms_LastFocused, this); before && before.Get() != this)
+            before->SetFocused(false);
     Show();
 }
 
 void TextInput::Show() {
     const std::u32string composed = m_IsFocused ? Utf::ToLetters(Input::Get().ComposedText()) : U"";
-    if (!composed.empty() && m_Edited.HasMark())
-        m_Edited.Erase(m_Edited.Caret());
     m_Text->Show(m_Edited, composed, m_IsFocused);
     if (m_Placeholder)
         m_Placeholder->SetActive(m_Edited.Letters().empty() && !m_IsFocused);
@@ -114,26 +119,56 @@ void TextInput::FrameStep() {
     if (!m_IsFocused)
         return;
     const Input& input = Input::Get();
-    if (input.WasPressed() && !EventSystem::Get().IsHeld(Object()))
+    if (input.WasPressed() && !EventSystem::Get().IsPointerOver())
         return SetFocused(false);
+    if (m_IsBusy) {
+        m_Waiting += input.TypedText();
+        return;
+    }
+    const std::string& key = input.StruckKey();
+    const bool isEnter = key == "Return" || key == "Keypad Enter";
+    const bool beginsLine = isEnter && m_HasLines && input.IsEitherDown("Shift");
     const std::u32string before = m_Edited.Letters();
     m_IsCut = false;
-    Insert(input.TypedText());
+    InsertWaiting();
+    MakeRoomForComposed();
+    Insert(input.TypedText() + (beginsLine ? "\n" : ""));
     Show();  // some keys lead to another line
-    Strike(input.StruckKey());
+    Strike(key);
     Show();
     const bool isChanged = m_Edited.Letters() != before;
     if (m_TooLong && (isChanged || m_IsCut))
         m_TooLong->SetActive(m_IsCut);
-    if (!isChanged)
+    if (isChanged) {
+        m_Value = Utf::FromLetters(m_Edited.Letters());
+        m_ValueChanged.Raise(m_Value);
+    }
+    if (isEnter && !beginsLine && input.WasKeyPressed(key))
+        m_Entered.Raise();
+}
+
+void TextInput::InsertWaiting() {
+    if (m_Waiting.empty())
         return;
-    m_Value = Utf::FromLetters(m_Edited.Letters());
-    m_ValueChanged.Raise(m_Value);
+    m_Edited.MoveTo(m_Edited.Letters().size());
+    if (m_Edited.Caret() > 0)
+        Insert("\n");
+    Insert(std::exchange(m_Waiting, {}));
+}
+
+/// What is being composed takes the place of what was marked before, but not of what is marked meanwhile.
+void TextInput::MakeRoomForComposed() {
+    const bool wasComposing = std::exchange(m_IsComposing, !Input::Get().ComposedText().empty());
+    if (m_IsComposing && !wasComposing)
+        m_Edited.MakeRoom();
+    else if (m_IsComposing && m_Edited.HasMark())
+        m_Edited.MoveTo(m_Edited.Caret());
 }
 
 void TextInput::Insert(const std::string& text) {
     std::u32string letters = JoinAccents(text);
-    std::ranges::replace(letters, U'\n', U' ');  // pasted lines would run into each other
+    if (!m_HasLines)
+        std::ranges::replace(letters, U'\n', U' ');  // pasted lines would run into each other
     std::ranges::replace(letters, U'\t', U' ');
     std::erase_if(letters, IsHidden);
     const std::size_t kept = m_Edited.Letters().size() - m_Edited.Marked().size();

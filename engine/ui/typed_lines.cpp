@@ -12,13 +12,20 @@
 namespace voyage {
 namespace {
 
-/// For letters of size 1. Lines end after a blank, or anywhere in a word that is longer than a line.
+/// For letters of size 1. Lines end where the player ends them, after a blank, or anywhere in a word that is longer
+/// than a line.
 std::vector<TypedLines::Line> Break(Face& face, const std::u32string& letters, float width) {
     std::vector<TypedLines::Line> lines(1);
     std::size_t wordBegin = 0;
     float length = 0;
     for (std::size_t i = 0; i < letters.size(); ++i) {
         TypedLines::Line& line = lines.back();
+        if (letters[i] == U'\n') {
+            wordBegin = line.m_End = i + 1;
+            length = 0;
+            lines.push_back({line.m_End, 0, {}});
+            continue;
+        }
         length += i > line.m_Begin ? face.Kerning(letters[i - 1], letters[i]) : 0;
         length += face.Advance(letters[i]);
         if (letters[i] == U' ') {
@@ -59,7 +66,7 @@ public:
 
 private:
     std::pair<float, float> Add(char32_t letter, Color color) {
-        if (letter == LetterOrder::GONE)
+        if (letter == LetterOrder::GONE || letter == U'\n')
             return {m_Shown.m_Width, m_Shown.m_Width};
         if (m_Shown.m_Pieces.empty() || m_Shown.m_Pieces.back().m_Color != color) {
             m_Shown.m_Pieces.push_back({{}, {}, color, m_Shown.m_Width, 0});

@@ -148,9 +148,11 @@ void LoginManager::TakeProfile(const std::string& id) {
 /// Old servers have counted the profiles of each file from 1. So in another file his number may be somebody else's.
 void LoginManager::RequireOwnAccount(const KestraToken& token) {
     const std::string& profile = m_LoginData.UserFbId();
+    if (profile.size() > LONGEST_OLD_NUMBER)  // it means the same in every file
+        return;
     const bool isHis = IsLoggedIn() ? token.userId == GetUserID() || m_NewAccounts.contains(profile)
                                     : !m_AutoLogin || Erasure::HasPlayed(token.userId);
-    if (isHis || profile.size() > LONGEST_OLD_NUMBER)
+    if (isHis)
         return;
     OnProfileUnknown();
     throw std::runtime_error("The profile is somebody else's");

@@ -4,11 +4,11 @@
 #include <charconv>
 
 #include "engine/data/http_client.h"
+#include "localserver/bounds.h"
 
 namespace voyage {
 namespace {
 
-constexpr std::size_t LONGEST_HEAD = 16 << 10;
 constexpr std::string_view END_OF_LINE = "\r\n";
 constexpr std::string_view END_OF_HEAD = "\r\n\r\n";
 
@@ -46,7 +46,7 @@ void RequestReader::Take(std::string_view bytes) {
         const std::size_t searched = m_Head.size() - std::min(m_Head.size(), END_OF_HEAD.size() - 1);
         m_Head += bytes;
         const std::size_t end = m_Head.find(END_OF_HEAD, searched);
-        if (std::min(end, m_Head.size()) > LONGEST_HEAD)
+        if (std::min(end, m_Head.size()) > Bounds::HEAD)
             throw Refusal(431, "the head is too long");
         if (end == m_Head.npos)
             return;

@@ -1,5 +1,7 @@
 #include "localserver/privacy/personal_data.h"
 
+#include <algorithm>
+
 #include "engine/data/date.h"
 #include "engine/data/markup.h"
 #include "localserver/operator.h"
@@ -41,6 +43,12 @@ constexpr Holding HOLDINGS[] = {
 constexpr const char* NOTE_NUMBER =
     "INSERT OR IGNORE INTO erased_profiles SELECT id FROM social_profiles WHERE id = " PROFILE;
 #undef PROFILE
+
+/// Profiles that have never played have no account, by which a player is found. So they get one while one is chosen.
+constexpr const char* ADD_NEWCOMERS =
+    "INSERT INTO users (id, social_id) SELECT id, id FROM social_profiles WHERE CAST(id AS TEXT) NOT IN "
+    "(SELECT social_id FROM users WHERE social_id IS NOT NULL) ORDER BY id";
+constexpr const char* REMOVE_NEWCOMERS = "DELETE FROM users WHERE id = social_id";
 
 constexpr const char* HEAD = R"(<!DOCTYPE html>
 <html lang="en"><meta charset="utf-8"><title>Your data</title>
@@ -99,14 +107,21 @@ void PersonalData::NoteForOpenGames(Database& database, const std::string& user,
     database.Run("UPDATE logins SET user = NULL, device = NULL WHERE user = ? AND device <> ?", {user, askingDevice});
 }
 
-void PersonalData::EraseFrom(const std::filesystem::path& file, const std::string& user) {
+void PersonalData::EraseFrom(const std::filesystem::path& file, const std::vector<std::string>& users) {
     Database database = OpenForOperator(file);
-    if (database.Run("SELECT 1 FROM users WHERE id = ?", {user}).empty())
-        AskForPlayer(database);
     {
         Database::Transaction all(database);
-        NoteForOpenGames(database, user, "");
-        Erase(database, user);
+        database.Run(ADD_NEWCOMERS);
+        const auto isPlayer = [&](const std::string& user) {
+            return !database.Run("SELECT 1 FROM users WHERE id = ?", {user}).empty();
+        };
+        if (users.empty() || !std::ranges::all_of(users, isPlayer))
+            AskForPlayer(database);
+        for (const std::string& user : users) {
+            NoteForOpenGames(database, user, "");
+            Erase(database, user);
+        }
+        database.Run(REMOVE_NEWCOMERS);
         all.Keep();
     }
     database.Scrub();

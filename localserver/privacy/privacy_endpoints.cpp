@@ -26,14 +26,16 @@ Json IssueApplicationToken(Call& call) {
     const std::string signature = ToBase64(HmacSha256(Utf::ToUtf16Bytes(secret), Utf::ToUtf16Bytes(message)));
     if (!AreSecretsEqual(call.Text("signature"), signature))
         throw Refusal(403, "the signature is wrong");
-    server.m_Database.Run("INSERT OR IGNORE INTO nonces VALUES (?)", {call.Text("nonce")});
+    server.m_Database.Run("INSERT OR IGNORE INTO nonces VALUES (?)", {DigestOf(call.Text("nonce"))});
     if (server.m_Database.ChangedRows() == 0)
         throw Refusal(403, "the nonce was used before");
+    server.m_Database.KeepNewest(Bounds::APPLICATION_TOKENS, "nonces", "TRUE");
 
     const std::string token = ToHex(SecureBytes(32));
     const std::int64_t now = server.m_Clock.Now();
     server.m_Database.Run("DELETE FROM application_tokens WHERE expires <= ?", {now});
     server.m_Database.Run("INSERT INTO application_tokens VALUES (?, ?)", {DigestOf(token), now + TOKEN_LIFE});
+    server.m_Database.KeepNewest(Bounds::APPLICATION_TOKENS, "application_tokens", "TRUE");
     return Json::Object({{"token", token}});
 }
 

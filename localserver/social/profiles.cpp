@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <sstream>
 
+#include "engine/data/markup.h"
 #include "engine/data/names.h"
 #include "engine/data/utf.h"
 #include "localserver/bounds.h"
@@ -12,7 +13,9 @@
 namespace voyage {
 namespace {
 
-constexpr std::int64_t LARGEST_ID = 1LL << 53;  ///< so that there is always room for further ones
+/// New profiles count on from the last number up to `LAST_TO_COUNT_FROM`: so all that a server gives can come along to
+/// other files, whatever numbers games have brought.
+constexpr std::int64_t LAST_TO_COUNT_FROM = 1LL << 52, LARGEST_STEP = 1LL << 40;
 
 constexpr const char* TABLES[] = {
     "CREATE TABLE IF NOT EXISTS social_profiles (id INTEGER PRIMARY KEY AUTOINCREMENT, first_name TEXT COLLATE NOCASE, "
@@ -30,11 +33,11 @@ Json FirstColumn(const std::vector<Database::Row>& rows) {
     return values;
 }
 
-/// A random step further than the table's last number. No other file takes the same one, not even one that began as a
-/// copy of this: games remember numbers, and their server may go on with another file.
-Json NewNumber(Database& database, const std::string& table) {
-    const std::string next = "SELECT coalesce(max(rowid), 0) + 1 + (random() & 0xFFFFFFFFFF) FROM " + table;
-    return database.Run(next.c_str())[0][0];
+/// A random step further than the last number of these rows. No other file takes the same one, not even one that began
+/// as a copy of this: games remember numbers, and their server may go on with another file.
+Json NewNumber(Database& database, const std::string& rows) {
+    const std::string next = "SELECT coalesce(max(rowid), 0) + 1 + (random() & ?) FROM " + rows;
+    return database.Run(next.c_str(), {LARGEST_STEP - 1})[0][0];
 }
 
 }  // namespace
@@ -48,22 +51,23 @@ Profiles::Profiles(Database& database) : m_Database(database) {
 
 std::string Profiles::Add(const std::string& name, const std::string& portraitSvg, std::int64_t idElsewhere) {
     std::string first, last;
-    std::istringstream words(name);
+    std::istringstream words(Markup::Strip(name));
     words >> first;
     for (std::string word; words >> word; last = word)
         first += last.empty() ? "" : " " + last;
-    if (first.empty() || Utf::Count(first + last) > Bounds::NAME_LETTERS)
+    if (LookAlike(first, "") || Utf::Count(first + last) > Bounds::NAME_LETTERS)
         throw Refusal(400, "the name is empty or too long");
-    const auto isTaken = [&, read = NameAsRead(name)](const Profile& profile) {
-        return NameAsRead(profile.m_FirstName + " " + profile.m_LastName) == read ||
+    const auto isTaken = [&](const Profile& profile) {
+        return LookAlike(profile.m_FirstName + profile.m_LastName, first + last) ||
                profile.m_Id == std::to_string(idElsewhere);
     };
     if (std::ranges::any_of(All(), isTaken))
         throw Refusal(409, "somebody has this name or id already");
     if (!m_Database.Run("SELECT 1 FROM erased_profiles WHERE id = ?", {idElsewhere}).empty())
         throw Refusal(410, "the profile has been erased");
-    const bool hasId = idElsewhere > 0 && idElsewhere < LARGEST_ID;
-    const Json id = hasId ? Json(idElsewhere) : NewNumber(m_Database, "social_profiles");
+    const bool hasId = idElsewhere > 0 && idElsewhere <= LAST_TO_COUNT_FROM + LARGEST_STEP;
+    const Json id = hasId ? Json(idElsewhere)
+                          : NewNumber(m_Database, "social_profiles WHERE id <= " + std::to_string(LAST_TO_COUNT_FROM));
     m_Database.Run("INSERT INTO social_profiles VALUES (?, ?, ?, ?)", {id, first, last, portraitSvg});
     return id.AsText();
 }
@@ -100,10 +104,8 @@ Json Profiles::Permissions(const std::string& id) const {
 std::string Profiles::AddRequest(const std::string& sender, const std::string& receiver, const std::string& message) {
     const Json number = NewNumber(m_Database, "social_requests");
     m_Database.Run("INSERT INTO social_requests VALUES (?, ?, ?, ?)", {number, sender, Get(receiver).m_Id, message});
-    m_Database.Run(
-        "DELETE FROM social_requests WHERE sender = ?1 AND profile = ?2 AND number NOT IN "
-        "(SELECT number FROM social_requests WHERE sender = ?1 AND profile = ?2 ORDER BY number DESC LIMIT ?3)",
-        {sender, receiver, Bounds::MESSAGES_FROM_ONE});
+    m_Database.KeepNewest(Bounds::MESSAGES_FROM_ONE, "social_requests", "sender = ?1 AND profile = ?2",
+                          {sender, receiver});
     return number.AsText();
 }
 
@@ -138,6 +140,7 @@ void Profiles::Clear(const std::string& id, const std::string& kind) {
 
 void Profiles::Publish(const std::string& id, const std::string& kind, const std::string& page) {
     m_Database.Run("INSERT OR IGNORE INTO social_posts VALUES (?, ?, ?)", {id, kind, page});
+    m_Database.KeepNewest(Bounds::POSTS, "social_posts", "profile = ?1 AND kind = ?2", {id, kind});
 }
 
 Json Profiles::Published(const std::string& id, const std::string& kind) const {

@@ -4,7 +4,6 @@
 #include "engine/data/bytes.h"
 #include "engine/data/markup.h"
 #include "engine/data/picture_file.h"
-#include "localserver/bounds.h"
 #include "localserver/call.h"
 
 namespace voyage {
@@ -118,25 +117,19 @@ std::string Publisher(const Call& call) {
     return me;
 }
 
-/// Only the name of the page is kept, since the server's port changes.
+/// Only the name of the page is kept, since the server's port changes. The page itself may lie elsewhere.
 Json PublishAchievement(Call& call) {
     const std::string me = Publisher(call);
-    const std::string link = call.m_Body["achievement"].AsText();
+    const std::string link = call.Words("achievement");
     const std::string page = link.substr(link.rfind('/') + 1);
-    if (!page.ends_with(".html") || !std::filesystem::exists(call.m_Server.m_Settings.m_AchievementPages / page))
-        throw Refusal(404, "this achievement has no page");
+    if (!page.ends_with(".html"))
+        throw Refusal(404, "this is no achievement");
     call.m_Server.m_Profiles.Publish(me, "achievement", page);
     return Json::Object({{"id", page}});
 }
 
-/// What the body says in a few words.
-std::string Words(const Call& call, const char* name) {
-    Bounds::MESSAGE.Check(call.m_Body[name]);
-    return call.m_Body[name].AsText();
-}
-
 Json PublishStory(Call& call) {
-    call.m_Server.m_Profiles.Publish(Publisher(call), "story", Words(call, "link"));
+    call.m_Server.m_Profiles.Publish(Publisher(call), "story", call.Words("link"));
     return Json::Object({{"success", true}});
 }
 
@@ -161,7 +154,7 @@ Json SendRequests(Call& call) {
     const std::string me = Me(call);
     Json receivers = Json::List();
     for (const std::string& receiver : Receivers(call)) {
-        call.m_Server.m_Profiles.AddRequest(me, receiver, Words(call, "message"));
+        call.m_Server.m_Profiles.AddRequest(me, receiver, call.Words("message"));
         receivers.Add(Json::Object({{"id", receiver}}));
     }
     return Json::Object({{"data", receivers}});
@@ -170,7 +163,7 @@ Json SendRequests(Call& call) {
 Json SendInvites(Call& call) {
     Me(call);
     for (const std::string& receiver : Receivers(call))
-        call.m_Server.m_Profiles.Leave(receiver, "link", Words(call, "link"));
+        call.m_Server.m_Profiles.Leave(receiver, "link", call.Words("link"));
     return Json::Object({{"success", true}});
 }
 
@@ -206,7 +199,7 @@ Json DeleteRequest(Call& call) {
 
 Json Notify(Call& call) {
     CheckAppToken(call, call.m_Body["access_token"].AsText());
-    call.m_Server.m_Profiles.Leave(Subject(call), "notification", Words(call, "template"));
+    call.m_Server.m_Profiles.Leave(Subject(call), "notification", call.Words("template"));
     return Json::Object({{"success", true}});
 }
 

@@ -97,7 +97,8 @@ bool Device::CopyToClipboard(const std::string& text) {
 
 void Device::Share(const std::string& message, const std::string& subject, const std::string& link,
                    const std::function<void(std::string, std::string)>& answer) {
-    const bool isCopied = CopyToClipboard(subject + "\n" + message + (link.empty() ? "" : "\n" + link));
+    const bool isCopied =
+        CopyToClipboard((subject.empty() ? "" : subject + "\n") + message + (link.empty() ? "" : "\n" + link));
     answer(isCopied ? "success" : "cancelled", "clipboard");
 }
 

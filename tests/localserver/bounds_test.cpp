@@ -36,29 +36,36 @@ TEST_F(ServerTest, NoPlayerClosesTheMailboxOfAnother) {
     EXPECT_EQ(countWaiting(), taken + 1u);
 }
 
-TEST_F(ServerTest, NoSaveHidesThoseOfOtherFriends) {
-    constexpr int HEAVY = 8;
-    const Json heavy = SaveOf(Json::Object({{"PlayerData", std::string((2 << 20) - 1000, 'x')}}));
-    const Json light = Json::Object({{"PlayerData", Json::Object({{"Coins", 5}})}});
-    std::string ids = "fair,fair,fair";
+TEST_F(ServerTest, AllFriendsAreSeenWhateverOneOfThemSaves) {
+    constexpr int FRIENDS = 199, LEVELS = 1000;
+    Json city = Json::Object(), seen = Json::Object();
+    for (int level = 0; level < LEVELS; ++level) {
+        const Json score = Json::Object({{"BestScore", 100'000 + level}, {"ScoreStar", true}});
+        Json saved = score;
+        saved.Set("LevelCount", 5);
+        seen.Set("Level_" + std::to_string(level), score);
+        city.Set("Level_" + std::to_string(level), saved);
+    }
+    const auto inCity = [](const Json& levels) {
+        return Json::Object({{"ProgressionData", Json::Object({{"World_1", levels}})}});
+    };
+    const Json heavy = Json::Object({{"PlayerData", std::string((2 << 20) - 1000, 'x')}});
+    std::string ids = "heavy,nobody";
     m_Server.Use([&](ServerState& state) {
         const auto save = [&](const std::string& name, const Json& data) {
             state.m_Accounts.CreateSocial(name);
             state.m_Saves.Store(state.m_Accounts.FindSocial(name).value(), {data, ""});
-            ids = name + "," + ids;
         };
-        save("fair", light);
-        for (int i = 0; i < HEAVY; ++i)
-            save("heavy" + std::to_string(i), heavy["data"]);
-        save("damaged", light);
-        state.m_Database.Run("UPDATE saves SET data = '{', checksum = 'x' WHERE user = ?",
-                             {state.m_Accounts.FindSocial("damaged").value()});
+        save("heavy", heavy);
+        save("stranger", inCity(city));
+        for (int i = 0; i < FRIENDS; ++i) {
+            ids += "," + std::to_string(i);
+            save(std::to_string(i), inCity(city));
+        }
     });
     const Json saves = Get("/get-public-save-games-by-fbids?fbids=" + ids, MakeGuest().m_Token).m_Body;
-    int fair = 0;
-    for (const Json& save : saves.Items())
-        fair += save["fbId"] == Json("fair") && save["data"] == light;
-    EXPECT_EQ(fair, 1);
+    ASSERT_EQ(saves.Count(), std::size_t{FRIENDS});
+    EXPECT_EQ(saves.Items().back()["data"], inCity(seen));
 }
 
 TEST_F(ServerTest, ASaveDoesNotGrowBeyondItsBoundsByDifferences) {
@@ -79,19 +86,58 @@ TEST_F(ServerTest, ASaveDoesNotGrowBeyondItsBoundsByDifferences) {
         413);
 }
 
-TEST_F(ServerTest, NobodyWritesOnAndOnWithoutAnAnswer) {
+TEST_F(ServerTest, TheOldestLetterThatNobodyAnswersMakesRoom) {
     const Player guest = MakeGuest();
-    const auto write = [&](int number) {
-        const Json letter = Json::Object({{"id", std::to_string(number)}, {"text", "Help"}});
-        return Post("/support/write", letter, guest.m_Token).m_Status;
+    std::vector<std::string> letters;
+    const auto write = [&](const std::string& text) {
+        const Answer answer = Post("/support/write", Json::Object({{"id", text}, {"text", text}}), guest.m_Token);
+        EXPECT_EQ(answer.m_Status, 200);
+        letters.clear();
+        for (const Json& letter : answer.m_Body.Items())
+            letters.push_back(letter["text"].AsText());
     };
-    int taken = 0;
-    while (taken < 100 && write(taken) == 200)
-        ++taken;
-    EXPECT_LT(taken, 100);
-    EXPECT_EQ(write(taken - 1), 200);  // whoever has missed the answer sends it again
-    m_Server.Use([&](ServerState& state) { state.m_Conversations.Answer(guest.m_Id, "Here"); });
-    EXPECT_EQ(write(taken), 200);
+    write("answered");
+    m_Server.Use([&](ServerState& state) { state.m_Conversations.Answer(guest.m_Id, "answer"); });
+    for (int i = 0; i < 60; ++i)
+        write(std::to_string(i));
+    write("59");  // whoever has missed the answer sends it again
+    EXPECT_EQ(letters.size(), 52u);
+    EXPECT_EQ(std::vector(letters.begin(), letters.begin() + 3),
+              (std::vector<std::string>{"answered", "answer", "10"}));
+    EXPECT_EQ(letters.back(), "59");
+}
+
+TEST_F(ServerTest, WhatOnePlayerStoresIsBounded) {
+    const Player guest = MakeGuest();
+    const auto post = [&](const std::string& target, const Json& body) {
+        return Post(target, body, guest.m_Token).m_Status;
+    };
+    for (const std::size_t size : {2'000, 10'000, 1'000'000}) {
+        const std::string text(size, 'x');
+        const int expected = size == 2'000 ? 200 : 413;
+        EXPECT_EQ(post("/register-notifications", Json::Object({{"platform", "p"}, {"token", text}})), expected);
+        EXPECT_EQ(post("/register-notifications", Json::Object({{"platform", text}})), expected);
+        EXPECT_EQ(post("/support/write", Json::Object({{"id", text}, {"text", "hi"}})), expected);
+        EXPECT_EQ(post("/me.store-undeserializable-save", Json::Object({{"message", text}})),
+                  size > 10'000 ? 413 : 200);
+        const Json login = Json::Object({{"loginKey", guest.m_Key}, {"deviceIDFV", text}});
+        EXPECT_EQ(PostSolved("/guest-login", login).m_Status, expected);
+    }
+    for (int i = 0; i < 300; ++i) {
+        m_Operation = std::to_string(i) + std::string(2'000, 'x');
+        post("/register-notifications", Json::Object({{"platform", m_Operation}, {"token", m_Operation}}));
+    }
+    m_Server.Use([&](ServerState& state) {
+        for (int i = 0; i < 300; ++i) {
+            state.m_Accounts.LogIn(guest.m_Id, std::to_string(i), Accounts::Claimant::GUEST);
+            state.m_Profiles.Publish("1", "story", std::to_string(i));
+            state.m_Mailbox.Add({guest.m_Id, "another", "facebook_friend", Json::Object({{"x", i}}), 0, ""});
+        }
+        for (const char* table : {"push_tokens", "devices", "logins", "answers", "social_posts", "events"})
+            EXPECT_LE(state.m_Database.Run((std::string("SELECT count(*) FROM ") + table).c_str())[0][0].AsInt(), 200)
+                << table;
+    });
+    EXPECT_EQ(Get("/me.get-save-game", guest.m_Token).m_Status, 401);  // whose login has made room gets a new one
 }
 
 TEST_F(ServerTest, TakesNoPortraitThatAGameCannotDraw) {

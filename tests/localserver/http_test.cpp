@@ -116,13 +116,16 @@ TEST_F(ServerTest, WhoTakesNothingKeepsNobodyElseOut) {
     EXPECT_TRUE(call->Body() == large);
 }
 
-TEST_F(ServerTest, TakesLargeBodiesOnlyFromPlayers) {
+TEST_F(ServerTest, OnlyTheSavedGameOfAPlayerMayBeLarge) {
     const Player guest = MakeGuest();
-    const auto bodyOf = [](std::size_t size) { return Json::Object({{"platform", std::string(size, 'x')}}); };
-    EXPECT_EQ(Post("/register-notifications", bodyOf(1 << 20), guest.m_Token).m_Status, 200);
-    EXPECT_EQ(Post("/register-notifications", bodyOf(9 << 20), guest.m_Token).m_Status, 413);
-    EXPECT_EQ(Post("/register-notifications", bodyOf(1 << 20), "a made-up token").m_Status, 401);
-    EXPECT_EQ(PostSolved("/guest-login", bodyOf(1 << 20)).m_Status, 413);
+    const auto bodyOf = [](std::size_t size) {
+        return Json::Object({{"data", Json::Object({{"a", std::string(size, 'x')}})}});
+    };
+    EXPECT_EQ(Post("/me.store-save-game", bodyOf(1 << 20), guest.m_Token).m_Status, 200);
+    EXPECT_EQ(Post("/me.store-save-game", bodyOf(9 << 20), guest.m_Token).m_Status, 413);
+    EXPECT_EQ(Post("/me.store-save-game", bodyOf(1 << 20), "a made-up token").m_Status, 401);
+    EXPECT_EQ(Post("/register-notifications", bodyOf(20 << 10), guest.m_Token).m_Status, 413);
+    EXPECT_EQ(PostSolved("/guest-login", bodyOf(20 << 10)).m_Status, 413);
 }
 
 TEST_F(ServerTest, RefusesThePagesOfOtherSites) {

@@ -105,8 +105,8 @@ TEST_F(PrivacyTest, AnErasureLeavesNoRowOfThePlayerAndAllOfOthers) {
     EXPECT_FALSE(isToldOfIt(m_Ann.m_Token));  // there she has asked for it
 
     const auto file = m_Folder / "server.db";
-    EXPECT_THROW(PersonalData::EraseFrom(file, m_Ann.m_Id), std::runtime_error);
-    PersonalData::EraseFrom(file, m_Ben.m_Id);  // as whoever runs the server does
+    EXPECT_THROW(PersonalData::EraseFrom(file, {m_Ann.m_Id}), std::runtime_error);
+    PersonalData::EraseFrom(file, {m_Ben.m_Id});  // as whoever runs the server does
     EXPECT_EQ(rowsWith(m_Ben.m_Id) + rowsWith("Profile"), 0);
 }
 
@@ -116,11 +116,19 @@ TEST_F(PrivacyTest, WhoeverRunsTheServerChoosesAPlayerByNameAndLastDayOfPlay) {
         const Json player = Json::Object({{"TokenSessionStartTime", begun}});
         state.m_Saves.Store(m_Ann.m_Id, {Json::Object({{"PlayerData", player}}), ""});
         state.m_Accounts.ConnectSocial(m_Ann.m_Id, state.m_Profiles.Add("Ann Lee", ""));
+        state.m_Profiles.Add("Newcomer", "", 7);
+        state.m_Profiles.Add("Another", "", 8);
     });
-    EXPECT_THAT([&] { PersonalData::EraseFrom(m_Folder / "server.db", ""); },
-                testing::ThrowsMessage<std::runtime_error>("name one of these players with --player:\n  " + m_Ann.m_Id +
-                                                           "  Ann Lee, last played 2026-05-04\n  " + m_Ben.m_Id +
-                                                           "  a guest, has not played yet"));
+    const auto list = [&] { PersonalData::EraseFrom(m_Folder / "server.db", {}); };
+    const std::string played = "name one of these players with --player:\n  " + m_Ann.m_Id +
+                               "  Ann Lee, last played 2026-05-04\n  " + m_Ben.m_Id + "  a guest, has not played yet";
+    EXPECT_THAT(list, testing::ThrowsMessage<std::runtime_error>(played + "\n  7  Newcomer, has not played yet"
+                                                                          "\n  8  Another, has not played yet"));
+    EXPECT_THROW(PersonalData::EraseFrom(m_Folder / "server.db", {"7", "nobody"}), std::runtime_error);
+    PersonalData::EraseFrom(m_Folder / "server.db", {"7"});
+    m_Server.Use([](ServerState& state) { EXPECT_FALSE(state.m_Accounts.FindSocial("8")); });
+    PersonalData::EraseFrom(m_Folder / "server.db", {"8", m_Ben.m_Id});
+    EXPECT_THAT(list, testing::ThrowsMessage<std::runtime_error>(played.substr(0, played.rfind("\n  "))));
 }
 
 TEST_F(PrivacyTest, WhoeverRunsTheServerReadsAndAnswersLetters) {
@@ -132,6 +140,16 @@ TEST_F(PrivacyTest, WhoeverRunsTheServerReadsAndAnswersLetters) {
     const std::string printed = AttendSupport(file, m_Ann.m_Id, "Here");
     for (const char* part : {"Max Level: 7", "player: Help", "support: Here"})
         EXPECT_NE(printed.find(part), printed.npos) << printed;
+    const std::string forged =
+        "Thank you.\nPlayer you" + std::string(200, ' ') + "Player " + m_Ann.m_Id + std::string(200, 'x');
+    Post("/support/write", Json::Object({{"id", "two"}, {"text", forged + "\u009B2J"}}), m_Ben.m_Token);
+    std::istringstream lines(AttendSupport(file, m_Ben.m_Id, ""));
+    std::string line;
+    for (std::getline(lines, line); std::getline(lines, line) && !line.empty();) {
+        EXPECT_TRUE(line.starts_with("  player: ") || line.starts_with("  game: ") || line.ends_with(" UTC")) << line;
+        EXPECT_LE(line.size(), 60u);
+        EXPECT_EQ(line.find("\u009B"), line.npos);
+    }
     EXPECT_EQ(Get("/support/unread", m_Ann.m_Token).m_Body["count"].AsInt(), 1);
     EXPECT_EQ(Get("/support/unread", m_Ben.m_Token).m_Body["count"].AsInt(), 0);
 }

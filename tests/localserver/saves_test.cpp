@@ -1,4 +1,5 @@
 #include "engine/data/json_difference.h"
+#include "localserver/server_state.h"
 #include "tests/localserver/server_fixture.h"
 
 namespace voyage {
@@ -115,10 +116,16 @@ TEST_F(ServerTest, FriendsSeeThePublicPartOnly) {
     Post("/me.store-save-game",
          SaveOf(Read(R"({"SaveVersion":2,"PlayerData":{"Coins":5,"HighestPurchase":1},"PrivateData":{}})")),
          guest.m_Token);
-    const Json saves = Get("/get-public-save-games-by-fbids?fbids=ann%2Cnobody", guest.m_Token).m_Body;
-    ASSERT_EQ(saves.Count(), 1u);
-    EXPECT_EQ(saves.Items()[0]["fbId"].AsText(), "ann");
-    EXPECT_EQ(saves.Items()[0]["data"].Write(), R"({"SaveVersion":2,"PlayerData":{"Coins":5}})");
+    const std::string ann =
+        R"([{"data":{"SaveVersion":2,"PlayerData":{"Coins":5}},"userId":")" + guest.m_Id + R"(","fbId":"ann"}])";
+    const auto seen = [&] {
+        return Get("/get-public-save-games-by-fbids?fbids=ann%2Cnobody", guest.m_Token).m_Body.Write();
+    };
+    EXPECT_EQ(seen(), ann);
+    m_Server.Use(
+        [](ServerState& state) { state.m_Database.Run("ALTER TABLE saves DROP COLUMN seen"); });  // as in older files
+    LocalServer again(MakeSettings(m_Folder));
+    EXPECT_EQ(seen(), ann);
 }
 
 }  // namespace

@@ -10,10 +10,6 @@ TEST_F(ServerTest, TheSocialNetworkChecksWhoAsks) {
         ann = state.m_Profiles.Add("Ann Other", "");
         bob = state.m_Profiles.Add("Bob", "");
         request = state.m_Profiles.AddRequest(ann, bob, "come");
-        state.m_Profiles.Add("Zoë Åberg", "");
-        for (const char* taken : {" ann  other", "ZOË ÅBERG", "zoë\u00A0åberg"})
-            EXPECT_THROW(state.m_Profiles.Add(taken, ""), std::runtime_error) << taken;
-        EXPECT_THROW(state.m_Profiles.Add(" ", ""), std::runtime_error);
     });
     const struct {
         const char* m_Method;
@@ -35,6 +31,25 @@ TEST_F(ServerTest, TheSocialNetworkChecksWhoAsks) {
         EXPECT_EQ(Send({path, method, {{"X-Access-Token", token}}, "{}"}).m_Status, status) << method << path;
 }
 
+TEST_F(ServerTest, NobodyTakesANameThatLooksLikeAnothers) {
+    m_Server.Use([](ServerState& state) {
+        const auto isTaken = [&](const char* name) {
+            try {
+                state.m_Profiles.Add(name, "");
+                return false;
+            } catch (const std::runtime_error&) {
+                return true;
+            }
+        };
+        for (const char* name : {"Ian Lee", "Lan Lee", "Zoë Åberg", "José", "Jose", "Lili", "Lill", "نور",
+                                 "علی\u200Cرضا", "נועה", "👩\u200D🚀", "Анна", "Anna", "P1", "P10"})
+            EXPECT_FALSE(isTaken(name)) << name;
+        for (const char* name : {" ian  lee", "Ian\u200B Lee", "Ian Lee\u2060", "Ian\u3164Lee", "lan Lee", "Iаn Lee",
+                                 "ZOË ÅBERG", "zoë\u00A0åberg", "Jose\u0301", " ", "\u200B", "\u2800"})
+            EXPECT_TRUE(isTaken(name)) << name;
+    });
+}
+
 TEST_F(ServerTest, NumbersMeanTheSameInEveryFile) {
     m_Server.Use([](ServerState& state) {
         state.m_Database.Run("INSERT INTO social_profiles VALUES (7, 'Old', 'Number', '')");
@@ -44,6 +59,28 @@ TEST_F(ServerTest, NumbersMeanTheSameInEveryFile) {
         EXPECT_EQ(state.m_Profiles.Add("Ann", "", std::stoll(ann)), ann);
         EXPECT_THROW(state.m_Profiles.Add("Cy", "", std::stoll(ann)), std::runtime_error);
         EXPECT_EQ(state.m_Profiles.All().front().m_Id, "7");
+
+        constexpr std::int64_t LARGEST = (1LL << 52) + (1LL << 40);  // that a server gives
+        EXPECT_NE(state.m_Profiles.Add("Mallory", "", (1LL << 53) - 1), std::to_string((1LL << 53) - 1));
+        state.m_Profiles.Add("Trudy", "", LARGEST);
+        state.m_Profiles.Add("Eve", "", 1LL << 52);
+        for (const char* name : {"Dee", "Ed", "Flo"})
+            EXPECT_LE(std::stoll(state.m_Profiles.Add(name, "")), LARGEST);
+    });
+}
+
+TEST_F(ServerTest, KeepsAchievementsWithoutTheirPages) {
+    std::string ann;
+    m_Server.Use([&](ServerState& state) {
+        ann = state.m_Profiles.Add("Ann", "");
+        state.m_Profiles.Grant(ann, "publish_actions");
+    });
+    const Json achievement = Json::Object({{"achievement", "AchievementPassAFriend.html"}});
+    EXPECT_EQ(
+        Send({"/social/me/achievements", "POST", {{"X-Access-Token", SocialToken(ann)}}, achievement.Write()}).m_Status,
+        200);
+    m_Server.Use([&](ServerState& state) {
+        EXPECT_EQ(state.m_Profiles.Published(ann, "achievement"), Json::List({"AchievementPassAFriend.html"}));
     });
 }
 

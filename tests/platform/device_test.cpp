@@ -10,6 +10,7 @@
 #include <sys/stat.h>
 
 #include "engine/data/files.h"
+#include "engine/input/clipboard.h"
 #include "engine/scene/scene_object.h"
 #include "tests/engine/engine_fixture.h"
 
@@ -54,6 +55,13 @@ TEST_F(DeviceTest, OpensPagesOnlyAndNoShellReadsTheirAddress) {
             m_Device.OpenPage(address);
     });
     EXPECT_EQ(words, std::vector{page});
+}
+
+TEST_F(DeviceTest, SharesALineEachOfWhatThereIs) {
+    m_Device.Share("Hello", "Greetings", "https://example.org", [](const auto&, const auto&) {});
+    EXPECT_EQ(Clipboard::Read(), "Greetings\nHello\nhttps://example.org");
+    m_Device.Share("Hello", "", "", [](const auto&, const auto&) {});
+    EXPECT_EQ(Clipboard::Read(), "Hello");
 }
 
 TEST_F(DeviceTest, NoticesBringTheGamesIcon) {

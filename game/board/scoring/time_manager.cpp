@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/input/input.h"
 #include "engine/scene/time.h"
 #include "game/analytics/metrics_manager.h"
 #include "game/board/table/game_board_manager.h"
@@ -29,7 +30,7 @@ void TimeManager::Describe(Members& members) {
 bool TimeManager::Init() {
     StopAllRoutines();
     m_Pauses.clear();
-    m_GameStarted = m_GameEnded = false;
+    m_GameStarted = m_GameEnded = m_IsAway = false;
     m_LastTick = 0;
     m_GameTimer = 0;
     const LevelInfos* level = LevelManager::Instance()->GetSelectedLevel();
@@ -49,6 +50,8 @@ bool TimeManager::Init() {
 }
 
 void TimeManager::FrameStep() {
+    if (Input::Get().WasPressed())
+        m_IsAway = false;  // some desktops don't tell that he is back
     if (!m_GameStarted || m_GameEnded || IsHeld())
         return;
     m_GameTimer += Time::Delta();
@@ -78,7 +81,7 @@ void TimeManager::Unpause(PauseLocation i_Location) {
 }
 
 bool TimeManager::IsHeld() const {
-    return IsPaused() || BoardPause::IsTableCovered();
+    return IsPaused() || m_IsAway || BoardPause::IsTableCovered();
 }
 
 void TimeManager::UnpauseDelayed(PauseLocation i_Location, float i_Delay) {

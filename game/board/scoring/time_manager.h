@@ -11,10 +11,10 @@ namespace voyage {
 
 /// The clock of the running level, which decides on the time star. It runs from the player's first action on, as long
 /// as nothing holds it and no popup lies over the table; whatever holds it also keeps the player's hands off the cards.
-/// It belongs to the gameplay scene.
+/// It stands, too, while he is in another window. It belongs to the gameplay scene.
 class TimeManager : public Singleton<TimeManager> {
 public:
-    enum class PauseLocation { Init, Tutorial, AcePower, Popup, LoseView, FeedCards };
+    enum class PauseLocation { Init, Tutorial, AcePower, Popup, LoseView, FeedCards, ClearCard };
 
     Event<> m_TimeChanged;  ///< every whole second of play
 
@@ -30,7 +30,7 @@ public:
     void Unpause(PauseLocation i_Location);
     void UnpauseDelayed(PauseLocation i_Location, float i_Delay);
     bool IsPaused() const { return !m_Pauses.empty(); }
-    /// Paused, or a popup lies over the table: the player loses no time that he cannot use.
+    /// Paused, or a popup lies over the table, or the player is away: he loses no time that he cannot use.
     bool IsHeld() const;
 
     float GameTimer() const { return m_GameTimer; }                  ///< seconds of play
@@ -47,6 +47,7 @@ public:
 
 protected:
     void FrameStep() override;
+    void ApplicationFocused(bool isFocused) override { m_IsAway = !isFocused; }
 
 private:
     Routine UnpauseLater(PauseLocation location, float delay);
@@ -54,6 +55,7 @@ private:
     std::vector<PauseLocation> m_Pauses;
     bool m_GameStarted = false;
     bool m_GameEnded = false;
+    bool m_IsAway = false;
     int m_TimeForStar = 0;
     int m_LastTick = 0;
     float m_GameTimer = 0;

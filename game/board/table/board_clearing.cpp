@@ -5,6 +5,7 @@
 #include "game/board/challenges/challenge_mode_manager.h"
 #include "game/board/obstacles/obstacle.h"
 #include "game/board/piles/card_stack.h"
+#include "game/board/scoring/time_manager.h"
 #include "game/board/table/game_board_manager.h"
 #include "game/board/table/touch_manager.h"
 #include "game/hud/table/in_game_hud_window.h"
@@ -37,6 +38,7 @@ void GameBoardManager::ClearCards() {
 
 Routine GameBoardManager::ClearOneByOne(Special type) {
     TouchManager::Instance()->Lock(TouchManager::LockLocation::ClearCard);
+    TimeManager::Instance()->Pause(TimeManager::PauseLocation::ClearCard);
     if (const auto hud = Hud())
         hud->PlayFlyByActivated(type == Special::FlyBy ? "Help.PowerUp.Fly By.Title"
                                                        : "Help.Special Card.Color Cleaner.Title");
@@ -66,6 +68,7 @@ Routine GameBoardManager::ClearOneByOne(Special type) {
 
 void GameBoardManager::FinishClearCards() {
     TouchManager::Instance()->Unlock(TouchManager::LockLocation::ClearCard);
+    TimeManager::Instance()->Unpause(TimeManager::PauseLocation::ClearCard);
     CheckWin(false, false);
     TableChanged();
 }

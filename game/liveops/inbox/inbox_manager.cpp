@@ -67,6 +67,9 @@ bool InboxManager::IsPaid(const ServerEventV2& event) const {
 
 void InboxManager::ServerEventsChanged(const std::vector<ServerEventV2>& i_Events) {
     m_ServerEvents = i_Events;
+    std::erase_if(m_ServerEvents, [](const ServerEventV2& event) {  // the inbox says that all comes from support
+        return event.GetUserType() != ServerEventV2::UserType::customer_support;
+    });
     if (HasPlayer() && std::ranges::any_of(m_ServerEvents, [this](const auto& event) { return IsForgotten(event); }))
         RemindServer();
     else

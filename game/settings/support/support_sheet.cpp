@@ -91,6 +91,7 @@ void SupportSheet::Started() {
     m_LetterID = letter["id"].AsText();
     m_Field->SetText(letter["text"].AsText());
     m_Field->m_ValueChanged.Add({this, &SupportSheet::OnTyped});
+    m_Field->m_Entered.Add({m_SendButton.Get(), &EventButton::ApplyClick});
     ShowAnswer(0);
     if (HelpshiftManager::Instance()->HasUnread())
         ShowConversation(true);
@@ -142,9 +143,9 @@ void SupportSheet::OnTyped(std::string text) {
 }
 
 void SupportSheet::RefreshField() {
-    const bool isBlank = m_Field->GetText().find_first_not_of(' ') == std::string::npos;
+    const bool isBlank = m_Field->GetText().find_first_not_of(" \n") == std::string::npos;
     m_SendButton->SetDisabled(isBlank || m_IsSending);
-    m_Field->SetEnabled(!m_IsSending);
+    m_Field->SetBusy(m_IsSending);
 }
 
 void SupportSheet::OnClickSend() {
@@ -158,7 +159,6 @@ void SupportSheet::OnClickSend() {
 void SupportSheet::OnSent(Json letters) {
     m_IsSending = false;
     m_Field->SetText({});
-    m_Field->SetFocused(true);
     ShowLetters(std::move(letters));
 }
 
@@ -166,7 +166,6 @@ void SupportSheet::OnSendFailed(ServerResponse) {
     m_IsSending = false;
     m_NotSent->SetActive(true);
     RefreshField();
-    m_Field->SetFocused(true);
 }
 
 /// A conversation only grows, so the letters that stand stay.

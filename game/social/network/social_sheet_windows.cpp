@@ -6,7 +6,6 @@
 #include "engine/data/markup.h"
 #include "engine/data/names.h"
 #include "engine/draw/picture.h"
-#include "engine/input/input.h"
 #include "engine/scene/scene_object.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
@@ -137,8 +136,9 @@ void SignInSheet::Show(const std::vector<SocialProfile>& profiles,
     m_Answer = answer;
     List(profiles);
     for (const SocialProfile& profile : profiles)
-        m_TakenNames.push_back(NameAsRead(profile.m_Name));
+        m_TakenNames.push_back(profile.m_Name);
     m_NameField->m_ValueChanged.Add({this, &SignInSheet::OnNameChanged});
+    m_NameField->m_Entered.Add({m_CreateButton.Get(), &EventButton::ApplyClick});
     OnNameChanged({});
     m_ComesAlong->SetText(GameThatComesAlong());
     OnClickPortrait(static_cast<int>(profiles.size() % m_Portraits.size()));
@@ -164,16 +164,12 @@ void SignInSheet::OnClickPortrait(int index) {
 }
 
 void SignInSheet::OnNameChanged(std::string name) {
-    const std::string read = NameAsRead(Markup::Strip(name));
-    const bool isTaken = std::ranges::count(m_TakenNames, read) > 0;
+    name = Markup::Strip(name);
+    const bool isEmpty = LookAlike(name, "");
+    const bool isTaken =
+        !isEmpty && std::ranges::any_of(m_TakenNames, [&](const std::string& taken) { return LookAlike(name, taken); });
     m_Taken->Object().SetActive(isTaken);
-    m_CreateButton->SetDisabled(read.empty() || isTaken);
-}
-
-/// By now the field has taken what was typed just before.
-void SignInSheet::LateStep() {
-    if (Input::Get().WasKeyPressed("Return") && m_NewPage->IsActiveSelf() && !m_CreateButton->IsDisabled())
-        OnClickCreate();
+    m_CreateButton->SetDisabled(isEmpty || isTaken);
 }
 
 void SignInSheet::OnClickCreate() {

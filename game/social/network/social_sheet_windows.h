@@ -66,9 +66,6 @@ public:
 
     void Describe(Members& members) override;
 
-protected:
-    void LateStep() override;
-
 private:
     void OnChoiceChanged() override { Close(); }
     void ShowNewProfile(bool isShown);

@@ -108,9 +108,45 @@ TEST_F(TextInputTest, TakesLettersWhileItHasTheFocus) {
     EXPECT_EQ(m_Object.GetBelow<Text>()->GetText(), "Z<b1>ni</b1>x");
     EXPECT_EQ(m_Field->GetText(), "Zx");
     Input::Get().Compose("");
+    Input::Get().Type("y");  // in the frame of the click
     Click({300, 0});
     Type("no");
-    EXPECT_EQ(m_Field->GetText(), "Zx");
+    EXPECT_EQ(m_Field->GetText(), "Zyx");
+}
+
+TEST_F(TextInputTest, KeepsTheFocusUntilAnotherFieldGetsIt) {
+    Add("Portrait", {0, 100}, {60, 60}).SetSolid(true);
+    SceneObject& other = Add("Other", {0, -100}, {200, 60});
+    Add("Text", {0, 0}, {200, 60}, &other).AddComponent<TypedText>();
+    auto& second = other.AddComponent<TextInput>();
+    Click({0, 0});
+    Click({0, 100});
+    Type("one");
+    Click({0, -100});
+    Type("two");
+    EXPECT_EQ(m_Field->GetText(), "one");
+    EXPECT_EQ(second.GetText(), "two");
+}
+
+TEST_F(TextInputTest, WhatIsComposedReplacesWhatWasMarkedBefore) {
+    m_Field->SetText("one two");
+    Click({100, 0});
+    Input::Get().Compose("ni");
+    Frames(1);
+    Click({-90, 0});
+    Click({-90, 0});  // marks a word meanwhile
+    Input::Get().Compose("");
+    Frames(1);
+    EXPECT_EQ(m_Field->GetText(), "one two");
+    EXPECT_EQ(m_Object.GetBelow<Text>()->GetText(), "one two");
+    Strike({"Ctrl+A"});
+    Input::Get().Compose("ni");
+    Frames(1);
+    Input::Get().Compose("");
+    Type("你好");
+    EXPECT_EQ(m_Field->GetText(), "你好");
+    Strike({"Ctrl+Z"});
+    EXPECT_EQ(m_Field->GetText(), "one two");
 }
 
 TEST_F(TextInputTest, KeysMarkAndChangeAsInAnyTextField) {
@@ -135,6 +171,11 @@ TEST_F(TextInputTest, KeysMarkAndChangeAsInAnyTextField) {
         Type("_");
         EXPECT_EQ(m_Field->GetText(), test.m_Then) << *test.m_Keys.begin();
     }
+    Strike({"Ctrl+A"});
+    for (const char* letter : {"a", "b", "c"})
+        Type(letter);
+    Strike({"Ctrl+Z"});
+    EXPECT_EQ(m_Field->GetText(), "one two _");
 }
 
 TEST_F(TextInputTest, ThePointerPlacesTheCaretAndMarks) {
