@@ -1,12 +1,10 @@
 #include <algorithm>
 
-#include "game/analytics/kochava_manager.h"
-#include "game/core/run/server_time.h"
 #include "game/core/values/enum_utils.h"
 #include "game/economy/rewards/reward.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/liveops/tuning/reward_data.h"
-#include "game/player/game_data_manager.h"
+#include "game/settings/special_event.h"
 
 namespace voyage {
 namespace {
@@ -18,29 +16,6 @@ RewardData ToData(const Reward& reward, float chance) {
 }
 
 }  // namespace
-
-TimeSpan LeanplumManager::GetIconTimeLeft(const std::string& prefix, bool startsInPacificTime) {
-    DateTime start = GetLeanplumCodeValue<DateTime>(prefix + "Start Time");
-    if (GetLeanplumCodeValue<bool>(prefix + "Use Install Time"))
-        start = KochavaManager::Instance()->InstallDate();
-    else if (startsInPacificTime)
-        start = ServerTime::ConvertToPST(start);
-    const int seconds = RemoteSeconds(prefix + "Countdown Timer");
-    return start - ServerTime::UtcNow() + TimeSpan::FromSeconds(seconds);
-}
-
-TimeSpan LeanplumManager::GetWheelTimeLeft() {
-    return GetIconTimeLeft("Engagement.Prize Wheel.Hud Icon.", true);
-}
-TimeSpan LeanplumManager::GetHudIconTimeLeft() {
-    return GetIconTimeLeft("Engagement.Event.Hud Icon.", false);
-}
-TimeSpan LeanplumManager::GetHudIcon2TimeLeft() {
-    return GetIconTimeLeft("Engagement.Event.Hud Icon2.", false);
-}
-TimeSpan LeanplumManager::GetHudIcon3TimeLeft() {
-    return GetIconTimeLeft("Engagement.Event.Hud Icon3.", false);
-}
 
 bool LeanplumManager::PrizeWheelAvailable() {
     return GetLeanplumCodeValue<bool>("Engagement.Prize Wheel.Enabled");
@@ -76,14 +51,7 @@ std::vector<RewardData> LeanplumManager::GetDailyRewardData(bool i_Extra) {
 }
 
 bool LeanplumManager::HasSpecialEvent() {
-    return std::ranges::any_of(m_EngagementLayout, [this](const std::string& slot) {
-        const auto uid = GetPromoValue<std::string>(slot, ".Tracking UID");
-        if (Player().IsPromoRewardReceived(uid))
-            return false;
-        if (!GetPromoValue<bool>(slot, ".Show End Time") || GetPromoValue<std::string>(slot, ".End Time").empty())
-            return true;
-        return GetPromoValue<DateTime>(slot, ".End Time") > ServerTime::ConvertToPSTRealOne(ServerTime::UtcNow());
-    });
+    return std::ranges::any_of(m_EngagementLayout, &SpecialEvent::IsOpen);
 }
 
 }  // namespace voyage

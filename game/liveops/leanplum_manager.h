@@ -11,6 +11,7 @@
 #include "engine/base/callback.h"
 #include "engine/data/date.h"
 #include "game/core/managers/singleton.h"
+#include "game/core/values/period.h"
 #include "game/storage/asset_bundle_utility.h"
 
 namespace voyage {
@@ -66,11 +67,6 @@ public:
     /// How blue cards bring more house cards, for analytics: "FIXED,2".
     std::string GetAdditionalCardSettings();
 
-    // The countdowns of the map's icons; negative once they are over.
-    TimeSpan GetWheelTimeLeft();
-    TimeSpan GetHudIconTimeLeft();
-    TimeSpan GetHudIcon2TimeLeft();
-    TimeSpan GetHudIcon3TimeLeft();
     bool PrizeWheelAvailable();
 
     /// What the announcement in a slot such as "event_01" gives. Nothing when there is no such slot.
@@ -88,7 +84,7 @@ public:
     bool OfferPackAvailable();
     /// It has been shown, and can still be bought.
     bool IsOfferPackRunning();
-    TimeSpan GetOfferPackTimeLeft();
+    Period GetOfferPackPeriod();
     void OfferPackPopupLodead(OfferPackPopup* i_Popup);
     /// What a product for a deck or frame unlocks, such as "DECK_1"; else "None".
     static std::string GetPurchaseID(const std::string& i_ProductID);
@@ -150,7 +146,6 @@ private:
 
     static std::string PromoKey(std::string_view slot, std::string_view subKey);
     RemoteVariables& Variables();
-    TimeSpan GetIconTimeLeft(const std::string& prefix, bool startsInPacificTime);
     std::string NameOf(const TuningFile& file);
     void OnLeanplumStarted(bool success) { m_LeanPlumConnected = success; }
     void OnLeanplumVariablesChanged();
@@ -211,6 +206,10 @@ T Remote(std::string_view key) {
 }
 /// Of a duration such as "7d,0h,0m".
 int RemoteSeconds(std::string_view key);
+/// A date that is written in Pacific time, in UTC.
+DateTime RemoteMoment(std::string_view key);
+/// For a duration from a date on; where the switch is on, from the installation.
+Period RemotePeriod(std::string_view start, std::string_view fromInstallation, std::string_view duration);
 
 template <class T>
 T LeanplumManager::GetPromoValue(std::string_view i_Slot, std::string_view i_SubKey) {

@@ -2,18 +2,16 @@
 #include "engine/input/input.h"
 #include "engine/scene/time.h"
 #include "engine/ui/event_system.h"
-#include "game/analytics/kochava_manager.h"
 #include "game/analytics/metrics_manager.h"
 #include "game/board/table/game_board_manager.h"
 #include "game/core/application/popup_queue.h"
 #include "game/core/run/application_settings.h"
 #include "game/core/run/log_flow_manager.h"
 #include "game/core/run/server_time.h"
-#include "game/core/values/return_extensions.h"
-#include "game/core/values/utility.h"
 #include "game/core/windows/window_manager.h"
 #include "game/economy/store/offer_pack_popup.h"
 #include "game/economy/store/shop_manager.h"
+#include "game/economy/store/store_goods.h"
 #include "game/hud/tutorials/tutorial_manager.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/liveops/messages/iam_item_sale_popup.h"
@@ -40,22 +38,10 @@ bool IsIdle() {
     return CanReadMessages() && EventSystem::Get().IsEnabled() && PopupQueue::Instance()->IsIdle();
 }
 
-/// Not when its time is as good as over, or cannot be read.
+/// Not when it holds nothing, or its time is as good as over.
 bool IsOfferOpen(const Json& message) {
-    const auto timer = [&](const char* name) { return message[std::string("Offer Pack Timer Settings.") + name]; };
-    const Json isTimed = timer("Enable Timer"), fromInstall = timer("Use Install Time as Start Time"),
-               fromNow = timer("Use Current Time as Start Time");
-    if (!ReturnExtensions::ResultToBool(isTimed))
-        return !isTimed.IsNone();
-    auto start = DateTime::Parse(timer("Timer Start Time").AsText());
-    if (!start || fromInstall.IsNone() || fromNow.IsNone())
-        return false;
-    if (ReturnExtensions::ResultToBool(fromInstall))
-        start = KochavaManager::Instance()->InstallDate();
-    else if (ReturnExtensions::ResultToBool(fromNow))
-        start = ServerTime::UtcNow();
-    const int countdown = Utility::GetTimeInSeconds(timer("Countdown Timer").AsText()).value_or(0);
-    return (*start - ServerTime::UtcNow()).TotalSeconds() + countdown > SHORTEST_OFFER_SECONDS;
+    const LP_PackData pack = StoreGoods::ReadCustomPack(message);
+    return !pack.IsEmpty() && pack.m_Period.Left(ServerTime::UtcNow()).TotalSeconds() > SHORTEST_OFFER_SECONDS;
 }
 
 template <class Popup>

@@ -15,16 +15,11 @@
 namespace voyage {
 namespace {
 
-constexpr int LONGEST_OFFER_HOURS = 1000000;  // a time span holds not much more
 constexpr double SECONDS_BETWEEN_OFFERS = 600;
 
 template <class T>
 T Offer(const std::string& name) {
     return Remote<T>("Store.Offer Pack." + name);
-}
-
-bool HasTimeLeft() {
-    return !Offer<bool>("Timer.Enabled") || LeanplumManager::Instance()->GetOfferPackTimeLeft() > TimeSpan();
 }
 
 }  // namespace
@@ -35,20 +30,22 @@ bool OfferTrigger::IsTrigger(const std::string& text) {
 }
 
 bool LeanplumManager::OfferPackAvailable() {
-    if (!Offer<bool>("Enabled"))
-        return false;
-    return Offer<bool>("One-Time") ? !Player().m_StarterPackBought : HasTimeLeft();
+    const bool isTaken = Offer<bool>("One-Time") && Player().m_StarterPackBought;
+    const bool isEmpty = Offer<std::string>("Pack Content.Pack Bundle").empty();
+    return Offer<bool>("Enabled") && !isTaken && !isEmpty && GetOfferPackPeriod().IsOn(ServerTime::UtcNow());
 }
 
 bool LeanplumManager::IsOfferPackRunning() {
-    return m_OfferPackStartTime != NEVER && OfferPackAvailable() && HasTimeLeft();
+    return m_OfferPackStartTime != NEVER && OfferPackAvailable();
 }
 
-TimeSpan LeanplumManager::GetOfferPackTimeLeft() {
+Period LeanplumManager::GetOfferPackPeriod() {
+    if (!Offer<bool>("Timer.Enabled"))
+        return {};
     if (Offer<bool>("Timer.Countdown Timer Use Install Date"))
-        return KochavaManager::Instance()->InstallDate() - ServerTime::UtcNow() +
-               TimeSpan::FromHours(std::min(Offer<int>("Timer.Countdown Timer Hours"), LONGEST_OFFER_HOURS));
-    return Offer<DateTime>("Timer.Expiration") - ServerTime::ConvertToPSTRealOne(ServerTime::UtcNow());
+        return Period::Lasting(KochavaManager::Instance()->InstallDate(),
+                               TimeSpan::FromHours(Offer<int>("Timer.Countdown Timer Hours")));
+    return {.m_End = RemoteMoment("Store.Offer Pack.Timer.Expiration")};
 }
 
 bool LeanplumManager::IsOfferPackDue(const std::string& trigger) {
@@ -68,13 +65,12 @@ bool LeanplumManager::IsLongAgo(std::int64_t ticks) {
 }
 
 bool LeanplumManager::CheckOfferPack(const std::string& i_Trigger, const Callback<>& i_EndCallback) {
-    const bool isFirstTime = m_OfferPackStartTime == NEVER;
-    if (TutorialManager::Instance()->m_IsInTuto || !(isFirstTime ? OfferPackAvailable() : IsOfferPackRunning()))
+    if (TutorialManager::Instance()->m_IsInTuto || !OfferPackAvailable())
         return false;
     if (!i_Trigger.empty() && !IsOfferPackDue(i_Trigger))
         return false;
     m_OfferPackLastTime = ServerTime::UtcNow().Ticks();
-    if (isFirstTime)
+    if (m_OfferPackStartTime == NEVER)
         m_OfferPackStartTime = m_OfferPackLastTime;
     SaveGameManager::Instance()->WriteSaveGame(SAVE_ID);
     return !ServerManager::Instance()->BypassServer() &&

@@ -1,6 +1,8 @@
 #include <algorithm>
 #include <cmath>
 
+#include "game/analytics/kochava_manager.h"
+#include "game/core/run/server_time.h"
 #include "game/core/values/string_extension.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/liveops/remote_variables.h"
@@ -51,6 +53,16 @@ TimeSpan LeanplumManager::GetLeanplumCodeValue<TimeSpan>(std::string_view i_Key)
 
 int RemoteSeconds(std::string_view key) {
     return static_cast<int>(Remote<TimeSpan>(key).TotalSeconds());
+}
+
+DateTime RemoteMoment(std::string_view key) {
+    return ServerTime::ConvertToPST(Remote<DateTime>(key));
+}
+
+Period RemotePeriod(std::string_view start, std::string_view fromInstallation, std::string_view duration) {
+    return Period::Lasting(
+        Remote<bool>(fromInstallation) ? KochavaManager::Instance()->InstallDate() : RemoteMoment(start),
+        Remote<TimeSpan>(duration));
 }
 
 /// Empty when there is no such slot.

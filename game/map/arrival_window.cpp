@@ -43,15 +43,25 @@ void ArrivalWindow::Started() {
 
 void ArrivalWindow::FrameStep() {
     Window::FrameStep();
-    const DateTime today = ServerTime::UtcNow().Midnight();
+    const DateTime now = ServerTime::UtcNow(), today = now.Midnight();
     if (std::exchange(m_Today, today) != today)
         PopupQueue::Instance()->Add(Turn::DailyReward, {this, &ArrivalWindow::ShowDailyReward});
+    if (now >= m_NextEventTime) {
+        QuestManager::Instance()->EnableSpecialQuestIfPossible();
+        QueueEvents();
+    }
 }
 
 void ArrivalWindow::QueueNews() {
     const auto queue = PopupQueue::Instance();
     queue->Add(Turn::DailyReward, {this, &ArrivalWindow::ShowDailyReward});
     QueueOffer();
+    QueueEvents();
+}
+
+void ArrivalWindow::QueueEvents() {
+    m_NextEventTime = QuestManager::Instance()->GetNextEventTime();
+    const auto queue = PopupQueue::Instance();
     queue->Add(Turn::Meter, {this, &ArrivalWindow::ShowDynamicMeter});
     queue->Add(Turn::EndedEvent, {this, &ArrivalWindow::ShowEndedSpecialQuest});
 }

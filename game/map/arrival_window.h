@@ -9,7 +9,7 @@ namespace voyage {
 
 /// Base of the windows over the maps. Whenever the player arrives on one, it puts into the `PopupQueue` what may wait
 /// for him there: the reward of the day, an offer, the end of an event, the way to the first landmark. To a player
-/// who stays over midnight the reward comes there, too.
+/// who stays over midnight the reward comes there, too, and so do the events that begin or end meanwhile.
 class ArrivalWindow : public Window {
 public:
     void OnSpecialQuestEndedPopup();
@@ -32,6 +32,8 @@ protected:
     void QueueNews();
     /// It waits for the next map if the player leaves this one.
     void QueueOffer();
+    /// Those that have begun or ended.
+    void QueueEvents();
     /// The last step.
     void QueueFirstLandmark();
 
@@ -42,7 +44,8 @@ private:
     Routine ShowFirstLandmark();
 
     const Place m_Place;
-    DateTime m_Today;  ///< the day whose reward has been queued
+    DateTime m_Today;                                ///< the day whose reward has been queued
+    DateTime m_NextEventTime = DateTime::Largest();  ///< when events are queued again
     bool m_FirstAirportChallengeUnlockDone = false;
 };
 

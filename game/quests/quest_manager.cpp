@@ -120,7 +120,7 @@ bool QuestManager::IsSpecialQuestEnabled(bool i_SkipTutorialUnlock) {
 }
 
 bool QuestManager::IsSpecialQuestActive(bool i_SkipTutorialUnlock) {
-    return IsSpecialQuestEnabled(i_SkipTutorialUnlock) && m_SpecialQuest->IsActive;
+    return IsSpecialQuestEnabled(i_SkipTutorialUnlock) && m_SpecialQuest->IsActive();
 }
 
 bool QuestManager::DoesSpecialQuestHasNotif() {
@@ -135,13 +135,17 @@ void QuestManager::ForgetSpecialQuestNews() {
     QuestSpecialCompleted = m_ShowSpecialQuestModeTutorial = false;
 }
 
+DateTime QuestManager::GetNextEventTime() const {
+    return std::min(m_SpecialQuest->m_Period.NextChange(ServerTime::UtcNow()), m_DynamicMeter.NextChange());
+}
+
 void QuestManager::EnableSpecialQuestIfPossible() {
-    m_SpecialQuest->UpdateState();
+    CheckToUpdateSpecialQuest();
     if (m_SpecialQuest->HasEnded())
         ForgetSpecialQuestNews();
     const auto& steps = m_SpecialQuest->m_Steps;
-    if (m_IsUnlocked && QuestModeEnabled() && m_SpecialQuest->IsActive && m_NewSpecialQuestCreated && !steps.empty() &&
-        steps.front().IsStarted())
+    if (m_IsUnlocked && QuestModeEnabled() && m_SpecialQuest->IsActive() && m_NewSpecialQuestCreated &&
+        !steps.empty() && steps.front().IsStarted())
         OnUnlockSpecialQuestMode();
 }
 

@@ -128,6 +128,8 @@ public:
     bool IsSpecialQuestEnabled(bool i_SkipTutorialUnlock);
     bool IsSpecialQuestActive(bool i_SkipTutorialUnlock);
     bool IsCurrentSpecialQuestNew() const { return m_NewSpecialQuestCreated; }
+    /// When an event begins or ends next.
+    DateTime GetNextEventTime() const;
     /// Whether the player could have taken part.
     bool HasToldOfSpecialQuest() const;
     bool DoesSpecialQuestHasNotif();

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "game/core/run/server_time.h"
 #include "game/core/values/string_extension.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/player/level_manager.h"
@@ -11,10 +10,6 @@
 namespace voyage {
 
 using AssetBundleUtility::City;
-
-DateTime QuestSupport::RemoteMoment(std::string_view key) {
-    return ServerTime::ConvertToPST(Remote<DateTime>(key));
-}
 
 std::vector<std::string> QuestSupport::GetListLeanplumVariable(std::string_view key) {
     using namespace StringExtension;

@@ -4,7 +4,6 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/data/date.h"
 #include "engine/data/random.h"
 #include "game/storage/asset_bundle_utility.h"
 
@@ -13,8 +12,6 @@ namespace voyage {
 /// What all kinds of quests and events need to read their remote values.
 namespace QuestSupport {
 
-/// A date that is written in the time of the west coast, as UTC.
-DateTime RemoteMoment(std::string_view key);
 /// The entries between the commas, in small letters and without blanks.
 std::vector<std::string> GetListLeanplumVariable(std::string_view key);
 

@@ -28,11 +28,11 @@ T Value(const std::string& slot, const char* subKey) {
     return LeanplumManager::Instance()->GetPromoValue<T>(slot, subKey);
 }
 
-/// In UTC; nothing when it is no date. An announcement without one always has some hours left.
-std::optional<DateTime> EndTime(const std::string& slot) {
-    const std::string text = Value(slot, ".End Time");
-    const auto end = text.empty() ? ServerTime::UtcNow() : DateTime::Parse(text, "MM/dd/yyyy HH:mm");
-    return end ? std::optional(ServerTime::ConvertToPST(*end)) : std::nullopt;
+/// Without an end when none is given, or not to be shown.
+Period ReadPeriod(const std::string& slot) {
+    if (!Value<bool>(slot, ".Show End Time") || Value(slot, ".End Time").empty())
+        return {};
+    return {.m_End = ServerTime::ConvertToPST(Value<DateTime>(slot, ".End Time"))};
 }
 
 }  // namespace
@@ -59,7 +59,7 @@ SpecialEvent::PromoEventType SpecialEvent::GetEventType(const std::string& i_Slo
 bool SpecialEvent::IsOpen(const std::string& i_Slot) {
     if (Player().IsPromoRewardReceived(Value(i_Slot, ".Tracking UID")))
         return false;
-    if (Value<bool>(i_Slot, ".Show End Time") && EndTime(i_Slot).value_or(DateTime()) <= ServerTime::UtcNow())
+    if (!ReadPeriod(i_Slot).IsOn(ServerTime::UtcNow()))
         return false;
     if (GetEventType(i_Slot) != PromoEventType::gameloc)
         return true;
@@ -75,8 +75,7 @@ void SpecialEvent::Setup(const std::string& i_Slot, const Callback<SpecialEvent*
     m_Description->SetText(Value(i_Slot, ".Description"));
     m_ButtonLabel->SetText(Value(i_Slot, ".Button Text"));
     m_Button->Object().SetActive(Value<bool>(i_Slot, ".Button Enabled"));
-    if (Value<bool>(i_Slot, ".Show End Time"))
-        m_EventEndTime = EndTime(i_Slot);
+    m_Period = ReadPeriod(i_Slot);
     ShowTimeLeft();
     if (GetEventType(i_Slot) == PromoEventType::offer)
         LeanplumManager::Instance()->m_OnSpecialEventUpdated.Add({this, &SpecialEvent::LeaveIfBought});
@@ -92,11 +91,11 @@ void SpecialEvent::FrameStep() {
 }
 
 void SpecialEvent::ShowTimeLeft() {
-    if (!m_EventEndTime)
+    if (!m_Period.HasEnd())
         return;
-    const TimeSpan left = *m_EventEndTime - ServerTime::UtcNow();
-    m_Timer->SetText(Utility::GetEndsInString(std::max(left, TimeSpan())));
-    if (left < TimeSpan())
+    const TimeSpan left = m_Period.Left(ServerTime::UtcNow());
+    m_Timer->SetText(Utility::GetEndsInString(left));
+    if (left == TimeSpan())
         m_Button->SetDisabled(true);
 }
 

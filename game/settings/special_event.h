@@ -1,11 +1,10 @@
 #pragma once
 
-#include <optional>
 #include <string>
 
 #include "engine/base/callback.h"
-#include "engine/data/date.h"
 #include "engine/scene/component.h"
+#include "game/core/values/period.h"
 
 namespace voyage {
 
@@ -47,10 +46,10 @@ private:
     Ref<Image> m_Image;
     Ref<EventButton> m_Button;
 
-    std::string m_PromoEventValue;           ///< the slot
-    std::string m_TrackingUID;               ///< as it was when the tile was made
-    std::string m_LastAction;                ///< the page or place of the last tap
-    std::optional<DateTime> m_EventEndTime;  ///< UTC; none when it is not shown
+    std::string m_PromoEventValue;  ///< the slot
+    std::string m_TrackingUID;      ///< as it was when the tile was made
+    std::string m_LastAction;       ///< the page or place of the last tap
+    Period m_Period;
     Callback<SpecialEvent*> m_OnClickCallback;
 };
 

@@ -55,6 +55,7 @@ TEST_F(DeliveryCheckTest, NamesWhatCannotWork) {
         {"liveops/messages.json", "\"Game Location\": \"map\"", "\"Game Location\": \"mapp\"", "a location such as"},
         {"liveops/messages.json", "{Current Daily Streak}", "{Daily Streak}", "no fact \"Daily Streak\""},
         {"liveops/messages.json", "\"Thank you\"", "[\"Thank you\"]", "should be a text, in quotes"},
+        {"liveops/messages.json", "flyby,2;thunderbolt,3;joker,5;coin,45000", "", "the offer doesn't come"},
         {"liveops/messages.json", "\"Act Reward\"", "\"Act Gift\"", "no action \"Act Gift\""},
         {"liveops/messages.json", "\"Act Reward\"", "\"Act Open URL\"", "does nothing without its \"URL\""},
         {"liveops/messages.json", "\"Act Reward\"", "\"Act Open URL\", \"URL\": \"example.com\"", "an address such as"},

@@ -19,14 +19,17 @@ protected:
     Ref<LeanplumManager> m_Live = LeanplumManager::Instance();
 };
 
-TEST_F(LiveEventsTest, OnlyTheWheelStartsInPacificTime) {
-    DeviceClock::Hold({2019, 3, 2, 8, 0, 0, DateKind::UTC});
-    for (const std::string icon : {"Engagement.Event.Hud Icon2.", "Engagement.Prize Wheel.Hud Icon."})
-        Set({{icon + "Start Time", "03/01/2019 08:30"},
-             {icon + "Countdown Timer", "1d,0h,0m"},
-             {icon + "Use Install Time", false}});
-    EXPECT_EQ(m_Live->GetHudIcon2TimeLeft(), TimeSpan::FromMinutes(30));
-    EXPECT_EQ(m_Live->GetWheelTimeLeft(), TimeSpan::FromHours(7.5));
+TEST_F(LiveEventsTest, ACountdownRunsFromADateInPacificTimeOrFromTheInstallation) {
+    const DateTime now(2026, 3, 2, 8, 0, 0, DateKind::UTC);
+    DeviceClock::Hold(now);
+    const std::string icon = "Engagement.Event.Hud Icon2.";
+    Set({{icon + "Start Time", "03/01/2026 08:30"}, {icon + "Countdown Timer", "1d,12h,0m"}});
+    for (const auto& [isFromInstallation, start] : {std::pair(false, DateTime(2026, 3, 1, 15, 30)), {true, now}}) {
+        Set({{icon + "Use Install Time", isFromInstallation}});
+        const Period period = RemotePeriod(icon + "Start Time", icon + "Use Install Time", icon + "Countdown Timer");
+        EXPECT_EQ(period.m_Start, start);
+        EXPECT_EQ(period.m_End - start, TimeSpan::FromHours(36));
+    }
 }
 
 TEST_F(LiveEventsTest, WeeksBeginAtOnceThoughTheClockRanFastAtTheFirstStart) {

@@ -36,17 +36,21 @@ TEST_F(MessagesTest, APromotionNeedsTwentyFiveValues) {
 }
 
 TEST_F(MessagesTest, AnOfferNeedsTimeToBeRead) {
+    DeviceClock::Hold({2026, 3, 2, 10, 0, 0, DateKind::UTC});
     const auto opens = [&](const char* start, const char* countdown) {
+        const bool isNow = std::string_view(start) == "now";
         Json message = Compose("IAMOfferPack");
         message.Set("Offer Pack Timer Settings.Enable Timer", "TRUE");
         message.Set("Offer Pack Timer Settings.Use Install Time as Start Time", "false");
-        message.Set("Offer Pack Timer Settings.Use Current Time as Start Time", "true");
+        message.Set("Offer Pack Timer Settings.Use Current Time as Start Time", isNow ? "true" : "false");
         message.Set("Offer Pack Timer Settings.Timer Start Time", start);
         message.Set("Offer Pack Timer Settings.Countdown Timer", countdown);
         return Opens(message);
     };
-    EXPECT_TRUE(opens("01/01/2016 00:00", "11s"));
-    EXPECT_FALSE(opens("01/01/2016 00:00", "10s"));
+    EXPECT_TRUE(opens("now", "11s"));
+    EXPECT_FALSE(opens("now", "10s"));
+    EXPECT_TRUE(opens("03/01/2026 10:00", "1d,0h,1m"));  // a day ago, in UTC
+    EXPECT_FALSE(opens("03/01/2026 10:00", "1d"));
     EXPECT_FALSE(opens("soon", "7d"));
 }
 

@@ -3,6 +3,7 @@
 #include "engine/scene/scene_object.h"
 #include "engine/scene/time.h"
 #include "engine/ui/text.h"
+#include "game/core/run/server_time.h"
 #include "game/core/values/utility.h"
 #include "game/liveops/leanplum_manager.h"
 
@@ -26,7 +27,7 @@ void ButtonOfferPack::UpdateTimer() {
     const auto live = LeanplumManager::Instance();
     m_Visual->SetActive(live->IsOfferPackRunning());
     m_TimerBg->SetActive(Remote<bool>("Store.Offer Pack.Timer.Enabled"));
-    m_TimerTxt->SetText(Utility::GetTimeAsString(live->GetOfferPackTimeLeft()));
+    m_TimerTxt->SetText(Utility::GetTimeAsString(live->GetOfferPackPeriod().Left(ServerTime::UtcNow())));
 }
 
 }  // namespace voyage

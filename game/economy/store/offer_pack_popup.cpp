@@ -1,12 +1,8 @@
 #include "game/economy/store/offer_pack_popup.h"
 
-#include <algorithm>
-
 #include "engine/scene/scene_object.h"
-#include "engine/scene/time.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
-#include "game/analytics/kochava_manager.h"
 #include "game/analytics/metrics_manager.h"
 #include "game/core/run/server_time.h"
 #include "game/core/values/utility.h"
@@ -60,10 +56,7 @@ void OfferPackPopup::SetupOfferPack(bool i_IsIAMOfferPack) {
     m_RewardsParent->SetSlashedPrice(m_Data.m_CoinsMultiplier);
     LeanplumManager::Instance()->DownloadImage(m_Data.m_BackgroundImageUrl, {this, &OfferPackPopup::ImageDownloaded});
 
-    m_Timer->SetActive(m_Data.m_ShowTimerHolder && m_Data.m_OfferPack_TimerEnabled);
-    if (IsCustom() && m_Timer->IsActiveSelf())
-        m_EndTime = GetCustomEndTime();
-    m_WaitTime = 0;
+    m_Timer->SetActive(m_Data.m_ShowTimerHolder && m_Data.m_Period.HasEnd());
     m_BuyButton->SetDisabled(false);
     MetricsManager::Instance()->TrackOfferPackView(m_Data, m_FormatedSalePrice, m_PackID);
 }
@@ -84,39 +77,17 @@ void OfferPackPopup::ImageDownloaded(Sprite obj) {
     m_BacgroundOriginal->SetActive(!obj);
 }
 
-DateTime OfferPackPopup::GetCustomEndTime() const {
-    DateTime start = ServerTime::UtcNow();
-    if (m_Data.m_OfferPack_Custom_UseInstallTime)
-        start = KochavaManager::Instance()->InstallDate();
-    else if (!m_Data.m_OfferPack_Custom_UseCurrentTime)
-        start = DateTime::Parse(m_Data.m_OfferPack_Custom_TimerStartTime).value_or(start);
-    const auto countdown = Utility::GetTimeInSeconds(m_Data.m_OfferPack_Custom_CountdownTimer);
-    return start + TimeSpan::FromSeconds(countdown.value_or(0));
-}
-
 void OfferPackPopup::FrameStep() {
     Window::FrameStep();
     if (TutorialManager::Instance()->m_IsInTuto)
         return Close();
-    m_WaitTime -= Time::UnscaledDelta();
-    if (m_WaitTime > 0 || !m_Timer->IsActiveSelf())
+    const TimeSpan left = m_Data.m_Period.Left(ServerTime::UtcNow());
+    m_TimerValueText->SetText(Utility::GetTimeAsString(left));
+    if (left > TimeSpan() || IsClosing())
         return;
-    m_WaitTime = 1;
-    UpdateTimer();
-}
-
-void OfferPackPopup::UpdateTimer() {
-    const TimeSpan left =
-        IsCustom() ? m_EndTime - ServerTime::UtcNow() : LeanplumManager::Instance()->GetOfferPackTimeLeft();
-    m_TimerValueText->SetText(Utility::GetTimeAsString(std::max(left, TimeSpan())));
-    if (left > TimeSpan())
-        return;
-    if (!IsCustom() && !Remote<bool>("Store.Offer Pack.Timer.Countdown Timer Use Install Date"))
-        return m_Timer->SetActive(false);
     m_BuyButton->SetDisabled(true);
     MetricsManager::Instance()->Send("Offer Timer Expire");
-    if (IsCustom())
-        Close();
+    Close();
 }
 
 void OfferPackPopup::OnClickPurchase() {

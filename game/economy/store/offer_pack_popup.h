@@ -2,7 +2,6 @@
 
 #include <vector>
 
-#include "engine/data/date.h"
 #include "game/core/windows/window.h"
 #include "game/liveops/tuning/lp_pack_data.h"
 
@@ -31,9 +30,7 @@ protected:
 
 private:
     bool IsCustom() const { return m_PackID == LP_PackID::PKG_STARTER_CUSTOM; }
-    DateTime GetCustomEndTime() const;
     void ShowWords();
-    void UpdateTimer();
     void ImageDownloaded(Sprite obj);
     void OnClickPurchase();
     void OnPurchaseSuccess() { m_Purchase = true; }
@@ -53,8 +50,6 @@ private:
     LP_PackID m_PackID = LP_PackID::PKG_STARTER;
     LP_PackData m_Data;
     std::string m_FormatedSalePrice;
-    DateTime m_EndTime;    ///< of a message's pack
-    float m_WaitTime = 0;  ///< until the countdown is written anew
     bool m_Purchase = false;
     std::vector<Callback<>> m_EndedCallbacks;  ///< of all who have asked for it
 };

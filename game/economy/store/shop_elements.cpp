@@ -74,7 +74,8 @@ void ShopStandard::Setup(LP_PackID i_PackID) {
 
     m_AnnuityText->Object().SetActive(pack.HasAnnuity());
     m_AnnuityText->SetText(AnnuityText(pack));
-    if (LayoutRect daily = m_AnnuityText->Object().Layout(); hasBonus) {
+    if (hasBonus) {  // there is room for three lines
+        LayoutRect daily = m_AnnuityText->Object().Layout();
         daily.m_Size.y = ONE_LINE;
         m_AnnuityText->Object().SetLayout(daily);
     }

@@ -5,6 +5,7 @@
 #include "game/core/values/string_extension.h"
 #include "game/economy/store/purchase_manager.h"
 #include "game/liveops/leanplum_manager.h"
+#include "game/liveops/messages/message_period.h"
 
 namespace voyage {
 namespace {
@@ -68,10 +69,8 @@ LP_PackData StoreGoods::ReadStarterPack() {
     variables.Read("Show Title", data.m_ShowTitle);
     variables.Read("Show Sub Title", data.m_ShowSubTitle);
     variables.Read("Show Timer", data.m_ShowTimerHolder);
-    variables.Read("Timer.Enabled", data.m_OfferPack_TimerEnabled);
-    variables.Read("Timer.Expiration", data.m_OfferPack_TimerExpiration);
-    variables.Read("Timer.Countdown Timer Hours", data.m_OfferPack_TimerCountdownTimerHours);
     variables.Read("Trigger", data.m_OfferPack_Trigger);
+    data.m_Period = LeanplumManager::Instance()->GetOfferPackPeriod();
     data.m_OfferPack_Rewards = Reward::ParseReward(data.m_OfferPack_Bundle, false);
     data.m_Product = NameOf(data.m_Id);
     return data;
@@ -98,11 +97,7 @@ LP_PackData StoreGoods::ReadCustomPack(const Json& message) {
     }
     const std::string timer = "Offer Pack Timer Settings.";
     data.m_ShowTimerHolder = IsOn(message[timer + "Show Timer"]);
-    data.m_OfferPack_TimerEnabled = !message.Has(timer + "Enable Timer") || IsOn(message[timer + "Enable Timer"]);
-    data.m_OfferPack_Custom_UseInstallTime = IsOn(message[timer + "Use Install Time as Start Time"]);
-    data.m_OfferPack_Custom_UseCurrentTime = IsOn(message[timer + "Use Current Time as Start Time"]);
-    data.m_OfferPack_Custom_TimerStartTime = message[timer + "Timer Start Time"].AsText();
-    data.m_OfferPack_Custom_CountdownTimer = message[timer + "Countdown Timer"].AsText();
+    data.m_Period = ReadMessagePeriod(message, timer, false);
     return data;
 }
 

@@ -211,6 +211,8 @@ private:
             Report(path, argument + ": a brace is missing in " + value.Write());
         if (const std::string tag = FindForeignTag(value); !tag.empty())
             Report(path, argument + ": the player reads " + tag);
+        if (argument.ends_with("Pack Bundle") && value == "")
+            Report(path, argument + ": it holds nothing, so the offer doesn't come");
         if (!named.empty() || value == "")
             return;
         if (declared.m_Types[argument] == "File" && !LiveOperations::Get().ReadFile(text))

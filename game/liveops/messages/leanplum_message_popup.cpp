@@ -6,13 +6,13 @@
 #include "engine/scene/time.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
-#include "game/analytics/kochava_manager.h"
 #include "game/analytics/metrics_manager.h"
 #include "game/core/run/server_time.h"
 #include "game/core/values/return_extensions.h"
 #include "game/core/values/utility.h"
 #include "game/core/widgets/event_button.h"
 #include "game/liveops/inbox/inbox_manager.h"
+#include "game/liveops/messages/message_period.h"
 
 namespace voyage {
 namespace {
@@ -202,33 +202,16 @@ void LeanplumMessagePopup::OnTimerLoaded(Sprite i_Picture) {
             m_TimerTxt.emplace_back(&copy);
         }
     m_TimerTxt.emplace_back(&CreateText(m_TimerStyle, "Timer_Text", m_Info_TimerVisual));
-    m_StartTime = ServerTime::UtcNow();
+    m_Period = ReadMessagePeriod(m_Data, "Timer.", true);
     UpdateTimerTxt();
 }
 
-TimeSpan LeanplumMessagePopup::GetTimeLeft() const {
-    DateTime start = m_StartTime;
-    if (ReturnExtensions::ResultToBool(m_Data["Timer.Use Install Time as Start Time"]))
-        start = KochavaManager::Instance()->InstallDate();
-    else if (!ReturnExtensions::ResultToBool(m_Data["Timer.Use Current Time as Start Time"]))
-        start = ServerTime::ConvertToPST(
-            DateTime::Parse(m_Data["Timer.Timer Start Time"].AsText()).value_or(DateTime(2016, 1, 1)));
-    const int countdown = Utility::GetTimeInSeconds(m_Data["Timer.Countdown Timer"].AsText()).value_or(0);
-    return start + TimeSpan::FromSeconds(countdown) - ServerTime::UtcNow();
-}
-
 void LeanplumMessagePopup::UpdateTimerTxt() {
-    const auto metrics = MetricsManager::Instance();
-    try {
-        const TimeSpan left = GetTimeLeft();
-        for (const Ref<Text>& text : m_TimerTxt)
-            text->SetText(Utility::GetTimeAsString(left));
-        if (left <= TimeSpan())
-            metrics->TrackPromoTimerExpire(m_Data["Timer.Promo Timer UID"].AsText());
-    } catch (const std::exception& failure) {
-        metrics->TrackError("SetTimerText", std::string("Setting the timer text has a problem. ") + failure.what(),
-                            false, "LeanplumMessagePopup", 0);
-    }
+    const TimeSpan left = m_Period.Left(ServerTime::UtcNow());
+    for (const Ref<Text>& text : m_TimerTxt)
+        text->SetText(Utility::GetTimeAsString(left));
+    if (left == TimeSpan())
+        MetricsManager::Instance()->TrackPromoTimerExpire(m_Data["Timer.Promo Timer UID"].AsText());
 }
 
 void LeanplumMessagePopup::FrameStep() {

@@ -5,8 +5,8 @@
 #include <string>
 #include <vector>
 
-#include "engine/data/date.h"
 #include "engine/data/json.h"
+#include "game/core/values/period.h"
 #include "game/core/windows/window.h"
 
 namespace voyage {
@@ -67,7 +67,6 @@ private:
     Text& CreateText(const Ref<Text>& style, const std::string& name, const Section& section);
     void CreateButton(const std::string& name, const Sprite& picture, const Section& section, int number);
     void OnTimerLoaded(Sprite i_Picture);
-    TimeSpan GetTimeLeft() const;
     void UpdateTimerTxt();
 
     void OnClickClose() override { DoAction(m_Info_CloseButton.m_Action); }
@@ -102,7 +101,7 @@ private:
 
     Ref<SceneObject> m_Background;
     std::vector<Ref<Text>> m_TimerTxt;  ///< the copies that make its outline, then the countdown itself
-    DateTime m_StartTime;
+    Period m_Period;                    ///< of the countdown
     float m_UpdateTimer = 0;
     std::optional<Json> m_CloseActionMetricValues;  ///< reported when the popup has closed
 };

@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "game/core/values/period.h"
 #include "game/economy/rewards/reward.h"
 
 namespace voyage {
@@ -52,19 +53,13 @@ struct LP_PackData {
     std::string m_SubTitle;
     bool m_ShowSubTitle = false;
     bool m_ShowTimerHolder = false;
-    bool m_OfferPack_TimerEnabled = false;
     bool m_OfferPack_ShowPercentOff = false;
     int m_OfferPack_PercentOff = 0;
     float m_CoinsMultiplier = 0;  ///< by how much the crossed-out amount is smaller
     std::string m_OfferPack_Bundle;
     std::vector<Reward> m_OfferPack_Rewards;  ///< the same, read
-    std::string m_OfferPack_TimerExpiration;
-    int m_OfferPack_TimerCountdownTimerHours = 0;
     std::string m_OfferPack_Trigger;
-    bool m_OfferPack_Custom_UseInstallTime = false;
-    bool m_OfferPack_Custom_UseCurrentTime = false;
-    std::string m_OfferPack_Custom_TimerStartTime;
-    std::string m_OfferPack_Custom_CountdownTimer;
+    Period m_Period;  ///< when it can be bought
 };
 
 }  // namespace voyage

@@ -5,7 +5,6 @@
 #include "engine/ui/text.h"
 #include "game/board/table/game_board_manager.h"
 #include "game/core/run/run_settings.h"
-#include "game/core/run/server_time.h"
 #include "game/core/values/utility.h"
 #include "game/hud/tutorials/tutorial_id.h"
 #include "game/hud/tutorials/tutorial_manager.h"
@@ -55,12 +54,7 @@ void HUDWindow::Started() {
 
 void HUDWindow::FrameStep() {
     Window::FrameStep();
-    if (!m_UpdateSaleTimer)
-        return;
-    if (ServerTime::UtcNow() < m_SaleEndTime)
-        UpdateSalesLabel();
-    else
-        UpdateSales();
+    UpdateSales();
 }
 
 void HUDWindow::ApplicationFocused(bool isFocused) {
@@ -98,7 +92,6 @@ void HUDWindow::SetMenuState(HUDManager::TopMenuState i_State) {
     const bool isOpen = levels->IsAnyAirportUnlocked() && !levels->JustUnlockedFirstAirport();
     m_AirportChallengeButtonEnabled->SetActive(leadsToLandmark && isOpen);
     m_AirportChallengeButtonDisabled->SetActive(leadsToLandmark && !isOpen);
-    UpdateSales();
 }
 
 void HUDWindow::ShowMapButtons(bool isOnMap) {

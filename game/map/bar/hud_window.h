@@ -4,7 +4,6 @@
 
 #include "engine/base/callback.h"
 #include "engine/content/each_of.h"
-#include "engine/data/date.h"
 #include "game/core/windows/window.h"
 #include "game/map/bar/hud_manager.h"
 
@@ -96,7 +95,6 @@ private:
     void ShowMapButtons(bool isOnMap);
     void UpdateLandmarkInfo();
     void UpdateSales();
-    void UpdateSalesLabel();
     Routine UnlockFirstLandmark(Callback<> callback);
 
     HUDManager::TopMenuState m_CurrentState = HUDManager::TopMenuState::None;
@@ -116,9 +114,6 @@ private:
 
     Ref<SceneObject> m_SalesGO;
     Ref<Text> m_SalesLabel;
-    DateTime m_SaleEndTime;
-    double m_SaleShownSince = 0;
-    bool m_UpdateSaleTimer = false;  ///< the tag tells by turns that there is a sale, and for how long
 
     Ref<SceneObject> m_AirportChallengeButtonEnabled;
     Ref<SceneObject> m_AirportChallengeButtonDisabled;

@@ -5,8 +5,8 @@
 #include "engine/scene/scene_object.h"
 #include "engine/scene/time.h"
 #include "engine/ui/text.h"
-#include "game/analytics/kochava_manager.h"
 #include "game/audio/audio_manager.h"
+#include "game/core/run/server_time.h"
 #include "game/core/values/utility.h"
 #include "game/core/windows/window_manager.h"
 #include "game/hud/tutorials/tutorial_id.h"
@@ -27,38 +27,21 @@ constexpr float DELAY_BEFORE_LANDMARK_BUTTON_SHOW = 1.3f;
 constexpr float DELAY_BEFORE_LANDMARK_UNLOCK_FX_DISABLE = 3;
 constexpr double SALE_TEXT_TIME = 2;
 
-template <class T>
-T SaleValue(const std::string& name) {
-    return Remote<T>("Store.Config.HUD Sale Tag " + name);
-}
-
 }  // namespace
 
 void HUDWindow::UpdateSales() {
-    m_SalesGO->SetActive(false);
-    m_UpdateSaleTimer = false;
-    if (!SaleValue<bool>("Enabled"))
+    const std::string tag = "Store.Config.HUD Sale Tag ";
+    const bool isEnabled = Remote<bool>(tag + "Enabled"), showsTimer = isEnabled && Remote<bool>(tag + "Show Timer");
+    const Period sale =
+        showsTimer ? RemotePeriod(tag + "Start", tag + "Start Time Use Install Date", tag + "Timer") : Period();
+    const DateTime now = ServerTime::UtcNow();
+    const bool isOn = isEnabled && sale.IsOn(now);
+    m_SalesGO->SetActive(isOn);
+    if (!isOn)
         return;
-    if (SaleValue<bool>("Show Timer")) {
-        const DateTime start = SaleValue<bool>("Start Time Use Install Date")
-                                   ? KochavaManager::Instance()->InstallDate()
-                                   : ServerTime::ConvertToPST(SaleValue<DateTime>("Start"));
-        m_SaleEndTime = start + TimeSpan::FromSeconds(RemoteSeconds("Store.Config.HUD Sale Tag Timer"));
-        const DateTime now = ServerTime::UtcNow();
-        if (now < start || now >= m_SaleEndTime)
-            return;
-        m_UpdateSaleTimer = true;
-        m_SaleShownSince = Time::Now();
-    }
-    m_SalesGO->SetActive(true);
-    UpdateSalesLabel();
-}
-
-void HUDWindow::UpdateSalesLabel() {
-    const bool showsTime =
-        m_UpdateSaleTimer && std::fmod(Time::Now() - m_SaleShownSince, 2 * SALE_TEXT_TIME) < SALE_TEXT_TIME;
-    m_SalesLabel->SetText(showsTime ? Utility::GetTimeAsString(m_SaleEndTime - ServerTime::UtcNow())
-                                    : TextOf(LocID::id_HUD_Sales));
+    const bool isTimersTurn = std::fmod(Time::Now(), 2 * SALE_TEXT_TIME) < SALE_TEXT_TIME;
+    m_SalesLabel->SetText(showsTimer && isTimersTurn ? Utility::GetTimeAsString(sale.Left(now))
+                                                     : TextOf(LocID::id_HUD_Sales));
 }
 
 void HUDWindow::UpdateLandmarkInfo() {

@@ -1,5 +1,6 @@
 #include "game/map/selector/coming_soon_popup.h"
 
+#include "engine/scene/scene_object.h"
 #include "engine/ui/text.h"
 #include "game/core/values/utility.h"
 #include "game/core/windows/board_pause.h"
@@ -48,9 +49,9 @@ void ComingSoonPopup::LoadOnce() {
 
 void ComingSoonPopup::Started() {
     const LevelData& levels = LevelManager::Instance()->m_LevelData;
-    if (LevelManager::HasLandmarks())
-        m_Landmarks->SetText(Won(LocID::id_HUD_LandmarkLevelDescription, levels.GetCurrentAmountOfAirportLevel(),
-                                 levels.GetTotalAmountOfAirportLevel()));
+    m_Landmarks->Object().SetActive(LevelManager::HasLandmarks());
+    m_Landmarks->SetText(Won(LocID::id_HUD_LandmarkLevelDescription, levels.GetCurrentAmountOfAirportLevel(),
+                             levels.GetTotalAmountOfAirportLevel()));
     m_Stars->SetText(Won(LocID::id_FriendsStats_Star, levels.GetTotalStarAmount(-1), LevelData::GetMaxStarAmount()));
     m_TitleLabel->SetText(TextOf(LocID::id_ContentCompleted_Title));
     m_MessageLabel->SetText(TextOf(LocID::id_ContentCompleted_Text));

@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "game/core/run/server_time.h"
+#include "game/core/values/period.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/player/game_data_manager.h"
 #include "game/player/id_list.h"
@@ -27,6 +28,15 @@ T Setting(const std::string& name) {
     return Remote<T>("Engagement.Meter." + name);
 }
 
+std::string AnnouncedUID() {
+    return Setting<std::string>("Settings.TrackingUID");
+}
+
+/// These dates are written in UTC.
+Period AnnouncedPeriod() {
+    return {Setting<DateTime>("Settings.Start Time"), Setting<DateTime>("Settings.End Time")};
+}
+
 QuestPtr GetCollectQuest(int slot, const std::string& trackingUID) {
     const std::string number = std::to_string(slot), token = "Settings.Quest Types.Collect.";
     const auto quest = std::make_shared<CollectQuest>();
@@ -45,26 +55,33 @@ QuestPtr GetCollectQuest(int slot, const std::string& trackingUID) {
 
 }  // namespace
 
-bool DynamicMeter::RefreshLeanPlumValues() {
-    if (!LoginManager::Instance()->IsUserLoggedIn())
-        return false;
-    m_LeanPlumCurrentMeterTrackingUID = Setting<std::string>("Settings.TrackingUID");
-    return Setting<bool>("Enabled");
+bool DynamicMeter::IsEnabled() {
+    return LoginManager::Instance()->IsUserLoggedIn() && Setting<bool>("Enabled");
 }
 
-bool DynamicMeter::IsCurrentQuestValid() {
-    return HasValidQuest() && RefreshLeanPlumValues();
+bool DynamicMeter::IsCurrentQuestValid() const {
+    return HasValidQuest() && IsEnabled();
 }
 
-bool DynamicMeter::IsCurrentQuestInProgress() {
+bool DynamicMeter::IsCurrentQuestInProgress() const {
     return IsCurrentQuestValid() && m_CurrentDynamicMeterQuest->HasStarted();
 }
 
-bool DynamicMeter::IsCurrentQuestExpired() {
-    return m_CurrentDynamicMeterQuest && RefreshLeanPlumValues() && m_CurrentDynamicMeterQuest->IsExpired();
+bool DynamicMeter::IsCurrentQuestExpired() const {
+    return m_CurrentDynamicMeterQuest && IsEnabled() && m_CurrentDynamicMeterQuest->IsExpired();
 }
 
-bool DynamicMeter::HasNews() {
+bool DynamicMeter::HasBegunAnother(const std::string& trackingUID) {
+    return AnnouncedUID() != trackingUID && AnnouncedPeriod().m_Start <= ServerTime::UtcNow();
+}
+
+DateTime DynamicMeter::NextChange() const {
+    const DateTime now = ServerTime::UtcNow(), next = AnnouncedPeriod().NextChange(now);
+    const auto& event = m_CurrentDynamicMeterQuest;
+    return event && event->m_EndTime > now ? std::min(event->m_EndTime, next) : next;
+}
+
+bool DynamicMeter::HasNews() const {
     return IsCurrentQuestValid() && !m_CurrentDynamicMeterQuest->IsViewedStepUpToDate(false);
 }
 
@@ -99,27 +116,27 @@ void DynamicMeter::ClearCurrentQuest() {
 }
 
 void DynamicMeter::AssignNewDynamicMeterQuest() {
-    const auto end = Setting<DateTime>("Settings.End Time");
-    if (end < ServerTime::UtcNow())
+    const Period period = AnnouncedPeriod();
+    if (!period.IsOn(ServerTime::UtcNow()) || AnnouncedUID().empty() || HasBeenStarted(AnnouncedUID()))
         return;
     DynamicMeterQuest& event = m_CurrentDynamicMeterQuest.emplace();
-    event.m_TrackingUID = m_LeanPlumCurrentMeterTrackingUID;
+    event.m_TrackingUID = AnnouncedUID();
     event.m_Title = Setting<std::string>("Settings.Title");
     event.m_Description = Setting<std::string>("Settings.Description");
     event.m_EventImage = Setting<std::string>("Settings.Image");
     event.m_HudIcon = Setting<std::string>("Settings.Hud");
-    event.m_StartTime = Setting<DateTime>("Settings.Start Time");
-    event.m_EndTime = end;
+    event.m_StartTime = period.m_Start;
+    event.m_EndTime = period.m_End;
     for (int slot = 1; slot <= std::clamp(Setting<int>("Metric Goals"), 1, MAX_SLOTS); ++slot)
         event.m_Quests.push_back(GetCollectQuest(slot, event.m_TrackingUID));
     std::ranges::stable_sort(event.m_Quests, {}, &BaseQuest::m_Objectif);
 }
 
 bool DynamicMeter::PrepareToShow() {
-    if (!RefreshLeanPlumValues() || ServerManager::Instance()->BypassServer() || LoginManager::Instance()->IsNewcomer())
+    if (!IsEnabled() || ServerManager::Instance()->BypassServer() || LoginManager::Instance()->IsNewcomer())
         return false;
     auto& event = m_CurrentDynamicMeterQuest;
-    if (!HasValidQuest() && !RemoteTrackingUID().empty() && !HasBeenStarted(RemoteTrackingUID()))
+    if (!HasValidQuest())
         AssignNewDynamicMeterQuest();
     if (!HasValidQuest())
         return false;
@@ -145,7 +162,6 @@ void DynamicMeter::ShowDynamicMeter(const Callback<bool>& i_Callback) {
 }
 
 void DynamicMeter::ResetData() {
-    m_LeanPlumCurrentMeterTrackingUID.clear();
     m_StartedQuestsTrackingUID.clear();
     m_CurrentDynamicMeterQuest.reset();
     m_EventBefore = Json::Object();
@@ -162,7 +178,6 @@ Json DynamicMeter::Serialize() {
 }
 
 void DynamicMeter::DeserializeV2(const Json& i_Json) {
-    RefreshLeanPlumValues();
     const SavedSection section(i_Json);
     std::string started;
     section.Read(TOKEN_STARTED_METER_QUESTS_TRACKINGUID, started);

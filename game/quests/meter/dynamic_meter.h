@@ -12,19 +12,22 @@ namespace voyage {
 
 class CollectQuest;
 
-/// Runs the events in which tokens from the table fill a meter, one at a time. A new one begins when the remote values
-/// name an id that has not been started before. Belongs to the quest manager, but has a switch of its own.
+/// Runs the events in which tokens from the table fill a meter, one at a time. A new one begins at its start time when
+/// the remote values name an id that has not been started before; until then the one before goes on. Belongs to the
+/// quest manager, but has a switch of its own.
 class DynamicMeter {
 public:
     // All are false while the meter is switched off or nobody is logged in.
-    bool IsCurrentQuestValid();
-    bool IsCurrentQuestInProgress();
-    bool IsCurrentQuestExpired();
+    bool IsCurrentQuestValid() const;
+    bool IsCurrentQuestInProgress() const;
+    bool IsCurrentQuestExpired() const;
     /// Whether a goal has been reached that the player has not seen.
-    bool HasNews();
+    bool HasNews() const;
 
-    /// Of the event that the remote values named when they were last read.
-    const std::string& RemoteTrackingUID() const { return m_LeanPlumCurrentMeterTrackingUID; }
+    /// Whether the remote values name another event than this, and its time has come.
+    static bool HasBegunAnother(const std::string& trackingUID);
+    /// When an event begins or ends next.
+    DateTime NextChange() const;
     /// The one before goes on if its days are now: the clock has been set back, or right again after that.
     void ClearCurrentQuest();
     /// Answers the step that has counted the token, or null.
@@ -44,16 +47,15 @@ public:
     std::optional<DynamicMeterQuest> m_CurrentDynamicMeterQuest;
 
 private:
-    /// Answers whether the meter is switched on.
-    bool RefreshLeanPlumValues();
+    static bool IsEnabled();
     bool HasValidQuest() const { return m_CurrentDynamicMeterQuest && m_CurrentDynamicMeterQuest->IsValid(); }
     bool HasBeenStarted(const std::string& trackingUID) const;
     void AddStartedQuestTrackingUID(const std::string& trackingUID);
+    /// If one is due.
     void AssignNewDynamicMeterQuest();
     /// Begins an event if one is due.
     bool PrepareToShow();
 
-    std::string m_LeanPlumCurrentMeterTrackingUID;
     std::vector<std::string> m_StartedQuestsTrackingUID;
     Json m_EventBefore = Json::Object();  ///< as it is saved
 };

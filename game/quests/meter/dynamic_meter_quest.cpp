@@ -6,7 +6,7 @@
 #include "game/core/values/utility.h"
 #include "game/quests/kinds/base_quest.h"
 #include "game/quests/kinds/quest_fields.h"
-#include "game/quests/quest_manager.h"
+#include "game/quests/meter/dynamic_meter.h"
 #include "game/storage/localization_manager.h"
 
 namespace voyage {
@@ -26,8 +26,7 @@ void DynamicMeterQuest::StartDynamicMeterQuest() {
 }
 
 bool DynamicMeterQuest::IsExpired() const {
-    return ServerTime::UtcNow() > m_EndTime ||
-           m_TrackingUID != QuestManager::Instance()->DynamicMeter().RemoteTrackingUID();
+    return ServerTime::UtcNow() >= m_EndTime || DynamicMeter::HasBegunAnother(m_TrackingUID);
 }
 
 TimeSpan DynamicMeterQuest::RemainingTime() const {

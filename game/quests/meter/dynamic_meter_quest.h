@@ -17,7 +17,7 @@ public:
     bool IsValid() const { return !m_TrackingUID.empty() && !m_Quests.empty(); }
     bool HasStarted() const { return m_HasStarted; }
     void StartDynamicMeterQuest();
-    /// Its time is over, or the remote values name another event.
+    /// Its time is over, or another event has begun.
     bool IsExpired() const;
     /// The largest span once it is expired.
     TimeSpan RemainingTime() const;

@@ -113,16 +113,15 @@ std::optional<SpecialQuest::Kind> SpecialQuest::ReadKind(const std::string& text
 
 void SpecialQuest::UpdateState() {
     IsEnable = Remote<bool>(ChallengeKey("Enabled"));
-    IsActive = false;
-    if (!IsEnable)
-        return;
-    StartDate = Remote<DateTime>(Key("Timer.Start Date"));
-    EndDate = StartDate + TimeSpan::FromSeconds(RemoteSeconds(Key("Timer.Days To Complete")));
-    const DateTime now = ServerTime::UtcNow(), start = ServerTime::ConvertToPST(StartDate);
-    IsActive = start < now && now < ServerTime::ConvertToPST(EndDate);
-    if (IsAnnounced() && now <= start)
+    m_Period = Period::Lasting(RemoteMoment(Key("Timer.Start Date")),
+                               TimeSpan::FromSeconds(RemoteSeconds(Key("Timer.Days To Complete"))));
+    if (IsEnable && IsAnnounced() && ServerTime::UtcNow() < m_Period.m_Start)
         HasStarted = false;  // a clock that ran fast had begun it
-    HasStarted |= IsActive;
+    HasStarted |= IsActive();
+}
+
+bool SpecialQuest::IsActive() const {
+    return IsEnable && m_Period.IsOn(ServerTime::UtcNow());
 }
 
 bool SpecialQuest::IsAnnounced() const {
@@ -140,21 +139,21 @@ void SpecialQuest::UpdateSettings() {
     while (std::ssize(m_Steps) < count)
         m_Steps.push_back(MakeStep(static_cast<int>(m_Steps.size())));
     m_Steps.resize(count);
-    const DateTime start = RemoteMoment(Key("Timer.Start Date"));
     for (int index = 0; index < count; ++index) {
         m_Steps[index].m_Index = index;
-        UpdateStep(m_Steps[index], start);
+        UpdateStep(m_Steps[index]);
     }
 }
 
-void SpecialQuest::UpdateStep(SpecialQuestStep& step, DateTime start) const {
+void SpecialQuest::UpdateStep(SpecialQuestStep& step) const {
     const int index = step.m_Index;
-    step.m_StartActiveAt = start + TimeSpan::FromMinutes(HasDays() ? index * SpecialQuestStep::MINUTES_PER_STEPS : 0);
+    step.m_StartActiveAt =
+        m_Period.m_Start + TimeSpan::FromMinutes(HasDays() ? index * SpecialQuestStep::MINUTES_PER_STEPS : 0);
     auto* quest = dynamic_cast<CollectQuest*>(step.m_Quest.get());
     if (!quest)
         return;
     quest->m_StartingTime = step.m_StartActiveAt;
-    quest->m_EndingTime = m_Kind == Kind::day ? step.ClosesAt() : ServerTime::ConvertToPST(EndDate);
+    quest->m_EndingTime = m_Kind == Kind::day ? step.ClosesAt() : m_Period.m_End;
     step.m_LayoutImage = Remote<std::string>(StepKey(index, "Layout Image"));
     step.m_LayoutGift = Remote<std::string>(StepKey(index, "Layout Gift"));
     quest->m_TrackingUID = Remote<std::string>(StepKey(index, "Tracking UID"));
@@ -181,7 +180,7 @@ const SpecialQuestStep* SpecialQuest::CurrentStep() const {
 }
 
 bool SpecialQuest::IsOpen(const SpecialQuestStep& step) const {
-    if (!IsActive || !step.IsStarted())
+    if (!IsActive() || !step.IsStarted())
         return false;
     if (m_Kind == Kind::serie)
         return &step == CurrentStep();
@@ -293,7 +292,7 @@ void SpecialQuest::CheckProgression() {
 }
 
 bool SpecialQuest::HasFailed(const SpecialQuestStep& step) const {
-    const bool waitsForItsTurn = IsActive && m_Kind == Kind::serie;
+    const bool waitsForItsTurn = IsActive() && m_Kind == Kind::serie;
     return HasStarted && step.IsStarted() && !IsOpen(step) && !step.m_Quest->IsCompleted() && !waitsForItsTurn;
 }
 

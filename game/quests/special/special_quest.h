@@ -7,6 +7,7 @@
 
 #include "engine/base/linked.h"
 #include "engine/data/date.h"
+#include "game/core/values/period.h"
 #include "game/quests/kinds/quest_kinds.h"
 
 namespace voyage {
@@ -64,7 +65,8 @@ public:
     /// Whether the remote values are about this event.
     bool IsAnnounced() const;
 
-    bool HasEnded() const { return HasStarted && !IsActive; }
+    bool IsActive() const;
+    bool HasEnded() const { return HasStarted && !IsActive(); }
     bool IsCompleted() const;
     bool HasDays() const { return m_Kind == Kind::day || m_Kind == Kind::rolling; }
     bool IsOpen(const SpecialQuestStep& step) const;
@@ -99,17 +101,15 @@ public:
     Kind m_Kind = Kind::all;
     std::vector<SpecialQuestStep> m_Steps;
     std::string m_CompletionReward;  ///< empty when there is no bonus
-    DateTime StartDate;              ///< this and the next: in the time of the west coast
-    DateTime EndDate;
+    Period m_Period;
 
     bool IsEnable = false;
-    bool IsActive = false;
     bool HasStarted = false;
     bool CompletionRewardCollected = false;
     bool SpecialQuestExpiredShowed = false;  ///< the player knows that it has ended
 
 private:
-    void UpdateStep(SpecialQuestStep& step, DateTime start) const;
+    void UpdateStep(SpecialQuestStep& step) const;
     void MarkAsPaid();
     /// A card back or frame in it is the next one that the player lacks, so that no week brings one again.
     std::vector<Reward> GetBonus() const;

@@ -5,7 +5,6 @@
 #include "game/core/run/server_time.h"
 #include "game/core/windows/window_manager.h"
 #include "game/economy/rewards/reward_manager.h"
-#include "game/liveops/leanplum_manager.h"
 #include "game/quests/quest_manager.h"
 #include "game/quests/special/step_reward_view.h"
 #include "game/storage/localization_manager.h"
@@ -14,9 +13,7 @@ namespace voyage {
 namespace {
 
 std::string GetEndText(const SpecialQuest& quest) {
-    const int seconds = RemoteSeconds("Quest.Custom Special Quest.Timer.Days To Complete");
-    const DateTime end =
-        ServerTime::ConvertServerTimeToLocal(quest.m_Steps.front().m_StartActiveAt) + TimeSpan::FromSeconds(seconds);
+    const DateTime end = ServerTime::ConvertServerTimeToLocal(quest.m_Period.m_End);
     return "<color=#E2533C>(" + std::to_string(end.Month()) + "/" + std::to_string(end.Day()) +
            end.Text("/yyyy HH:mm") + ")</color>";
 }

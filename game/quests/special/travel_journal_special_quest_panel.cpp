@@ -50,8 +50,8 @@ void TravelJournalSpecialQuestPanel::SetTutoFx(bool i_IsOn) {
 }
 
 void TravelJournalSpecialQuestPanel::FrameStep() {
-    m_TimerLabel->SetText(GetCountdownText(
-        m_SpecialQuest ? ServerTime::ConvertToPST(m_SpecialQuest->EndDate) - ServerTime::UtcNow() : TimeSpan()));
+    m_TimerLabel->SetText(
+        GetCountdownText(m_SpecialQuest ? m_SpecialQuest->m_Period.m_End - ServerTime::UtcNow() : TimeSpan()));
 }
 
 void TravelJournalSpecialQuestPanel::CheckToCollectReward() {

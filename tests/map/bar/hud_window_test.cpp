@@ -26,7 +26,6 @@ protected:
         HUDManager::Instance()->SetGameState(state);
         return *WindowManager::Instance()->GetWindow<HUDWindow>();
     }
-    static bool HasSaleTag(const HUDWindow& hud) { return hud.Object().Find("m_SalesGO")->IsActiveSelf(); }
 };
 
 TEST_F(HUDWindowTest, EveryMapHasItsOwnTools) {
@@ -70,7 +69,12 @@ TEST_F(HUDWindowTest, EveryMapHasItsOwnTools) {
     EXPECT_TRUE(Go(State::LevelSection).GetTravelBonus());
 }
 
-TEST_F(HUDWindowTest, ASaleHasABeginningAndAnEnd) {
+TEST_F(HUDWindowTest, ASaleBeginsAndEndsAlsoOnAnOpenMap) {
+    const HUDWindow& hud = Go(State::LevelSection);
+    const auto hasTag = [&] {
+        Frames(2);
+        return hud.Object().Find("m_SalesGO")->IsActiveSelf();
+    };
     DeviceClock::Hold(DateTime(2026, 3, 14, 12, 0, 0, DateKind::UTC));
     LiveOperations& remote = LiveOperations::Get();
     remote.Change("Store.Config.HUD Sale Tag Enabled", true);
@@ -81,19 +85,10 @@ TEST_F(HUDWindowTest, ASaleHasABeginningAndAnEnd) {
                                       {"03/14/2026 03:00", false},
                                       {"soon", false}}) {
         remote.Change("Store.Config.HUD Sale Tag Start", start);
-        Frames(2);
-        EXPECT_EQ(HasSaleTag(Go(State::LevelSection)), isOn) << start;
+        EXPECT_EQ(hasTag(), isOn) << start;
     }
-    remote.Change("Store.Config.HUD Sale Tag Start", "03/14/2026 03:01");
-    Frames(2);
-    const HUDWindow& hud = Go(State::LevelSection);
-    EXPECT_TRUE(HasSaleTag(hud));
-    DeviceClock::Hold(DateTime(2026, 3, 14, 12, 1, 0, DateKind::UTC));
-    Frames(1);
-    EXPECT_FALSE(HasSaleTag(hud));  // it doesn't wait for the next map
     remote.Change("Store.Config.HUD Sale Tag Show Timer", false);
-    Frames(2);
-    EXPECT_TRUE(HasSaleTag(Go(State::LevelSection)));
+    EXPECT_TRUE(hasTag());
 }
 
 TEST_F(HUDWindowTest, TheFirstLandmarkOpensBeforeTheEyesOfThePlayer) {

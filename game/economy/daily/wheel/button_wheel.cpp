@@ -3,6 +3,7 @@
 #include "engine/scene/scene_object.h"
 #include "engine/scene/time.h"
 #include "engine/ui/text.h"
+#include "game/core/run/server_time.h"
 #include "game/core/values/utility.h"
 #include "game/economy/daily/wheel/wheel_values.h"
 
@@ -18,10 +19,11 @@ void ButtonWheel::FrameStep() {
     if ((m_WaitTime -= Time::Delta()) > 0)
         return;
     m_WaitTime = 1;
-    const auto remote = LeanplumManager::Instance();
-    const TimeSpan left = remote->GetWheelTimeLeft();
-    m_Visual->SetActive(WheelValue<bool>("Enabled") && WheelValue<bool>("Hud Icon.Enabled") && left > TimeSpan() &&
-                        remote->PrizeWheelAvailable());
+    const std::string icon = "Engagement.Prize Wheel.Hud Icon.";
+    const TimeSpan left = RemotePeriod(icon + "Start Time", icon + "Use Install Time", icon + "Countdown Timer")
+                              .Left(ServerTime::UtcNow());
+    m_Visual->SetActive(WheelValue<bool>("Hud Icon.Enabled") && LeanplumManager::Instance()->PrizeWheelAvailable() &&
+                        left > TimeSpan());
     m_TimerBg->SetActive(WheelValue<bool>("Hud Icon.Display Timer"));
     if (m_TimerBg->IsActive())
         m_TimerTxt->SetText(Utility::GetTimeAsString(left));
