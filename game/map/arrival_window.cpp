@@ -4,6 +4,7 @@
 
 #include "game/core/application/application_manager.h"
 #include "game/core/application/popup_queue.h"
+#include "game/core/managers/message_manager.h"
 #include "game/core/run/server_time.h"
 #include "game/core/windows/window_manager.h"
 #include "game/economy/daily/daily_reward_manager.h"
@@ -57,6 +58,7 @@ void ArrivalWindow::QueueNews() {
     queue->Add(Turn::DailyReward, {this, &ArrivalWindow::ShowDailyReward});
     QueueOffer();
     QueueEvents();
+    MessageManager::AddListener<>(LeanplumManager::VARIABLES_CHANGED_MESSAGE, {this, &ArrivalWindow::QueueEvents});
 }
 
 void ArrivalWindow::QueueEvents() {
