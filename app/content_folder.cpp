@@ -21,7 +21,8 @@ std::filesystem::path FindContentFolder() {
 void RequireWholeContent(const std::filesystem::path& folder) {
     using AssetBundleUtility::City;
     const ContentFolder content(folder);
-    content.RequireWhole();
+    // What an operator writes can't be damaged for long: the last that could be read stays in force.
+    content.RequireWhole({"source", "liveops", "live_en.txt"});
     for (int city = 0; city < static_cast<int>(City::Count); ++city) {
         const std::string number = std::to_string(AssetBundleUtility::GetIndexFromCity(City(city)));
         const std::string levels = std::string("tuning/leveldata/") + (number.size() == 1 ? "0" : "") + number + "_" +

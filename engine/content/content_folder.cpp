@@ -53,15 +53,14 @@ std::optional<std::string> ContentFolder::Read(std::string_view path) const {
     return IsDispensable(path) ? Files::TryRead(Locate(path)) : ReadNeeded(Locate(path));
 }
 
-void ContentFolder::RequireWhole() const {
+void ContentFolder::RequireWhole(const std::vector<std::string_view>& spared) const {
     constexpr std::string_view TEXTS[] = {".json", ".xml", ".txt"};
     for (auto entry = std::filesystem::recursive_directory_iterator(m_Folder); entry != end(entry); ++entry) {
         const std::filesystem::path& file = *entry;
-        if (file.filename() == "source")  // how things were made
+        if (std::ranges::count(spared, file.filename()) > 0)
             entry.disable_recursion_pending();
-        else if (std::ranges::count(TEXTS, file.extension()) > 0)
-            if (!IsSound(file.extension(), ReadNeeded(file)))
-                throw ContentError(file.string() + " is damaged");
+        else if (std::ranges::count(TEXTS, file.extension()) > 0 && !IsSound(file.extension(), ReadNeeded(file)))
+            throw ContentError(file.string() + " is damaged");
     }
 }
 

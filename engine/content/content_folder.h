@@ -22,8 +22,9 @@ public:
     /// Pictures and sounds are all that the game can do without. Any other file that is there and can't be read is a
     /// `FatalError`: whoever played on without it would save what the game then knows.
     std::optional<std::string> Read(std::string_view path) const;
-    /// The same goes for scenes, windows, levels, tables and texts that are damaged. Reads them all.
-    void RequireWhole() const;
+    /// The same goes for scenes, windows, levels, tables and texts that are damaged. Reads them all, but for files and
+    /// folders of these names.
+    void RequireWhole(const std::vector<std::string_view>& spared) const;
     enum class Kind { ALL, FILES };
     /// Names of the files and folders in a folder, in alphabetical order.
     std::vector<std::string> List(std::string_view path, Kind kind = Kind::ALL) const;

@@ -18,17 +18,17 @@ TEST(ContentFolderTest, NeedsAllButPicturesAndSounds) {
                  {"texts/shop.txt", "id_Buy = Buy", true},
                  {"art/shop.svg", "<svg/>", false},
                  {"sounds/till.ogg", "Ogg", false},
-                 {"tuning/source/draft.json", "{}", false}};
+                 {"tuning/drafts/levels.json", "{}", false}};
     const ContentFiles files;
     const ContentFolder content(files.Folder());
     for (const auto& [file, sound, isNeeded] : cases) {
         files.Write(file, sound);
-        EXPECT_NO_THROW(content.RequireWhole()) << file;
+        EXPECT_NO_THROW(content.RequireWhole({"drafts"})) << file;
         files.Write(file, "");
         if (isNeeded)
-            EXPECT_THROW(content.RequireWhole(), ContentError) << file;
+            EXPECT_THROW(content.RequireWhole({"drafts"}), ContentError) << file;
         else
-            EXPECT_NO_THROW(content.RequireWhole()) << file;
+            EXPECT_NO_THROW(content.RequireWhole({"drafts"})) << file;
         files.Write(file, sound);
     }
 }

@@ -1,0 +1,23 @@
+#include "app/content_folder.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/base/fatal_error.h"
+#include "tests/engine/content/content_files.h"
+
+namespace voyage {
+namespace {
+
+TEST(RequireWholeContentTest, StopsForACityAndNotForWhatAnOperatorMistypes) {
+    const ContentFiles copy;
+    std::filesystem::create_directories(copy.Folder() / "tuning");
+    std::filesystem::copy("content/tuning/leveldata", copy.Folder() / "tuning/leveldata");
+    for (const char* file : {"liveops/variables.json", "texts/live_en.txt"})
+        copy.Write(file, "");
+    EXPECT_NO_THROW(RequireWholeContent(copy.Folder()));
+    std::filesystem::remove(copy.Folder() / "tuning/leveldata/18_SanFrancisco.json");
+    EXPECT_THROW(RequireWholeContent(copy.Folder()), ContentError);
+}
+
+}  // namespace
+}  // namespace voyage
