@@ -6,6 +6,7 @@
 #include <CLI/CLI.hpp>
 
 #include "app/level_lab.h"
+#include "engine/base/fatal_error.h"
 
 int main(int count, char** arguments) {
     std::vector<std::string> layouts;
@@ -21,6 +22,9 @@ int main(int count, char** arguments) {
             std::cout << layout << ' ' << lab.Open(layout).GetClearRate(4000) << std::endl;
         for (std::string question; isAsked && std::getline(std::cin, question);)
             std::cout << lab.Answer(question) << std::endl;
+    } catch (const voyage::FatalError& error) {
+        std::cerr << "voyage_levels: " << error.m_Reason << '\n';
+        return 1;
     } catch (const std::exception& error) {
         std::cerr << "voyage_levels: " << error.what() << '\n';
         return 1;

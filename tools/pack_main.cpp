@@ -2,6 +2,7 @@
 #include <iostream>
 #include <string_view>
 
+#include "engine/base/fatal_error.h"
 #include "tools/package.h"
 
 int main(int count, char** arguments) {
@@ -12,6 +13,9 @@ int main(int count, char** arguments) {
     }
     try {
         voyage::WritePackage(arguments[1], arguments[2]);
+    } catch (const voyage::FatalError& error) {
+        std::cerr << "voyage_pack: " << error.m_Reason << '\n';
+        return 1;
     } catch (const std::exception& error) {
         std::cerr << "voyage_pack: " << error.what() << '\n';
         return 1;
