@@ -2,6 +2,7 @@
 
 #include <iostream>
 
+#include "app/content_folder.h"
 #include "engine/base/log.h"
 #include "engine/content/content_check.h"
 #include "game/board/levels/level_check.h"
@@ -37,6 +38,8 @@ bool PrintContentReport(Engine::Options options) {
         std::cout << problem << '\n';
     for (const std::string& layout : report.m_StillToCome)
         std::cout << "still without its class: " << layout << '\n';
+    if (report.m_Problems.empty())
+        RequireWholeContent(options.m_Content);  // no player could start the game
     return report.m_Problems.empty();
 }
 
