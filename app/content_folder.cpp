@@ -22,7 +22,7 @@ std::filesystem::path FindContentFolder() {
 void RequireWholeContent(const std::filesystem::path& folder) {
     using AssetBundleUtility::City;
     const ContentFolder content(folder);
-    // What an operator writes can't be damaged for long: the last that could be read stays in force.
+    // The game doesn't read how things were made, and of what an operator writes the last that was sound is in force.
     content.RequireWhole({"source", "liveops", "live_en.txt"});
 
     std::vector<std::string> tables;

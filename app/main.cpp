@@ -91,10 +91,8 @@ bool Run(CommandLine& line) {
         FolderSecret(data, [&](const std::string& secret) { return SaveGameManager::IsOpenedBy(secret, data); });
         if (line.m_IsCheck)
             return PrintContentReport(line.m_Options);
-        if (!line.m_Script.empty()) {
-            RequireWholeContent(line.m_Options.m_Content);
+        if (!line.m_Script.empty())
             return RunPlayScript(line.m_Script, line.m_Options, line.m_IsDeveloper);
-        }
         return PlayInWindow(line);
     } catch (const FatalError& error) {
         Tell(line, "The game had to stop: " + error.m_Reason);

@@ -23,8 +23,7 @@ constexpr const char* TABLES[] = {
     "CREATE TABLE IF NOT EXISTS answers (user TEXT, operation TEXT, time INTEGER, answer TEXT, "
     "PRIMARY KEY (user, operation))",
     "DROP TABLE IF EXISTS tokens",  // in their place every game gets itself new logins
-    "CREATE TABLE IF NOT EXISTS saves (user TEXT PRIMARY KEY, device TEXT, data TEXT, replaced TEXT, "
-    "checksum TEXT, seen TEXT)",
+    "CREATE TABLE IF NOT EXISTS saves (user TEXT PRIMARY KEY, device TEXT, data TEXT, replaced TEXT)",
     "CREATE TABLE IF NOT EXISTS events (number INTEGER PRIMARY KEY, id TEXT UNIQUE, user TEXT, "
     "sender TEXT, sender_kind TEXT, expires INTEGER, data TEXT, is_consumed INTEGER DEFAULT 0)",
     "CREATE INDEX IF NOT EXISTS events_of_player ON events (user)",
@@ -40,7 +39,7 @@ constexpr const char* TABLES[] = {
     "CREATE TABLE IF NOT EXISTS push_tokens (user TEXT, platform TEXT, token TEXT, PRIMARY KEY (user, platform))",
     "CREATE TABLE IF NOT EXISTS erased_profiles (id INTEGER PRIMARY KEY)"};
 
-/// In older files they are missing.
+/// They came later, so older files lack them.
 constexpr std::pair<const char*, const char*> LATER_COLUMNS[] = {
     {"saves", "checksum"}, {"saves", "seen"}, {"users", "former_key"}};
 

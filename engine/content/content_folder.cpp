@@ -53,13 +53,22 @@ std::optional<std::string> ContentFolder::Read(std::string_view path) const {
     return IsDispensable(path) ? Files::TryRead(Locate(path)) : ReadNeeded(Locate(path));
 }
 
+std::optional<std::string> ContentFolder::TryRead(std::string_view path) const {
+    try {
+        return Read(path);
+    } catch (const FatalError&) {
+        return std::nullopt;
+    }
+}
+
 void ContentFolder::RequireWhole(const std::vector<std::string_view>& spared) const {
     constexpr std::string_view TEXTS[] = {".json", ".xml", ".txt"};
     for (auto entry = std::filesystem::recursive_directory_iterator(m_Folder); entry != end(entry); ++entry) {
         const std::filesystem::path& file = *entry;
         if (std::ranges::count(spared, file.filename()) > 0)
             entry.disable_recursion_pending();
-        else if (std::ranges::count(TEXTS, file.extension()) > 0 && !IsSound(file.extension(), ReadNeeded(file)))
+        else if (std::ranges::count(TEXTS, file.extension()) > 0 && entry->is_regular_file() &&
+                 !IsSound(file.extension(), ReadNeeded(file)))
             throw ContentError(file.string() + " is damaged");
     }
 }

@@ -22,6 +22,8 @@ public:
     /// Pictures and sounds are all that the game can do without. Any other file that is there and can't be read is a
     /// `FatalError`: whoever played on without it would save what the game then knows.
     std::optional<std::string> Read(std::string_view path) const;
+    /// For what is delivered while the game is out with its players: an earlier state of it is in force then.
+    std::optional<std::string> TryRead(std::string_view path) const;
     /// The same goes for scenes, windows, levels, tables and texts that are damaged. Reads them all, but for files and
     /// folders of these names.
     void RequireWhole(const std::vector<std::string_view>& spared) const;

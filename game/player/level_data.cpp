@@ -140,15 +140,16 @@ void LevelData::DeserializeV2(const Json& i_Json) {
 void LevelData::ReadWorlds(const SavedSection& section) {
     // Later versions have noted their migrations, whatever they called themselves.
     const bool hasOldLandmarks = !section.Find(MIGRATION_NOTE) && !SavedGame().AppVersionIsUpToDate("2.0.3");
+    m_Unknown = section.FindAll("World_");
     for (WorldInfos& world : m_WorldInfos) {
         world.Reset();
         if (const Json* saved = section.Find(WorldKey(world.m_Index)))
             world.Deserialize(*saved);
+        m_Unknown.Remove(WorldKey(world.m_Index));
         if (hasOldLandmarks)
             for (LevelInfos& level : world.m_AirportLevelsInfos)
                 level.Reset();
     }
-    m_Unknown = section.Leftover("World_");
 }
 
 void LevelData::FBDeserialize(const Json& i_Json) {

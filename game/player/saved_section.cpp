@@ -1,6 +1,7 @@
 #include "game/player/saved_section.h"
 
 #include <algorithm>
+#include <iterator>
 #include <stdexcept>
 
 #include "engine/data/date.h"
@@ -24,18 +25,11 @@ SavedSection::SavedSection(const Json& i_Section) : m_Object(&i_Section) {
         throw std::runtime_error("A section of the saved game cannot be read");
 }
 
-const Json* SavedSection::Find(std::string_view i_Name) const {
-    const Json* member = m_Object->Find(i_Name);
-    m_Read.insert(member);
-    return member;
-}
-
-Json SavedSection::Leftover(std::string_view i_Prefix) const {
-    Json rest = Json::Object();
-    for (const JsonMember& member : m_Object->Members())
-        if (member.m_Name.starts_with(i_Prefix) && !m_Read.contains(&member.m_Value))
-            rest.Set(member.m_Name, member.m_Value);
-    return rest;
+Json SavedSection::FindAll(std::string_view i_Prefix) const {
+    std::vector<JsonMember> found;
+    std::ranges::copy_if(m_Object->Members(), std::back_inserter(found),
+                         [&](const JsonMember& member) { return member.m_Name.starts_with(i_Prefix); });
+    return Json::ObjectOf(std::move(found));
 }
 
 template <class T>

@@ -1,7 +1,6 @@
 #pragma once
 
 #include <optional>
-#include <set>
 #include <string_view>
 #include <vector>
 
@@ -19,7 +18,9 @@ public:
     explicit SavedSection(const Json& i_Section);
     SavedSection(const SavedSection&) = delete;
 
-    const Json* Find(std::string_view i_Name) const;
+    const Json* Find(std::string_view i_Name) const { return m_Object->Find(i_Name); }
+    /// The members whose names begin like this.
+    Json FindAll(std::string_view i_Prefix) const;
     void Read(std::string_view i_Name, int& o_Value) const;
     void Read(std::string_view i_Name, std::int64_t& o_Value) const;
     void Read(std::string_view i_Name, float& o_Value) const;
@@ -29,8 +30,6 @@ public:
     /// Of a list whose members are called "Gift0", "Gift1": the numbers that are there and below the stored count,
     /// rising.
     std::vector<int> Places(std::string_view i_Prefix, std::string_view i_CountName) const;
-    /// The members whose names begin like this and that nobody has asked for.
-    Json Leftover(std::string_view i_Prefix) const;
 
 private:
     template <class T>
@@ -38,7 +37,6 @@ private:
 
     std::optional<Json> m_Parsed;
     const Json* m_Object;
-    mutable std::set<const Json*> m_Read;
 };
 
 }  // namespace voyage

@@ -44,10 +44,14 @@ Json WorldInfos::Serialize() const {
 void WorldInfos::Deserialize(const Json& i_Json) {
     m_HasWelcomePilotPlayed = m_HasLeavingPilotPlayed = false;
     const SavedSection section(i_Json);
+    m_Unknown = section.FindAll("Level_");
     for (const bool isAirport : {false, true})
-        for (LevelInfos& level : GetLevelInfos(isAirport))
-            if (const Json* saved = section.Find(LevelKey(level.m_Index, isAirport)))
+        for (LevelInfos& level : GetLevelInfos(isAirport)) {
+            const std::string key = LevelKey(level.m_Index, isAirport);
+            if (const Json* saved = section.Find(key))
                 level.Deserialize(*saved);
+            m_Unknown.Remove(key);
+        }
     for (ItemInfo& item : m_CollectionItem.m_ItemsInfo)
         section.Read(SouvenirKey(item), item.m_IsUnlocked);
     section.Read("WorldRewardCollected", m_WorldRewardCollected);
@@ -56,7 +60,6 @@ void WorldInfos::Deserialize(const Json& i_Json) {
     section.Read("NewSouvenir", m_NewSouvenir);
     section.Read("TokenHasVisitedNormalLevels", m_HasVisitedNormalLevels);
     section.Read("TokenHasVisitedAirportLevels", m_HasVisitedAirportLevels);
-    m_Unknown = section.Leftover("Level_");
     UpdateItemsState();
 }
 

@@ -30,7 +30,7 @@ DeliveredFiles::DeliveredFiles(const std::filesystem::path& content, const std::
 const Json& DeliveredFiles::Read(const std::string& path) {
     const auto known = m_Latest.find(path);
     File& latest = known == m_Latest.end() ? m_Latest[path] = ReadCopy(path) : known->second;
-    const auto text = m_Content.Read(path);
+    const auto text = m_Content.TryRead(path);
     if (!text || (latest.m_Content.IsObject() && *text == latest.m_Text))
         return latest.m_Content;
     JsonError error;

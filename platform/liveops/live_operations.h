@@ -38,7 +38,7 @@ public:
     /// None as long as the service has none for this key.
     const Json& Value(std::string_view key) const;
     /// A delivered file, by the path that its variable holds. No path leads out of the folder of these files.
-    std::optional<std::string> ReadFile(std::string_view path) const { return m_Files.Read(path); }
+    std::optional<std::string> ReadFile(std::string_view path) const { return m_Files.TryRead(path); }
 
     /// Reads the files anew. The events come even if nothing has changed.
     void ForceContentUpdate();

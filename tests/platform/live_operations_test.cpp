@@ -39,9 +39,11 @@ TEST_F(LiveOperationsTest, AFileThatCannotBeReadTakesNothingAway) {
     expectErrors();
     m_Service->ForceContentUpdate();
     expectAllAsBefore();
+    std::filesystem::create_symlink("/proc/self/mem", m_Folder / "texts/live_en.txt");  // nobody can read its beginning
     expectErrors();
     Restart();
     expectAllAsBefore();
+    std::filesystem::remove(m_Folder / "texts/live_en.txt");
 
     Write("liveops/variables.json", R"({"Price": 6})");
     Errors::Expect("liveops/seasons.json");

@@ -2,7 +2,6 @@
 
 #include "engine/data/json.h"
 #include "game/core/values/enum_utils.h"
-#include "game/core/values/string_extension.h"
 #include "game/economy/store/purchase_manager.h"
 #include "game/liveops/leanplum_manager.h"
 #include "game/liveops/messages/message_period.h"
@@ -21,11 +20,6 @@ struct Variables {
 
 std::string NameOf(const std::string& productID) {
     return PurchaseManager::Instance()->GetProductInformationByID(productID, true)->m_Name;
-}
-
-/// Messages hold some of their switches as words.
-bool IsOn(const Json& value) {
-    return value.IsText() ? StringExtension::ToLower(value.AsText()) == "true" : value.AsBool();
 }
 
 std::vector<Reward> WithMoreCoins(std::vector<Reward> rewards, float multiplier) {
@@ -80,14 +74,14 @@ LP_PackData StoreGoods::ReadCustomPack(const Json& message) {
     LP_PackData data;
     data.m_Id = message["Offer Pack Price.Product Android ID"].AsText();
     data.m_Product = NameOf(data.m_Id);
-    data.m_OfferPack_ShowPercentOff = IsOn(message["Offer Pack Price.Show Percent Off Flag"]);
+    data.m_OfferPack_ShowPercentOff = message["Offer Pack Price.Show Percent Off Flag"].AsBool();
     data.m_OfferPack_PercentOff = message["Offer Pack Price.Percent Off"].AsInt();
     data.m_CoinsMultiplier = message["Offer Pack Price.Coins Multiplier"].AsFloat();
     data.m_OfferPack_Bundle = message["Offer Pack Content.Pack Bundle"].AsText();
     data.m_OfferPack_Rewards = Reward::ParseReward(data.m_OfferPack_Bundle, false);
     data.m_TrackingUID = message["Offer Pack Settings.Tracking UID"].AsText();
-    data.m_ShowTitle = IsOn(message["Offer Pack Settings.Show Title"]);
-    data.m_ShowSubTitle = IsOn(message["Offer Pack Settings.Show Sub Title"]);
+    data.m_ShowTitle = message["Offer Pack Settings.Show Title"].AsBool();
+    data.m_ShowSubTitle = message["Offer Pack Settings.Show Sub Title"].AsBool();
     for (const auto& [name, text] : {std::pair("Offer Pack Settings.Title", &data.m_Title),
                                      {"Offer Pack Settings.Sub Title", &data.m_SubTitle},
                                      {"Offer Pack Settings.Background", &data.m_BackgroundImageUrl}}) {
@@ -96,7 +90,7 @@ LP_PackData StoreGoods::ReadCustomPack(const Json& message) {
         *text = message[name].AsText();
     }
     const std::string timer = "Offer Pack Timer Settings.";
-    data.m_ShowTimerHolder = IsOn(message[timer + "Show Timer"]);
+    data.m_ShowTimerHolder = message[timer + "Show Timer"].AsBool();
     data.m_Period = ReadMessagePeriod(message, timer, false);
     return data;
 }

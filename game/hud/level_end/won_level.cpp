@@ -123,7 +123,7 @@ void WonLevel::Write() {
     latest = result;
 }
 
-const WonLevel& WonLevel::Settle() {
+void WonLevel::Settle() {
     const auto quests = QuestManager::Instance();
     const LevelInfos& level = PlayedLevel();
     if (OpensNextLevel(level))
@@ -144,7 +144,6 @@ const WonLevel& WonLevel::Settle() {
             LeaderboardManager::Instance()->HasBeatenFriendScore(latest->m_OldScore, level.m_BestScore);
         CheckForAchievements(latest->m_OldScore, level.m_BestScore);
     }
-    return *latest;
 }
 
 void WonLevel::AddStars(LevelInfos& level, const std::vector<StarFlag>& stars) {

@@ -15,7 +15,7 @@ public:
     /// as the coins for the win. Whatever fails afterwards, the win is his.
     static void Write();
     /// Then comes what it brings besides, here and among friends.
-    static const WonLevel& Settle();
+    static void Settle();
     static const WonLevel& Latest();
     /// Gives the selected level the stars that it lacks, and the player what they bring: a souvenir, the next city.
     static void AddStars(LevelInfos& level, const std::vector<LevelInfos::StarFlag>& stars);

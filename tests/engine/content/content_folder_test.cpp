@@ -21,6 +21,8 @@ TEST(ContentFolderTest, NeedsAllButPicturesAndSounds) {
                  {"tuning/drafts/levels.json", "{}", false}};
     const ContentFiles files;
     const ContentFolder content(files.Folder());
+    files.Write("tuning/levels.json", "{}");
+    std::filesystem::create_symlink("ann@home.7", files.Folder() / "tuning/.#levels.json");  // an editor has it open
     for (const auto& [file, sound, isNeeded] : cases) {
         files.Write(file, sound);
         EXPECT_NO_THROW(content.RequireWhole({"drafts"})) << file;

@@ -29,7 +29,8 @@ protected:
 
     static WonLevel Win() {
         WonLevel::Write();
-        return WonLevel::Settle();
+        WonLevel::Settle();
+        return WonLevel::Latest();
     }
 
     LevelInfos& m_Level = *m_Levels->GetSelectedLevel();
