@@ -5,6 +5,7 @@
 #include "engine/base/fatal_error.h"
 #include "engine/content/content_folder.h"
 #include "game/core/values/enum_utils.h"
+#include "game/liveops/tuning/tuning_file.h"
 #include "game/storage/asset_bundle_utility.h"
 
 namespace voyage {
@@ -23,13 +24,20 @@ void RequireWholeContent(const std::filesystem::path& folder) {
     const ContentFolder content(folder);
     // The game doesn't read how things were made, and of what an operator writes the last that was sound is in force.
     content.RequireWhole({"source", "liveops", "live_en.txt"});
+
+    std::vector<std::string> tables;
+    for (const TuningFile& table : TuningFile::Global())
+        tables.push_back(table.m_Path);
     for (int city = 0; city < static_cast<int>(City::Count); ++city) {
+        const std::string name = EnumUtils::GetName(City(city));
         const std::string number = std::to_string(AssetBundleUtility::GetIndexFromCity(City(city)));
-        const std::string levels = std::string("tuning/leveldata/") + (number.size() == 1 ? "0" : "") + number + "_" +
-                                   EnumUtils::GetName(City(city)) + ".json";
-        if (!content.Has(levels))
-            throw ContentError((folder / levels).string() + " is missing");
+        tables.push_back("leveldata/" + std::string(number.size() == 1 ? "0" : "") + number + "_" + name);
+        for (const bool isLandmark : {false, true})
+            tables.push_back(TuningFile::LevelsOf(name, isLandmark).m_Path);
     }
+    for (const std::string& table : tables)
+        if (const std::string file = "tuning/" + table + ".json"; !content.Has(file))
+            throw ContentError((folder / file).string() + " is missing");
 }
 
 }  // namespace voyage

@@ -68,8 +68,10 @@ void Possessions::Forget() {
 void Possessions::WatchFrame() {
     if (!LoginManager::Exists())
         return;
-    m_Purse.m_HasSignedIn |= !LoginManager::Instance()->IsLoggedIn();
-    if (!LoginManager::Instance()->IsLoggedIn() || LoginManager::Instance()->GetUserID() != m_Purse.m_User)
+    // In another file of the server he is somebody else, until he comes back to this one.
+    const bool isHis = LoginManager::Instance()->IsLoggedIn() && LoginManager::Instance()->GetUserID() == m_Purse.m_User;
+    m_Purse.m_HasSignedIn |= !isHis;
+    if (!isHis)
         return m_FreeGames.reset();
     const int now = Player().FreeGames();
     m_Purse.m_FreeGamesUsed += std::exchange(m_FreeGames, now) == now + 1;

@@ -8,10 +8,10 @@
 namespace voyage {
 namespace {
 
-TEST(RequireWholeContentTest, StopsForACityAndNotForWhatAnOperatorMistypes) {
+TEST(RequireWholeContentTest, StopsForATableAndNotForWhatAnOperatorMistypes) {
     const ContentFiles copy;
-    std::filesystem::create_directories(copy.Folder() / "tuning");
-    std::filesystem::copy("content/tuning/leveldata", copy.Folder() / "tuning/leveldata");
+    std::filesystem::create_directories(copy.Folder());
+    std::filesystem::copy("content/tuning", copy.Folder() / "tuning", std::filesystem::copy_options::recursive);
     for (const char* file : {"liveops/variables.json", "texts/live_en.txt"})
         copy.Write(file, "");
     EXPECT_NO_THROW(RequireWholeContent(copy.Folder()));
