@@ -1,7 +1,5 @@
 #include "app/content_folder.h"
 
-#include <stdexcept>
-
 #include "engine/base/fatal_error.h"
 #include "engine/content/content_folder.h"
 #include "game/core/values/enum_utils.h"
@@ -16,7 +14,7 @@ std::filesystem::path FindContentFolder() {
         for (const char* place : {"content", "share/games/voyage-solitaire/content"})
             if (std::filesystem::exists(folder / place / "scenes"))
                 return std::filesystem::canonical(folder / place);
-    throw std::runtime_error("there is no folder content/ for " + program.string());
+    throw ContentError("there is no folder content/ for " + program.string());
 }
 
 void RequireWholeContent(const std::filesystem::path& folder) {
