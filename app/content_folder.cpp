@@ -23,18 +23,22 @@ void RequireWholeContent(const std::filesystem::path& folder) {
     // The game doesn't read how things were made, and of what an operator writes the last that was sound is in force.
     content.RequireWhole({"source", "liveops", "live_en.txt"});
 
-    std::vector<std::string> tables;
+    // Without these nobody comes into the game, or plays it as it is.
+    std::vector<std::string> needed{"scenes/ApplicationLauncher/journal.xml", "templates/Windows.xml",
+                                    "windows/SplashWindow.xml",               "windows/LoginWindow.xml",
+                                    "windows/LoadingWindow.xml",              "windows/TransitionWindow.xml"};
+    const auto addTable = [&](const std::string& name) { needed.push_back("tuning/" + name + ".json"); };
     for (const TuningFile& table : TuningFile::Global())
-        tables.push_back(table.m_Path);
+        addTable(table.m_Path);
     for (int city = 0; city < static_cast<int>(City::Count); ++city) {
         const std::string name = EnumUtils::GetName(City(city));
         const std::string number = std::to_string(AssetBundleUtility::GetIndexFromCity(City(city)));
-        tables.push_back("leveldata/" + std::string(number.size() == 1 ? "0" : "") + number + "_" + name);
+        addTable("leveldata/" + std::string(number.size() == 1 ? "0" : "") + number + "_" + name);
         for (const bool isLandmark : {false, true})
-            tables.push_back(TuningFile::LevelsOf(name, isLandmark).m_Path);
+            addTable(TuningFile::LevelsOf(name, isLandmark).m_Path);
     }
-    for (const std::string& table : tables)
-        if (const std::string file = "tuning/" + table + ".json"; !content.Has(file))
+    for (const std::string& file : needed)
+        if (!content.Has(file))
             throw ContentError((folder / file).string() + " is missing");
 }
 

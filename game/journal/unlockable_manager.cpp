@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/base/fatal_error.h"
 #include "engine/content/content.h"
 #include "engine/scene/scene_object.h"
 #include "game/economy/rewards/reward.h"
@@ -76,8 +75,6 @@ Sprite UnlockableManager::GetActiveFrame() const {
 
 bool UnlockableManager::IsInCatalogue(const Reward& i_Reward) {
     const auto* catalogue = Content::Scene("ApplicationLauncher")->GetBelow<UnlockableManager>();
-    if (!catalogue)
-        throw ContentError("no scene lists the card backs and frames");
     const bool isDeck = i_Reward.m_RewardType == Reward::REWARD_TYPE::deck;
     const int amount = isDeck ? catalogue->GetDeckAmount() : catalogue->GetFrameAmount();
     const int special = i_Reward.m_Index - SPECIAL_ITEM_OFFSET;

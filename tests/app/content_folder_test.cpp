@@ -11,7 +11,9 @@ namespace {
 TEST(RequireWholeContentTest, StopsForATableAndNotForWhatAnOperatorMistypes) {
     const ContentFiles copy;
     std::filesystem::create_directories(copy.Folder());
-    std::filesystem::copy("content/tuning", copy.Folder() / "tuning", std::filesystem::copy_options::recursive);
+    for (const char* folder : {"scenes", "templates", "tuning", "windows"})
+        std::filesystem::copy(std::filesystem::path("content") / folder, copy.Folder() / folder,
+                              std::filesystem::copy_options::recursive);
     for (const char* file : {"liveops/variables.json", "texts/live_en.txt"})
         copy.Write(file, "");
     EXPECT_NO_THROW(RequireWholeContent(copy.Folder()));

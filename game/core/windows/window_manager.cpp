@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <cstdio>
 
-#include "engine/base/fatal_error.h"
 #include "engine/content/content.h"
 #include "engine/input/input.h"
 #include "engine/scene/scenes.h"
@@ -29,7 +28,7 @@ void WindowManager::Created() {
 Ref<SceneObject> WindowManager::MakeRoot(const char* name) {
     const SceneObject* layout = Content::Template(name);
     if (!layout)
-        throw ContentError("there is no template " + std::string(name));
+        return {};
     SceneObject& root = Instantiate(*layout);
     root.SetName(name);
     Scenes::Keep(root);
