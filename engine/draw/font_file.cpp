@@ -64,8 +64,8 @@ std::optional<FontFile> FontFile::FindWith(char32_t letter, double weight) {
 }  // namespace voyage
 
 #ifdef __SANITIZE_ADDRESS__
-/// Fontconfig keeps a little of what it has read of its settings.
+/// Fontconfig keeps a little of what it has read of its settings, and D-Bus of what SDL has asked it.
 extern "C" const char* __lsan_default_suppressions() {
-    return "leak:libfontconfig";
+    return "leak:libfontconfig\nleak:libdbus";
 }
 #endif
