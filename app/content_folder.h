@@ -8,8 +8,8 @@ namespace voyage {
 /// same prefix for an installed one. It stays as it is when another version is installed meanwhile.
 std::filesystem::path FindContentFolder();
 
-/// Ends a start whose own files are damaged, or lack a table, with a `FatalError`: it would save what the game then knows
-/// of the player.
+/// Ends a start whose own files are damaged or missing with a `FatalError`: it would save what the game then knows of the
+/// player.
 void RequireWholeContent(const std::filesystem::path& folder);
 
 }  // namespace voyage

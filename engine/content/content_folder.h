@@ -24,8 +24,8 @@ public:
     std::optional<std::string> Read(std::string_view path) const;
     /// Nothing, too, when it can't be read. For what an operator delivers: an earlier state of it stays in force.
     std::optional<std::string> TryRead(std::string_view path) const;
-    /// The same goes for scenes, windows, levels, tables and texts that are damaged. Reads them all, but for files and
-    /// folders of these names.
+    /// Reads all scenes, windows, levels, tables and texts, but for files and folders of these names. A damaged one is a
+    /// `FatalError`, too.
     void RequireWhole(const std::vector<std::string_view>& spared) const;
     enum class Kind { ALL, FILES };
     /// Names of the files and folders in a folder, in alphabetical order.

@@ -1,6 +1,5 @@
 #include "engine/scene/scenes.h"
 
-#include <stdexcept>
 #include <utility>
 
 #include "engine/base/fatal_error.h"
