@@ -1,5 +1,6 @@
 #include "engine/data/names.h"
 
+#include <unicode/normalizer2.h>
 #include <unicode/uchar.h>
 #include <unicode/unistr.h>
 #include <unicode/uspoof.h>
@@ -22,12 +23,18 @@ UnicodeString WhatIsSeen(std::string_view name) {
     return seen;
 }
 
-/// Of letters that are drawn alike, one stands for all.
+/// Of letters that are drawn alike, one stands for all. Each is taken by itself: r and n together look like an m, but
+/// Erna and Ema are two names.
 UnicodeString AsDrawn(const UnicodeString& name) {
     UErrorCode error = U_ZERO_ERROR;
     static const USpoofChecker* const checker = uspoof_open(&error);
+    const UnicodeString letters = icu::Normalizer2::getNFKCInstance(error)->normalize(name, error);
     UnicodeString drawn;
-    uspoof_getSkeletonUnicodeString(checker, 0, name, drawn, &error);
+    for (int i = 0; i < letters.length(); i = letters.moveIndex32(i, 1)) {
+        UnicodeString letter;
+        uspoof_getSkeletonUnicodeString(checker, 0, letters.char32At(i), letter, &error);
+        drawn += letter + u' ';
+    }
     return drawn;
 }
 

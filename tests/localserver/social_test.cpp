@@ -42,7 +42,7 @@ TEST_F(ServerTest, NobodyTakesANameThatLooksLikeAnothers) {
             }
         };
         for (const char* name : {"Ian Lee", "Lan Lee", "Zoë Åberg", "José", "Jose", "Lili", "Lill", "نور",
-                                 "علی\u200Cرضا", "נועה", "👩\u200D🚀", "Анна", "Anna", "P1", "P10"})
+                                 "علی\u200Cرضا", "נועה", "👩\u200D🚀", "Анна", "Anna", "Erna", "Ema", "P1", "P10"})
             EXPECT_FALSE(isTaken(name)) << name;
         for (const char* name : {" ian  lee", "Ian\u200B Lee", "Ian Lee\u2060", "Ian\u3164Lee", "lan Lee", "Iаn Lee",
                                  "ZOË ÅBERG", "zoë\u00A0åberg", "Jose\u0301", " ", "\u200B", "\u2800"})
