@@ -91,8 +91,10 @@ bool Guarded(std::string_view what, const std::function<void()>& call) {
     try {
         call();
         return true;
-    } catch (const FatalError&) {
-        throw;
+    } catch (const FatalError& error) {
+        if (std::uncaught_exceptions() == 0)
+            throw;
+        Errors::Report(std::string(what) + ": " + error.m_Reason);  // another one is ending the game already
     } catch (const std::exception& error) {
         Errors::Report(std::string(what) + ": " + error.what());
     } catch (...) {

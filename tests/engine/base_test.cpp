@@ -1,6 +1,8 @@
 #include <gtest/gtest.h>
 
 #include "engine/base/callback.h"
+#include "engine/base/fatal_error.h"
+#include "engine/base/log.h"
 #include "engine/base/ref.h"
 
 namespace voyage {
@@ -44,6 +46,22 @@ TEST(Callback, DoesNothingWithoutItsOwner) {
     callback();
     EXPECT_EQ(calls, 1);
     EXPECT_FALSE(callback);
+}
+
+TEST(Guarded, LetsTheFirstReasonEndTheGameWhenItsEndMeetsAnother) {
+    struct Ending {
+        ~Ending() {
+            Guarded("the end", [] { throw FatalError{"the second"}; });
+        }
+    };
+    Errors::Expect("the second");
+    try {
+        const Ending ending;
+        throw FatalError{"the first"};
+    } catch (const FatalError& error) {
+        EXPECT_EQ(error.m_Reason, "the first");
+    }
+    EXPECT_EQ(Errors::Take(), std::vector<std::string>());
 }
 
 }  // namespace
