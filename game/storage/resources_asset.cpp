@@ -21,9 +21,9 @@ SceneObject* ResourcesAsset::Load() const {
     return Content::Template(GetName());
 }
 
-SceneObject& ResourcesAsset::Instantiate() const {
+SceneObject& ResourcesAsset::Instantiate(SceneObject* parent) const {
     if (const SceneObject* original = Load())
-        return voyage::Instantiate(*original);
+        return voyage::Instantiate(*original, parent);
     throw std::runtime_error("there is no template \"" + m_Path + "\"");
 }
 

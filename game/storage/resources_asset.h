@@ -19,7 +19,7 @@ public:
 
     /// Null when there is none.
     SceneObject* Load() const;
-    SceneObject& Instantiate() const;
+    SceneObject& Instantiate(SceneObject* parent = nullptr) const;
     /// Makes that many copies ready in the pool of its name.
     void Pool(int quantity) const;
 

@@ -4,10 +4,10 @@
 
 #include "engine/base/log.h"
 #include "engine/base/per_run.h"
-#include "engine/content/content.h"
 #include "engine/scene/scene_object.h"
 #include "engine/ui/text.h"
 #include "game/core/windows/window_manager.h"
+#include "game/storage/resources_asset.h"
 
 namespace voyage {
 namespace {
@@ -31,7 +31,7 @@ void Refresh() {
 void DebugLogBox::ShowBox() {
     if (IsShown())
         return;
-    *m_LogBox = &Instantiate(*Content::Template("LogBox"), WindowManager::Instance()->GetWindowRoot());
+    *m_LogBox = &ResourcesAsset("LogBox").Instantiate(WindowManager::Instance()->GetWindowRoot());
     Refresh();
 }
 

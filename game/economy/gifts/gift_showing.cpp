@@ -62,7 +62,7 @@ void GiftManager::ShowInboxSign(bool isNew) {
     SceneObject* button = HUDManager::Instance()->GetInboxButton();
     if (m_FxAceDeliveringGift || !button)
         return;
-    m_FxAceDeliveringGift = &Instantiate(*ResourcesAsset("FX/UI/fxAceDeliveringGift").Load(), button);
+    m_FxAceDeliveringGift = &ResourcesAsset("FX/UI/fxAceDeliveringGift").Instantiate(button);
     if (isNew)
         m_FxAceDeliveringGift->Get<Animator>()->SetTrigger("GiftEarned");
 }
