@@ -26,10 +26,6 @@ constexpr const char* TRIGGER_INTUTO = "IDLEOUT";
 constexpr const char* TRIGGER_INCREASE_IN = "IncreaseIN";
 constexpr const char* TRIGGER_CONVERSION = "Conversion";
 
-bool IsSwitchedOn(const char* variable) {
-    return Remote<bool>(variable);
-}
-
 bool IsTaught(TutorialId lesson) {
     return TutorialManager::Instance()->IsTutorialDone(lesson);
 }
@@ -105,7 +101,7 @@ void HUDWindow::ShowMapButtons(bool isOnMap) {
                                    {Buttons::Wheel, "Engagement.Prize Wheel.Hud Icon.Enabled"},
                                    {Buttons::DailyChallenge, "Engagement.Event.Daily Challenge HUD.Enabled"}};
     for (const auto& [button, variable] : SWITCHES)
-        SetButtonActiveState(button, isOnMap && IsSwitchedOn(variable));
+        SetButtonActiveState(button, isOnMap && Remote<bool>(variable));
     SetButtonActiveState(Buttons::Cheat, isOnMap && m_ShowDebug);
     SetButtonActiveState(Buttons::OfferPack, isOnMap);
     SetButtonActiveState(Buttons::DynamicMeter,
