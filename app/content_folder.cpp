@@ -17,13 +17,9 @@ std::filesystem::path FindContentFolder() {
     throw ContentError("there is no folder content/ for " + program.string());
 }
 
-void RequireWholeContent(const std::filesystem::path& folder) {
+void RequireContent(const std::filesystem::path& folder) {
     using AssetBundleUtility::City;
     const ContentFolder content(folder);
-    // The game doesn't read how things were made, and of what an operator writes the last that was sound is in force.
-    content.RequireWhole({"source", "liveops", "live_en.txt"});
-
-    // Without these nobody comes into the game, or plays it as it is.
     std::vector<std::string> needed{"scenes/ApplicationLauncher/journal.xml", "templates/Windows.xml",
                                     "windows/SplashWindow.xml",               "windows/LoginWindow.xml",
                                     "windows/LoadingWindow.xml",              "windows/TransitionWindow.xml"};

@@ -8,8 +8,8 @@ namespace voyage {
 /// same prefix for an installed one. It stays as it is when another version is installed meanwhile.
 std::filesystem::path FindContentFolder();
 
-/// Ends a start whose own files are damaged or missing with a `FatalError`: it would save what the game then knows of the
-/// player.
-void RequireWholeContent(const std::filesystem::path& folder);
+/// Ends a start with a `ContentError` if a file is missing by which saved games are read, or without which nobody comes
+/// into the game. One that is there and damaged is noticed by whoever reads it.
+void RequireContent(const std::filesystem::path& folder);
 
 }  // namespace voyage

@@ -15,11 +15,19 @@
 namespace voyage {
 
 bool PrintContentReport(Engine::Options options) {
+    const ContentFolder content(options.m_Content);
+    // The game doesn't read how things were made, and of what an operator writes the last that was sound is in force.
+    const auto damage = content.FindDamage({"source", "liveops", "live_en.txt"});
+    for (const std::string& fault : damage)
+        std::cout << fault << '\n';
+    if (!damage.empty())
+        return false;  // the game would stop there, and so would the rest of the check
+    RequireContent(options.m_Content);
+
     Log::LeaveTerminal();
     options.m_Display = Engine::Display::NONE;
     Engine engine(options);
     RegisterGameComponents(engine.Types());
-    const ContentFolder content(options.m_Content);
     ContentReport report = CheckContent(content, engine.Types());
     LeanplumManager::Instance();  // reads the tables of the balance in its first frames
     for (int i = 0; i < 3; ++i)
@@ -38,8 +46,6 @@ bool PrintContentReport(Engine::Options options) {
         std::cout << problem << '\n';
     for (const std::string& layout : report.m_StillToCome)
         std::cout << "still without its class: " << layout << '\n';
-    if (report.m_Problems.empty())
-        RequireWholeContent(options.m_Content);  // no player could start the game
     return report.m_Problems.empty();
 }
 

@@ -2,7 +2,6 @@
 #include <csignal>
 #include <cstdlib>
 #include <exception>
-#include <future>
 #include <iostream>
 #include <optional>
 #include <thread>
@@ -35,10 +34,9 @@ RunSettings SettingsForServer(const std::string& address) {
 /// False when a bot was sent and has won nothing.
 bool PlayInWindow(const CommandLine& line) {
     std::optional<OwnServer> server;  // outlives the session
-    auto wholeContent = std::async(std::launch::async, RequireWholeContent, line.m_Options.m_Content);
     GameSession session(line.m_Options, line.m_Link);
     session.GetEngine().Frame();
-    wholeContent.get();  // nothing has been saved yet
+    RequireContent(line.m_Options.m_Content);
     if (line.m_ServerURL.empty())
         server.emplace(line.m_Options.m_Data,
                        line.m_IsDeveloper ? OwnServer::Administration::ON : OwnServer::Administration::OFF);

@@ -33,7 +33,7 @@ std::string Escape(std::string_view text) {
 
 std::string MakeLanguageTable(const ContentFolder& content, const std::string& language) {
     std::vector<TextLine> lines;
-    for (const std::string& file : content.List("texts/" + language))
+    for (const std::string& file : content.ListFiles("texts/" + language, ".txt"))
         for (TextLine& line : ReadTextFile(content.Read("texts/" + language + "/" + file).value_or("")))
             lines.push_back(std::move(line));
     BinaryWriter table;

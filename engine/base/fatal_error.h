@@ -13,10 +13,12 @@ struct FatalError {
 
 /// Something is wrong with the game's own files.
 struct ContentError : FatalError {
-    explicit ContentError(const std::string& reason)
-        : FatalError{reason +
+    explicit ContentError(const std::string& fault)
+        : FatalError{fault +
                      ".\nStart the game again. If that doesn't help, install it again.\n"
-                     "You keep all that you have won."} {}
+                     "You keep all that you have won."},
+          m_Fault(fault) {}
+    std::string m_Fault;
 };
 
 /// For what the game can't do without: an error in the call is a `FatalError`.

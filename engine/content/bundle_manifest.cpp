@@ -31,7 +31,7 @@ public:
         const std::string_view start = std::string_view(pattern).substr(slash + 1, pattern.size() - slash - 2);
         const auto [names, isNew] = m_Names.try_emplace(folder);
         if (isNew)
-            names->second = m_Content.List(folder, ContentFolder::Kind::FILES);
+            names->second = m_Content.ListFiles(folder, "");
         for (const std::string& name : names->second)
             if (name.starts_with(start))
                 files.push_back(folder + "/" + name);

@@ -48,8 +48,8 @@ std::optional<std::string> Content::Read(std::string_view path) {
 bool Content::Has(std::string_view path) {
     return Get().m_Parts->m_Folder.Has(path);
 }
-std::vector<std::string> Content::List(std::string_view folder) {
-    return Get().m_Parts->m_Folder.List(folder);
+std::vector<std::string> Content::ListFiles(std::string_view folder, std::string_view ending) {
+    return Get().m_Parts->m_Folder.ListFiles(folder, ending);
 }
 void Content::Add(const Bundle& bundle) {
     bundle.AddTo(Get().m_Parts->m_Folder);

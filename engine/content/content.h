@@ -32,8 +32,8 @@ public:
     /// Text or bytes of a file; nothing when there is none.
     static std::optional<std::string> Read(std::string_view path);
     static bool Has(std::string_view path);
-    /// Names of the files and folders in a folder, in alphabetical order.
-    static std::vector<std::string> List(std::string_view folder);
+    /// Names of the files in a folder that end like this, in alphabetical order.
+    static std::vector<std::string> ListFiles(std::string_view folder, std::string_view ending);
     /// What the bundle has and the folder lacks can be used from now on.
     static void Add(const Bundle& bundle);
 

@@ -119,7 +119,7 @@ ContentReport CheckContent(const ContentFolder& content, const ComponentTypes& t
     ContentReport report;
     Problems problems;
     std::set<std::string> textIds;
-    for (const std::string& file : content.List("texts/en"))
+    for (const std::string& file : content.ListFiles("texts/en", ".txt"))
         for (const TextLine& line : ReadTextFile(content.Read("texts/en/" + file).value_or("")))
             textIds.insert(line.m_Key);
 

@@ -16,18 +16,30 @@ bool IsDispensable(const std::filesystem::path& file) {
     return std::ranges::count(PICTURES_AND_SOUNDS, file.extension()) > 0;
 }
 
-std::string ReadNeeded(const std::filesystem::path& file) {
-    try {
-        return Files::Read(file).value_or("");
-    } catch (const FatalError& error) {
-        throw ContentError(error.m_Reason);
+/// Why a text isn't what the name of its file says; empty when it is.
+std::string FindFault(const std::filesystem::path& file, const std::string& text) {
+    if (file.extension() == ".json") {
+        JsonError error;
+        return Json::IsSound(text) || Json::Parse(text, &error) ? "" : error.Text();
     }
+    if (file.extension() == ".xml") {
+        const auto result = pugi::xml_document().load_buffer(text.data(), text.size());
+        const auto line = 1 + std::count(text.begin(), text.begin() + result.offset, '\n');
+        return result ? "" : "line " + std::to_string(line) + ": " + result.description();
+    }
+    return file.extension() == ".txt" && text.empty() ? "it is empty" : "";
 }
 
-bool IsSound(const std::filesystem::path& kind, const std::string& text) {
-    if (kind == ".json")
-        return Json::Parse(text).has_value();
-    return kind == ".xml" ? static_cast<bool>(pugi::xml_document().load_string(text.c_str())) : !text.empty();
+template <class Condition>
+std::vector<std::string> NamesIn(const std::filesystem::path& folder, Condition isWanted) {
+    std::vector<std::string> names;
+    std::error_code error;
+    if (!folder.empty())
+        for (const auto& entry : std::filesystem::directory_iterator(folder, error))
+            if (const std::string name = entry.path().filename(); !name.starts_with('.') && isWanted(entry))
+                names.push_back(name);
+    std::ranges::sort(names);
+    return names;
 }
 
 }  // namespace
@@ -45,32 +57,46 @@ bool ContentFolder::Has(std::string_view path) const {
     return m_Added.contains(path) || (!file.empty() && std::filesystem::is_regular_file(file, error));
 }
 
-std::optional<std::string> ContentFolder::Read(std::string_view path) const {
+std::optional<std::string> ContentFolder::Load(std::string_view path) const {
     if (const auto added = m_Added.find(path); added != m_Added.end())
         return added->second(added->first);
-    if (!Has(path))
-        return std::nullopt;
-    return IsDispensable(path) ? Files::TryRead(Locate(path)) : ReadNeeded(Locate(path));
+    return Has(path) ? Files::Read(Locate(path)) : std::nullopt;
+}
+
+std::optional<std::string> ContentFolder::Read(std::string_view path) const {
+    if (IsDispensable(path))
+        return TryRead(path);
+    std::optional<std::string> text;
+    try {
+        text = Load(path);
+    } catch (const FatalError& error) {
+        throw ContentError(error.m_Reason);
+    }
+    if (const std::string fault = text ? FindFault(path, *text) : ""; !fault.empty())
+        throw ContentError(Locate(path).string() + " is damaged: " + fault);
+    return text;
 }
 
 std::optional<std::string> ContentFolder::TryRead(std::string_view path) const {
     try {
-        return Read(path);
+        return Load(path);
     } catch (const FatalError&) {
         return std::nullopt;
     }
 }
 
-void ContentFolder::RequireWhole(const std::vector<std::string_view>& spared) const {
-    constexpr std::string_view TEXTS[] = {".json", ".xml", ".txt"};
-    for (auto entry = std::filesystem::recursive_directory_iterator(m_Folder); entry != end(entry); ++entry) {
-        const std::filesystem::path& file = *entry;
-        if (std::ranges::count(spared, file.filename()) > 0)
+std::vector<std::string> ContentFolder::FindDamage(const std::vector<std::string_view>& spared) const {
+    std::vector<std::string> faults;
+    for (auto entry = std::filesystem::recursive_directory_iterator(m_Folder); entry != end(entry); ++entry)
+        if (std::ranges::count(spared, entry->path().filename()) > 0)
             entry.disable_recursion_pending();
-        else if (std::ranges::count(TEXTS, file.extension()) > 0 && entry->is_regular_file() &&
-                 !IsSound(file.extension(), ReadNeeded(file)))
-            throw ContentError(file.string() + " is damaged");
-    }
+        else
+            try {
+                Read(entry->path().lexically_relative(m_Folder).string());
+            } catch (const ContentError& error) {
+                faults.push_back(error.m_Fault);
+            }
+    return faults;
 }
 
 void ContentFolder::Add(const std::string& path, const ReadFile& read) {
@@ -78,16 +104,15 @@ void ContentFolder::Add(const std::string& path, const ReadFile& read) {
         m_Added.emplace(path, read);
 }
 
-std::vector<std::string> ContentFolder::List(std::string_view path, Kind kind) const {
-    std::vector<std::string> names;
-    const auto folder = Locate(path);
-    std::error_code error;
-    if (!folder.empty())
-        for (const auto& entry : std::filesystem::directory_iterator(folder, error))
-            if (kind == Kind::ALL || entry.is_regular_file(error))
-                names.push_back(entry.path().filename());
-    std::ranges::sort(names);
-    return names;
+std::vector<std::string> ContentFolder::List(std::string_view path) const {
+    return NamesIn(Locate(path), [](const auto&) { return true; });
+}
+
+std::vector<std::string> ContentFolder::ListFiles(std::string_view path, std::string_view ending) const {
+    return NamesIn(Locate(path), [ending](const std::filesystem::directory_entry& entry) {
+        std::error_code error;
+        return entry.path().native().ends_with(ending) && entry.is_regular_file(error);
+    });
 }
 
 }  // namespace voyage

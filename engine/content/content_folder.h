@@ -19,23 +19,26 @@ public:
 
     const std::filesystem::path& Path() const { return m_Folder; }
     bool Has(std::string_view path) const;
-    /// Pictures and sounds are all that the game can do without. Any other file that is there and can't be read is a
-    /// `FatalError`: whoever played on without it would save what the game then knows.
+    /// Pictures and sounds are all that the game can do without. Any other file that is there and can't be read, or is
+    /// damaged, is a `ContentError`: whoever played on without it would save what the game then knows.
     std::optional<std::string> Read(std::string_view path) const;
-    /// Nothing, too, when it can't be read. For what an operator delivers: an earlier state of it stays in force.
+    /// As it is, and nothing when it can't be read. For what an operator delivers: an earlier state of it stays in
+    /// force.
     std::optional<std::string> TryRead(std::string_view path) const;
-    /// Reads all scenes, windows, levels, tables and texts, but for files and folders of these names. A damaged one is a
-    /// `FatalError`, too.
-    void RequireWhole(const std::vector<std::string_view>& spared) const;
-    enum class Kind { ALL, FILES };
-    /// Names of the files and folders in a folder, in alphabetical order.
-    std::vector<std::string> List(std::string_view path, Kind kind = Kind::ALL) const;
+    /// Reads all but files and folders of these names, and tells what is wrong with those that `Read` refuses.
+    std::vector<std::string> FindDamage(const std::vector<std::string_view>& spared) const;
+    /// Names of the files and folders in a folder, in alphabetical order. Hidden ones belong to whoever edits it.
+    std::vector<std::string> List(std::string_view path) const;
+    /// Of those the files that end like this: beside "Rio.json" an editor may keep "Rio.json~".
+    std::vector<std::string> ListFiles(std::string_view path, std::string_view ending) const;
     /// From now on `Has` and `Read` find that file, too. One that lies in the folder comes first.
     void Add(const std::string& path, const ReadFile& read);
 
 private:
     /// Empty when the path leads out.
     std::filesystem::path Locate(std::string_view path) const;
+    /// Throws `FatalError` when it is there and can't be read.
+    std::optional<std::string> Load(std::string_view path) const;
 
     std::filesystem::path m_Folder;
     std::map<std::string, ReadFile, std::less<>> m_Added;

@@ -72,8 +72,8 @@ std::string LayoutFiles::Locate(std::string_view name) const {
 std::vector<std::string> LayoutFiles::TemplateNames() const {
     std::vector<std::string> names;
     for (const std::string_view folder : FOLDERS)
-        for (const std::string& file : m_Folder.List(folder))
-            if (file.ends_with(".xml") && file != "styles.xml")
+        for (const std::string& file : m_Folder.ListFiles(folder, ".xml"))
+            if (file != "styles.xml")
                 names.push_back(file.substr(0, file.size() - 4));
     return names;
 }
@@ -90,12 +90,8 @@ std::optional<Element> LayoutFiles::Read(const std::string& path) {
     if (!text)
         return std::nullopt;
     pugi::xml_document document;
-    const auto result = document.load_buffer(text->data(), text->size(), pugi::parse_default, pugi::encoding_utf8);
+    document.load_buffer(text->data(), text->size(), pugi::parse_default, pugi::encoding_utf8);
     LineCounter lines(*text);
-    if (!result) {
-        m_Problems.Add(path + ":" + std::to_string(lines.LineAt(result.offset)) + ": " + result.description());
-        return std::nullopt;
-    }
     return ToElement(document.document_element(), path, lines, m_Sources);
 }
 
@@ -114,7 +110,7 @@ const Element* LayoutFiles::Template(std::string_view name) {
 std::optional<Element> LayoutFiles::Scene(std::string_view name) {
     const std::string path = "scenes/" + std::string(name);
     std::optional<Element> scene = Read(path + ".xml");
-    for (const std::string& file : m_Folder.List(path)) {
+    for (const std::string& file : m_Folder.ListFiles(path, ".xml")) {
         std::optional<Element> part = Read(path + "/" + file);
         if (!part)
             continue;

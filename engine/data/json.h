@@ -47,6 +47,8 @@ public:
 
     /// Nothing when the text is no JSON; the error then says why.
     static std::optional<Json> Parse(std::string_view text, JsonError* error = nullptr);
+    /// Whether it is JSON at all, in a fifth of the time.
+    static bool IsSound(std::string_view text);
     std::string Write() const;
     /// With line breaks and two blanks a level, for people.
     std::string WriteForPeople() const;

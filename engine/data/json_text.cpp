@@ -155,6 +155,10 @@ std::optional<Json> Json::Parse(std::string_view text, JsonError* error) {
     return {};
 }
 
+bool Json::IsSound(std::string_view text) {
+    return nlohmann::json::accept(text);
+}
+
 std::string Json::Write() const {
     return WriteText(*this, -1);
 }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <functional>
+#include <map>
 #include <stdexcept>
 #include <utility>
 
@@ -21,13 +22,13 @@ constexpr std::string_view DESIGNER_DATA = "tuning/designers";
 
 std::vector<WorldInfos> ReadWorlds(std::string_view folder) {
     std::vector<WorldInfos> worlds;
-    for (const std::string& name : Content::List(folder)) {
+    std::map<int, std::string> files;  // by the number of the city
+    for (const std::string& name : Content::ListFiles(folder, ".json")) {
         const std::string path = std::string(folder) + "/" + name;
-        JsonError error;
-        const auto json = Json::Parse(Content::Read(path).value_or(""), &error);
-        if (!json)
-            throw std::runtime_error(path + ": " + error.Text());
-        ReadRecord(*json, worlds.emplace_back());
+        WorldInfos& world = worlds.emplace_back();
+        ReadRecord(Json::Parse(Content::Read(path).value_or("")).value_or(Json()), world);
+        if (const auto [known, isNew] = files.try_emplace(world.m_Index, path); !isNew)
+            throw ContentError(known->second + " and " + path + " are tables of one city, and only one may stay");
     }
     return worlds;
 }

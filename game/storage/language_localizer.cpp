@@ -34,7 +34,7 @@ Table ReadTable(std::string_view bytes) {
 
 Table ReadTexts(const std::string& folder) {
     Table table;
-    for (const auto& file : Content::List(folder))
+    for (const auto& file : Content::ListFiles(folder, ".txt"))
         for (const auto& [key, text] : ReadTextFile(Content::Read(folder + "/" + file).value_or("")))
             table[key] = StringExtension::Replace(text, "\\n", "\n");
     return table;
@@ -43,7 +43,7 @@ Table ReadTexts(const std::string& folder) {
 }  // namespace
 
 bool LanguageLocalizer::HasLanguageFile(LanguageCode code) {
-    return Content::Has(TableOf(code)) || !Content::List(TextsOf(code)).empty();
+    return Content::Has(TableOf(code)) || !Content::ListFiles(TextsOf(code), ".txt").empty();
 }
 
 void LanguageLocalizer::SwitchLanguage(LanguageCode code) {

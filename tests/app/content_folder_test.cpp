@@ -8,17 +8,15 @@
 namespace voyage {
 namespace {
 
-TEST(RequireWholeContentTest, StopsForATableAndNotForWhatAnOperatorMistypes) {
+TEST(RequireContentTest, StopsWithoutATable) {
     const ContentFiles copy;
     std::filesystem::create_directories(copy.Folder());
     for (const char* folder : {"scenes", "templates", "tuning", "windows"})
         std::filesystem::copy(std::filesystem::path("content") / folder, copy.Folder() / folder,
                               std::filesystem::copy_options::recursive);
-    for (const char* file : {"liveops/variables.json", "texts/live_en.txt"})
-        copy.Write(file, "");
-    EXPECT_NO_THROW(RequireWholeContent(copy.Folder()));
+    EXPECT_NO_THROW(RequireContent(copy.Folder()));
     std::filesystem::remove(copy.Folder() / "tuning/leveldata/18_SanFrancisco.json");
-    EXPECT_THROW(RequireWholeContent(copy.Folder()), ContentError);
+    EXPECT_THROW(RequireContent(copy.Folder()), ContentError);
 }
 
 }  // namespace

@@ -1,5 +1,9 @@
+#include <gmock/gmock.h>
+
+#include "engine/base/fatal_error.h"
 #include "game/core/windows/window_manager.h"
 #include "game/map/preview/level_preview_popup.h"
+#include "tests/engine/content/content_files.h"
 #include "tests/player/level_fixture.h"
 
 namespace voyage {
@@ -12,6 +16,22 @@ protected:
         return std::to_string(place.m_World) + "." + std::to_string(place.m_Level) + (place.m_IsLandmark ? "L" : "");
     }
 };
+
+struct OwnCitiesTest : ContentFiles, GameTest {
+    OwnCitiesTest() : GameTest(Folder()) {}
+};
+
+TEST_F(OwnCitiesTest, NoGameStartsWithTwoTablesOfOneCity) {
+    for (const char* name : {"08_Cairo (Copy).json", "08_Cairo.json"})
+        Write("tuning/leveldata/" + std::string(name), R"({"m_Index": 8})");
+    try {
+        LevelManager::Instance();
+        FAIL() << "what is won in one would be missing in the other";
+    } catch (const ContentError& error) {
+        EXPECT_THAT(error.m_Fault,
+                    testing::AllOf(testing::HasSubstr("/08_Cairo (Copy).json"), testing::HasSubstr("/08_Cairo.json")));
+    }
+}
 
 TEST_F(LevelManagerTest, SelectsWorldsThatExist) {
     for (const auto& [wanted, selected] : {std::pair(0, 1), {-5, 1}, {25, 18}, {7, 7}}) {

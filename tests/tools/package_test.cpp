@@ -2,6 +2,7 @@
 
 #include <gmock/gmock.h>
 
+#include "engine/base/fatal_error.h"
 #include "engine/content/bundle.h"
 #include "engine/data/binary.h"
 #include "engine/data/bytes.h"
@@ -65,7 +66,7 @@ TEST_F(PackageTest, TextsBecomeOneTable) {
 TEST_F(PackageTest, RefusesWhatTheGameCouldNotRead) {
     const auto content = m_Files.Folder() / "content";
     m_Files.Write("content/bundles.json", "{");
-    EXPECT_THROW(WritePackage(content, m_Files.Folder() / "second"), DamagedData);
+    EXPECT_THROW(WritePackage(content, m_Files.Folder() / "second"), ContentError);
     m_Files.Write("content/bundles.json", "{}");
     m_Files.Write("content/texts/en/map.txt", "id_Title = Again\n");
     EXPECT_THROW(WritePackage(content, m_Files.Folder() / "third"), std::runtime_error);

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cstdio>
 
+#include "engine/base/fatal_error.h"
 #include "engine/content/content.h"
 #include "engine/input/input.h"
 #include "engine/scene/scenes.h"
@@ -60,10 +61,10 @@ void WindowManager::GetResourceCallback(std::string i_LoadID, SceneObject* i_Res
     m_DisableBackButton = false;
     const Callback loaded = m_LoadedCallbacks[i_LoadID];
     m_LoadedCallbacks.erase(i_LoadID);
-    if (!i_Ressource)
-        return;
     int id = 0, layer = 0, count = 0;
     std::sscanf(i_LoadID.c_str(), "%d;%d;%d", &id, &layer, &count);
+    if (!i_Ressource)
+        throw ContentError("the window " + EnumUtils::GetName(static_cast<WindowID>(id)) + " is missing");
     if (WindowInfo* open = FindOnlyPopup(static_cast<WindowID>(id))) {
         Window* popup = open->m_Window.Get();
         open->m_TimeCreated = Time::SinceStart();

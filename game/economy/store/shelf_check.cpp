@@ -22,14 +22,13 @@ public:
 
     std::vector<std::string> FindProblems() {
         JsonError error;
-        if (!Json::Parse(m_Content.Read(SHELF).value_or(""), &error))
+        if (!Json::Parse(m_Content.TryRead(SHELF).value_or(""), &error))
             return {std::string(SHELF) + ": " + error.Text()};
         CheckProducts();
-        for (const std::string& name : m_Content.List("liveops"))
-            if (name.ends_with(".json")) {
-                const DeliveredText file(m_Content, "liveops/" + name);
-                CheckValue(file, file.m_Content, "");
-            }
+        for (const std::string& name : m_Content.ListFiles("liveops", ".json")) {
+            const DeliveredText file(m_Content, "liveops/" + name);
+            CheckValue(file, file.m_Content, "");
+        }
         CheckOffers();
         return m_Problems.Take();
     }

@@ -12,7 +12,7 @@ namespace voyage {
 /// A JSON file of the content while it is checked: what it says, and on which lines.
 struct DeliveredText {
     DeliveredText(const ContentFolder& content, const std::string& file)
-        : DeliveredText(file, content.Read(file).value_or("")) {}
+        : DeliveredText(file, content.TryRead(file).value_or("")) {}
     DeliveredText(const std::string& file, const std::string& text)
         : m_File(file), m_Content(Json::Parse(text).value_or(Json())), m_Lines(text) {}
 

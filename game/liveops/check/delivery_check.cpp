@@ -74,12 +74,11 @@ void CheckEnd(const Source& source, const Json& values, const Json& facts, Probl
 }
 
 void CheckRepeats(const ContentFolder& content, Problems& problems) {
-    for (const std::string& name : content.List("liveops"))
-        if (name.ends_with(".json")) {
-            const DeliveredText file(content, "liveops/" + name);
-            for (const std::string& path : file.m_Lines.Repeated())
-                problems.Add(file.At(path, path), REPEATED);
-        }
+    for (const std::string& name : content.ListFiles("liveops", ".json")) {
+        const DeliveredText file(content, "liveops/" + name);
+        for (const std::string& path : file.m_Lines.Repeated())
+            problems.Add(file.At(path, path), REPEATED);
+    }
 }
 
 void CheckWords(const RemoteVariables& variables, const std::string& text, Problems& problems) {
@@ -136,7 +135,7 @@ std::vector<std::string> CheckDeliveries(const ContentFolder& content) {
         if (!content.Has(file))
             problems.Add(std::string(file) + ": it is missing");
     CheckRepeats(content, problems);
-    CheckWords(variables, content.Read(WORDS).value_or(""), problems);
+    CheckWords(variables, content.TryRead(WORDS).value_or(""), problems);
 
     const DeliveredText values(content, VALUES);
     for (const auto& [key, value] : values.m_Content.Members()) {

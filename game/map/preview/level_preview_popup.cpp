@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <stdexcept>
 
+#include "engine/base/fatal_error.h"
+#include "engine/content/content.h"
 #include "engine/scene/scene_object.h"
 #include "engine/ui/text.h"
 #include "game/analytics/metrics_manager.h"
@@ -133,6 +135,8 @@ void LevelPreviewPopup::CheckLevelObjective() const {
     bool isGolden = level.IsChallengeLevel();
     if (!isGolden) {
         const std::string name = LevelCardInfos::GetName(m_Place.m_World, m_Place.m_Level, m_Place.m_IsLandmark);
+        if (!Content::Has("levels/" + name + ".json"))  // before anybody pays for it
+            throw ContentError("the level " + name + " is missing");
         std::vector<std::string> problems;  // whoever deals the cards reports them
         const auto layout = LevelCardInfos::Read(ApplicationManager::Instance()->LoadLevelJson(name), problems);
         isGolden = std::ranges::any_of(layout.m_BoardCardsInfo, &CardInfos::m_IsGoldCard);

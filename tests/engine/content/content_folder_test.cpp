@@ -1,6 +1,6 @@
 #include "engine/content/content_folder.h"
 
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 #include "engine/base/fatal_error.h"
 #include "tests/engine/content/content_files.h"
@@ -8,31 +8,40 @@
 namespace voyage {
 namespace {
 
-TEST(ContentFolderTest, NeedsAllButPicturesAndSounds) {
+TEST(ContentFolderTest, RefusesWhatIsDamagedButPicturesAndSounds) {
     const struct {
         const char* m_File;
         const char* m_Sound;
+        const char* m_Damaged;
         bool m_IsNeeded;
-    } cases[] = {{"tuning/levels.json", "{}", true},
-                 {"windows/Shop.xml", "<Shop/>", true},
-                 {"texts/shop.txt", "id_Buy = Buy", true},
-                 {"art/shop.svg", "<svg/>", false},
-                 {"sounds/till.ogg", "Ogg", false},
-                 {"tuning/drafts/levels.json", "{}", false}};
+    } cases[] = {{"tuning/levels.json", "{}", "{", true},
+                 {"windows/Shop.xml", "<Shop/>", "<Shop>", true},
+                 {"texts/shop.txt", "id_Buy = Buy", "", true},
+                 {"art/shop.svg", "<svg/>", "", false},
+                 {"sounds/till.ogg", "Ogg", "", false}};
     const ContentFiles files;
     const ContentFolder content(files.Folder());
-    files.Write("tuning/levels.json", "{}");
-    std::filesystem::create_symlink("ann@home.7", files.Folder() / "tuning/.#levels.json");  // an editor has it open
-    for (const auto& [file, sound, isNeeded] : cases) {
+    for (const auto& [file, sound, damaged, isNeeded] : cases) {
         files.Write(file, sound);
-        EXPECT_NO_THROW(content.RequireWhole({"drafts"})) << file;
-        files.Write(file, "");
+        EXPECT_EQ(content.Read(file), sound);
+        files.Write(file, damaged);
+        EXPECT_EQ(content.TryRead(file), damaged);
         if (isNeeded)
-            EXPECT_THROW(content.RequireWhole({"drafts"}), ContentError) << file;
+            EXPECT_THROW(content.Read(file), ContentError) << file;
         else
-            EXPECT_NO_THROW(content.RequireWhole({"drafts"})) << file;
-        files.Write(file, sound);
+            EXPECT_EQ(content.Read(file), damaged);
     }
+    EXPECT_THAT(content.FindDamage({"texts"}),
+                testing::UnorderedElementsAre(testing::HasSubstr("levels.json is damaged: line 1"),
+                                              testing::HasSubstr("Shop.xml is damaged: line 1")));
+}
+
+TEST(ContentFolderTest, ListsNothingThatAnEditorKeepsBesideAFile) {
+    const ContentFiles files;
+    for (const char* name : {"Rio.json", "Rio.json~", "Rio.json.bak", ".Rio.json.swp", ".Rio.json"})
+        files.Write("cities/" + std::string(name), "{}");
+    std::filesystem::create_symlink("ann@home.7", files.Folder() / "cities/.#Rio.json");
+    EXPECT_THAT(ContentFolder(files.Folder()).ListFiles("cities", ".json"), testing::ElementsAre("Rio.json"));
 }
 
 }  // namespace

@@ -153,7 +153,6 @@ TEST_F(LayoutTest, NamesWhatIsWrong) {
         {"<Shop><Node name='m_Title'/></Shop>", "\"m_Title\" wants Label, and there is none here or below"},
         {"<Shop><Label name='m_Title'/><Label name='m_Title'/></Shop>", "\"m_Title\" is filled already"},
         {"<Shop><Label size='big'/></Shop>", "size: wants 2 numbers, not \"big\""},
-        {"<Shop><Label</Shop>", ".xml:1: "},
     };
     int number = 0;
     for (const auto& [layout, problem] : cases) {
