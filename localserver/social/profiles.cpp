@@ -19,7 +19,7 @@ constexpr std::int64_t LAST_TO_COUNT_FROM = 1LL << 52, LARGEST_STEP = 1LL << 40;
 
 constexpr const char* TABLES[] = {
     "CREATE TABLE IF NOT EXISTS social_profiles (id INTEGER PRIMARY KEY AUTOINCREMENT, first_name TEXT COLLATE NOCASE, "
-    "last_name TEXT COLLATE NOCASE, portrait TEXT, UNIQUE (first_name, last_name))",
+    "last_name TEXT COLLATE NOCASE, portrait TEXT)",
     "CREATE TABLE IF NOT EXISTS social_permissions (profile TEXT, permission TEXT, PRIMARY KEY (profile, permission))",
     "CREATE TABLE IF NOT EXISTS social_requests (number INTEGER PRIMARY KEY AUTOINCREMENT, sender TEXT, profile TEXT, "
     "message TEXT)",
@@ -44,8 +44,16 @@ Json NewNumber(Database& database, const std::string& rows) {
 
 Profiles::Profiles(Database& database) : m_Database(database) {
     Database::Transaction tables(database);
+    // In older files no two could have one name, not even when one of them came from another file.
+    const bool isOld = !database.Run("SELECT 1 FROM pragma_index_list('social_profiles')").empty();
+    if (isOld)
+        database.Run("ALTER TABLE social_profiles RENAME TO old_profiles");
     for (const char* table : TABLES)
         database.Run(table);
+    if (isOld) {
+        database.Run("INSERT INTO social_profiles SELECT * FROM old_profiles");
+        database.Run("DROP TABLE old_profiles");
+    }
     tables.Keep();
 }
 
@@ -57,15 +65,15 @@ std::string Profiles::Add(const std::string& name, const std::string& portraitSv
         first += last.empty() ? "" : " " + last;
     if (LookAlike(first, "") || Utf::Count(first + last) > Bounds::NAME_LETTERS)
         throw Refusal(400, "the name is empty or too long");
+    const bool hasId = idElsewhere > 0 && idElsewhere <= LAST_TO_COUNT_FROM + LARGEST_STEP;
     const auto isTaken = [&](const Profile& profile) {
-        return LookAlike(profile.m_FirstName + profile.m_LastName, first + last) ||
-               profile.m_Id == std::to_string(idElsewhere);
+        return hasId ? profile.m_Id == std::to_string(idElsewhere)
+                     : LookAlike(profile.m_FirstName + " " + profile.m_LastName, first + " " + last);
     };
     if (std::ranges::any_of(All(), isTaken))
         throw Refusal(409, "somebody has this name or id already");
     if (!m_Database.Run("SELECT 1 FROM erased_profiles WHERE id = ?", {idElsewhere}).empty())
         throw Refusal(410, "the profile has been erased");
-    const bool hasId = idElsewhere > 0 && idElsewhere <= LAST_TO_COUNT_FROM + LARGEST_STEP;
     const Json id = hasId ? Json(idElsewhere)
                           : NewNumber(m_Database, "social_profiles WHERE id <= " + std::to_string(LAST_TO_COUNT_FROM));
     m_Database.Run("INSERT INTO social_profiles VALUES (?, ?, ?, ?)", {id, first, last, portraitSvg});

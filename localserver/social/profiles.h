@@ -25,7 +25,7 @@ public:
     explicit Profiles(Database& database);
 
     /// The last word of the name is the last name. Refuses a name that is empty, too long or taken. Answers the id,
-    /// which is a new one unless the profile comes from another file and has one already.
+    /// which is a new one unless the profile comes from another file and has one already: then it keeps its name, too.
     std::string Add(const std::string& name, const std::string& portraitSvg, std::int64_t idElsewhere = 0);
     std::vector<Profile> All() const;
     /// Refuses an id that nobody has.

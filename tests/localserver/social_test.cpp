@@ -1,3 +1,4 @@
+#include "localserver/database.h"
 #include "localserver/server_state.h"
 #include "tests/localserver/server_fixture.h"
 
@@ -41,11 +42,15 @@ TEST_F(ServerTest, NobodyTakesANameThatLooksLikeAnothers) {
                 return true;
             }
         };
-        for (const char* name : {"Ian Lee", "Lan Lee", "Zoë Åberg", "José", "Jose", "Lili", "Lill", "نور",
-                                 "علی\u200Cرضا", "נועה", "👩\u200D🚀", "Анна", "Anna", "Erna", "Ema", "P1", "P10"})
+        // The readers of an alphabet tell its letters apart, as here in Hebrew, Thai, Malayalam, Persian and Turkish.
+        for (const char* name : {"Ian Lee",      "Lan Lee", "Zoë Åberg", "José",  "Jose",     "Lili", "Lill", "نور",
+                                 "علی\u200Cرضا", "נועה",    "Leon",      "Leo N", "👩\u200D🚀", "Анна", "Anna", "Ann A",
+                                 "Erna",         "Ema",     "P1",        "P10",   "עידו",     "עידן", "แดง",  "แตง",
+                                 "രവി",          "റവി",     "രവീ",       "ثریا",  "پریا",     "Sıla", "Sila"})
             EXPECT_FALSE(isTaken(name)) << name;
-        for (const char* name : {" ian  lee", "Ian\u200B Lee", "Ian Lee\u2060", "Ian\u3164Lee", "lan Lee", "Iаn Lee",
-                                 "ZOË ÅBERG", "zoë\u00A0åberg", "Jose\u0301", " ", "\u200B", "\u2800"})
+        for (const char* name : {" ian  lee", "Ian\u200B Lee", "Ian Lee\u2060", "Ian\u3164Lee", "Ia\u3164n Lee",
+                                 "Ian\uE000 Lee", "Ian Lee\u0378", "lan Lee", "Iаn Lee", "Leᴏn", "عليرضا", "SILA",
+                                 "ZOË ÅBERG", "zoë\u00A0åberg", "Jose\u0301", " ", "\u200B", "\u2800", "\uE000"})
             EXPECT_TRUE(isTaken(name)) << name;
     });
 }
@@ -67,6 +72,18 @@ TEST_F(ServerTest, NumbersMeanTheSameInEveryFile) {
         for (const char* name : {"Dee", "Ed", "Flo"})
             EXPECT_LE(std::stoll(state.m_Profiles.Add(name, "")), LARGEST);
     });
+}
+
+TEST_F(ServerTest, WhoComesFromAnotherFileKeepsHisNameThoughSomebodyHasIt) {
+    Database database(m_Folder / "older.db");
+    database.Run(  // as older versions made it
+        "CREATE TABLE social_profiles (id INTEGER PRIMARY KEY AUTOINCREMENT, first_name TEXT COLLATE NOCASE, "
+        "last_name TEXT COLLATE NOCASE, portrait TEXT, UNIQUE (first_name, last_name))");
+    database.Run("INSERT INTO social_profiles VALUES (7, 'Ann', 'Lee', 'hers')");
+    Profiles profiles(database);
+    EXPECT_EQ(profiles.Portrait("7"), "hers");
+    EXPECT_EQ(profiles.Add("Ann Lee", "", 8), "8");
+    EXPECT_THROW(profiles.Add("Ann Lee", ""), std::runtime_error);
 }
 
 TEST_F(ServerTest, KeepsAchievementsWithoutTheirPages) {
