@@ -133,7 +133,8 @@ public:
     /// Whether the player could have taken part.
     bool HasToldOfSpecialQuest() const;
     bool DoesSpecialQuestHasNotif();
-    /// Asks for the lesson that introduces a new one.
+    /// Takes the one that is on now, forgets the news of one that is over, and asks for the lesson that introduces a
+    /// new one.
     void EnableSpecialQuestIfPossible();
     /// Asks for it whatever the days and remote values say.
     void OnUnlockSpecialQuestMode();

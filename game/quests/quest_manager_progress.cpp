@@ -80,10 +80,9 @@ void QuestManager::LevelStart() {
     for (const QuestPtr& quest : m_CurrentQuests)
         quest->UpdateIsExpired();  // the steps of the special quest are reported by that one
     Quests quests = m_CurrentQuests;
-    if (IsSpecialQuestActive(false)) {
-        m_SpecialQuest->LevelStart();
+    m_SpecialQuest->LevelStart();
+    if (IsSpecialQuestActive(false))
         std::ranges::copy(m_SpecialQuest->GetQuests(), std::back_inserter(quests));
-    }
     for (const QuestPtr& quest : quests) {
         quest->LevelStart();
         quest->StartLevelInVoyage(LevelManager::Instance()->SelectedWorld());
@@ -183,13 +182,11 @@ void QuestManager::OnLevelSuccess(int i_CardsLeft) {
     for (auto* quest : OfKind<SpecificLevelQuest>(quests))
         quest->FinishLevel();
 
-    if (IsSpecialQuestActive(false))
-        m_SpecialQuest->LevelEnd(true);
+    m_SpecialQuest->LevelEnd(true);  // also after its end: what was found before counts
 }
 
 void QuestManager::OnLevelFailed() {
-    if (IsSpecialQuestActive(false))
-        m_SpecialQuest->LevelEnd(false);
+    m_SpecialQuest->LevelEnd(false);
 }
 
 void QuestManager::OnLevelSuccessAfterStarUnlock() {

@@ -73,6 +73,15 @@ TEST_F(SpecialQuestTest, AWonLevelBringsOneFindAndACompletedEventNeverComesAgain
     EXPECT_EQ(Open(), "1");
 }
 
+TEST_F(SpecialQuestTest, AFindOfALevelThatWasLeftNeverCounts) {
+    Begin("all");
+    m_Quests->LevelStart();
+    m_Quests->Collect(nullptr, "1");
+    PassHours(24 * 7);
+    Play({}, true);
+    EXPECT_FALSE(m_Quests->CurrentSpecialQuest()->m_Steps[0].m_Quest->IsCompleted());
+}
+
 TEST_F(SpecialQuestTest, OneThatAFastClockHasInterruptedGoesOnAndPaysNothingTwice) {
     Live(STEPS + "Token 1.Reward", "FreePlay,5");
     Begin("all");

@@ -105,11 +105,13 @@ void DynamicMeter::ClearCurrentQuest() {
     auto& event = m_CurrentDynamicMeterQuest;
     if (!event)
         return;
-    if (event->m_StartTime > ServerTime::UtcNow())  // a clock that ran fast had begun it, and it still comes
-        std::erase(m_StartedQuestsTrackingUID, event->m_TrackingUID);
+    const bool cameTooEarly = event->m_StartTime > ServerTime::UtcNow();  // a clock that ran fast had begun it
+    if (cameTooEarly)
+        std::erase(m_StartedQuestsTrackingUID, event->m_TrackingUID);  // it still comes
     const Json before = std::exchange(m_EventBefore, event->Serialize());
     event.emplace().DeserializeV2(before);
-    if (event->IsValid() && !event->IsExpired())
+    const bool hasEnded = !cameTooEarly && HasBeenStarted(event->m_TrackingUID);  // this one took its place
+    if (event->IsValid() && !event->IsExpired() && !hasEnded)
         AddStartedQuestTrackingUID(event->m_TrackingUID);
     else
         event.reset();
