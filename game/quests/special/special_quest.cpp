@@ -292,8 +292,8 @@ void SpecialQuest::CheckProgression() {
 }
 
 bool SpecialQuest::HasFailed(const SpecialQuestStep& step) const {
-    const bool waitsForItsTurn = IsActive() && m_Kind == Kind::serie;
-    return HasStarted && step.IsStarted() && !IsOpen(step) && !step.m_Quest->IsCompleted() && !waitsForItsTurn;
+    const bool waits = (IsActive() && m_Kind == Kind::serie) || step.m_Quest == m_ToProcessOnSuccess;
+    return HasStarted && step.IsStarted() && !IsOpen(step) && !step.m_Quest->IsCompleted() && !waits;
 }
 
 void SpecialQuest::UpdateStepsMetric() {
