@@ -1,5 +1,6 @@
 #include "game/player/level_data_manager.h"
 
+#include "engine/base/fatal_error.h"
 #include "engine/base/log.h"
 #include "game/board/levels/level_card_infos.h"
 #include "game/core/application/application_manager.h"
@@ -11,7 +12,13 @@ namespace voyage {
 LevelDataManager::LevelInfo LevelDataManager::ReadLevelInfo(int world, const LevelInfos& level, bool isAirport) {
     LevelInfo info;
     const std::string name = LevelCardInfos::GetName(world, level.m_Index, isAirport);
-    const std::string layout = ApplicationManager::Instance()->LoadLevelJson(name);
+    std::string layout;
+    try {
+        layout = ApplicationManager::Instance()->LoadLevelJson(name);
+    } catch (const ContentError& damage) {
+        Log::Warning(damage.m_Fault);  // it ends the game once somebody opens the level
+        return info;
+    }
     if (layout.empty()) {  // a challenge level: its obstacles are dealt
         for (const ObstacleKind obstacle : level.m_PossibleGameboardObstaclesList)
             if (obstacle != ObstacleKind::None)
