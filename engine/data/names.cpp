@@ -44,7 +44,8 @@ std::u32string WhatIsSeen(const UnicodeString& name, bool hasBlankFillers) {
     return seen;
 }
 
-/// Of signs that are drawn alike, one stands for all.
+/// Of signs that are drawn alike, one stands for all. Each is taken by itself: r and n together look like an m, but
+/// Erna and Ema are two names.
 UnicodeString Drawing(UChar32 sign) {
     UErrorCode error = U_ZERO_ERROR;
     static const USpoofChecker* const checker = uspoof_open(&error);
@@ -84,8 +85,8 @@ bool LookAlike(std::string_view name, std::string_view other) {
     const auto areAlikeInSmall = [&](std::uint32_t rules) {
         return AreSeenAlike(UnicodeString(a).foldCase(rules), UnicodeString(b).foldCase(rules));
     };
-    // As written, too: a capital i is drawn like a small L, but a small i is not. In Turkish it keeps its dot, or has
-    // none.
+    // As written, too: a capital i is drawn like a small L, but a small i is not. And in Turkish the small one for I
+    // has no dot.
     return AreSeenAlike(a, b) || areAlikeInSmall(U_FOLD_CASE_DEFAULT) || areAlikeInSmall(U_FOLD_CASE_EXCLUDE_SPECIAL_I);
 }
 
