@@ -13,12 +13,10 @@ struct FatalError {
 
 /// Something is wrong with the game's own files.
 struct ContentError : FatalError {
-    explicit ContentError(const std::string& fault)
-        : FatalError{fault +
+    explicit ContentError(const std::string& reason)
+        : FatalError{reason +
                      ".\nStart the game again. If that doesn't help, install it again.\n"
-                     "You keep all that you have won."},
-          m_Fault(fault) {}
-    std::string m_Fault;
+                     "You keep all that you have won."} {}
 };
 
 /// For what the game can't do without: an error in the call is a `FatalError`.

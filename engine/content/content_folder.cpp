@@ -72,8 +72,8 @@ std::optional<std::string> ContentFolder::Read(std::string_view path) const {
     } catch (const FatalError& error) {
         throw ContentError(error.m_Reason);
     }
-    if (const std::string fault = text ? FindFault(path, *text) : ""; !fault.empty())
-        throw ContentError(Locate(path).string() + " is damaged: " + fault);
+    if (text && !FindFault(path, *text).empty())
+        throw ContentError(Locate(path).string() + " is damaged");
     return text;
 }
 
@@ -87,15 +87,17 @@ std::optional<std::string> ContentFolder::TryRead(std::string_view path) const {
 
 std::vector<std::string> ContentFolder::FindDamage(const std::vector<std::string_view>& spared) const {
     std::vector<std::string> faults;
-    for (auto entry = std::filesystem::recursive_directory_iterator(m_Folder); entry != end(entry); ++entry)
-        if (std::ranges::count(spared, entry->path().filename()) > 0)
+    for (auto entry = std::filesystem::recursive_directory_iterator(m_Folder); entry != end(entry); ++entry) {
+        const std::string path = entry->path().lexically_relative(m_Folder);
+        if (std::ranges::count(spared, entry->path().filename()) > 0) {
             entry.disable_recursion_pending();
-        else
-            try {
-                Read(entry->path().lexically_relative(m_Folder).string());
-            } catch (const ContentError& error) {
-                faults.push_back(error.m_Fault);
-            }
+        } else if (entry->is_regular_file()) {
+            const auto text = TryRead(path);
+            const std::string fault = text ? FindFault(path, *text) : "it can't be read";
+            if (!fault.empty())
+                faults.push_back(path + ": " + fault);
+        }
+    }
     return faults;
 }
 

@@ -25,7 +25,7 @@ public:
     /// As it is, and nothing when it can't be read. For what an operator delivers: an earlier state of it stays in
     /// force.
     std::optional<std::string> TryRead(std::string_view path) const;
-    /// Reads all but files and folders of these names, and tells what is wrong with those that `Read` refuses.
+    /// Reads all but files and folders of these names, and tells what is wrong with those that are damaged.
     std::vector<std::string> FindDamage(const std::vector<std::string_view>& spared) const;
     /// Names of the files and folders in a folder, in alphabetical order. Hidden ones belong to whoever edits it.
     std::vector<std::string> List(std::string_view path) const;

@@ -15,8 +15,8 @@ LevelDataManager::LevelInfo LevelDataManager::ReadLevelInfo(int world, const Lev
     std::string layout;
     try {
         layout = ApplicationManager::Instance()->LoadLevelJson(name);
-    } catch (const ContentError& damage) {
-        Log::Warning(damage.m_Fault);  // it ends the game once somebody opens the level
+    } catch (const ContentError&) {
+        Log::Warning(name + " can't be read");  // that ends the game once somebody opens the level
         return info;
     }
     if (layout.empty()) {  // a challenge level: its obstacles are dealt

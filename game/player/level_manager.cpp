@@ -28,7 +28,7 @@ std::vector<WorldInfos> ReadWorlds(std::string_view folder) {
         WorldInfos& world = worlds.emplace_back();
         ReadRecord(Json::Parse(Content::Read(path).value_or("")).value_or(Json()), world);
         if (const auto [known, isNew] = files.try_emplace(world.m_Index, path); !isNew)
-            throw ContentError(known->second + " and " + path + " are tables of one city, and only one may stay");
+            throw FatalError{known->second + " and " + path + " are tables of one city. Take one of them away."};
     }
     return worlds;
 }

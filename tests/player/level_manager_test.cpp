@@ -27,8 +27,8 @@ TEST_F(OwnCitiesTest, NoGameStartsWithTwoTablesOfOneCity) {
     try {
         LevelManager::Instance();
         FAIL() << "what is won in one would be missing in the other";
-    } catch (const ContentError& error) {
-        EXPECT_THAT(error.m_Fault,
+    } catch (const FatalError& error) {
+        EXPECT_THAT(error.m_Reason,
                     testing::AllOf(testing::HasSubstr("/08_Cairo (Copy).json"), testing::HasSubstr("/08_Cairo.json")));
     }
 }

@@ -32,8 +32,8 @@ TEST(ContentFolderTest, RefusesWhatIsDamagedButPicturesAndSounds) {
             EXPECT_EQ(content.Read(file), damaged);
     }
     EXPECT_THAT(content.FindDamage({"texts"}),
-                testing::UnorderedElementsAre(testing::HasSubstr("levels.json is damaged: line 1"),
-                                              testing::HasSubstr("Shop.xml is damaged: line 1")));
+                testing::UnorderedElementsAre(testing::HasSubstr("tuning/levels.json: line 1"),
+                                              testing::HasSubstr("windows/Shop.xml: line 1")));
 }
 
 TEST(ContentFolderTest, ListsNothingThatAnEditorKeepsBesideAFile) {
