@@ -73,13 +73,18 @@ TEST_F(SpecialQuestTest, AWonLevelBringsOneFindAndACompletedEventNeverComesAgain
     EXPECT_EQ(Open(), "1");
 }
 
-TEST_F(SpecialQuestTest, AFindOfALevelThatWasLeftNeverCounts) {
-    Begin("all");
-    m_Quests->LevelStart();
-    m_Quests->Collect(nullptr, "1");
-    PassHours(24 * 7);
-    Play({}, true);
-    EXPECT_FALSE(m_Quests->CurrentSpecialQuest()->m_Steps[0].m_Quest->IsCompleted());
+TEST_F(SpecialQuestTest, AFindBeforeTheEndCountsWhenThatLevelIsWon) {
+    for (const char* kind : {"all", "day", "serie"})
+        for (const bool isLeft : {false, true}) {
+            Begin(std::string(kind) + (isLeft ? "" : "s"));
+            m_Quests->LevelStart();
+            m_Quests->Collect(nullptr, "1");
+            PassHours(24 * 7);
+            if (isLeft)
+                m_Quests->LevelStart();
+            m_Quests->OnLevelSuccess(0);
+            EXPECT_EQ(m_Quests->CurrentSpecialQuest()->m_Steps[0].m_Quest->IsCompleted(), !isLeft) << kind;
+        }
 }
 
 TEST_F(SpecialQuestTest, OneThatAFastClockHasInterruptedGoesOnAndPaysNothingTwice) {
