@@ -27,7 +27,7 @@ public:
     std::vector<std::string> TemplateNames() const;
     std::vector<std::string> SceneNames() const;
     const ComponentTypes& Types() const { return m_Types; }
-    /// A window or piece, written out. Null when there is none or its file cannot be read.
+    /// A window or piece, written out. Null when there is none.
     const Element* Template(std::string_view name);
     /// Whether a file that was read so far uses this template.
     bool IsPartOfOthers(const std::string& name) const { return m_Parts.contains(name); }
