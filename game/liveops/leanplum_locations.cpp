@@ -25,6 +25,7 @@
 #include "game/settings/option_popup.h"
 #include "game/social/facebook_manager.h"
 #include "game/social/login_manager.h"
+#include "game/social/player_turn.h"
 #include "game/social/prompts/social_prompts.h"
 
 namespace voyage {
@@ -80,7 +81,8 @@ const std::vector<EnumerationWord>& WordsOf(const Voyage*) {
 }
 
 /// Going back to the login, or to a map with all windows closed, drops the calls that wait for the server.
-Routine LeaveWhenSaved(Callback<> leave) {
+Routine LeaveWhenSaved(std::function<void()> goOn) {
+    const Callback<> leave(&LoginManager::Instance()->Turn(), std::move(goOn));
     co_await EndOfFrame();
     const auto data = GameDataManager::Instance();
     if (data->SaveWhatWaits()) {
@@ -100,7 +102,7 @@ void TravelWhenSaved(std::function<void()> travel) {
     };
     const auto go = [manager, leave] {
         WindowManager::Instance()->RemoveWindow(WindowID::LevelPreviewPopup);
-        manager->StartRoutine(LeaveWhenSaved({manager.Get(), leave}));
+        manager->StartRoutine(LeaveWhenSaved(leave));
     };
     GameQuitConfirmationPopup::AskBefore({manager.Get(), go});
 }
@@ -152,9 +154,7 @@ void GoToLandmark() {
 
 void Restart() {
     const auto manager = LeanplumManager::Instance();
-    const auto leave = [manager] {
-        manager->StartRoutine(LeaveWhenSaved({manager.Get(), &LeanplumManager::ForceRestart}));
-    };
+    const auto leave = [manager] { manager->StartRoutine(LeaveWhenSaved([manager] { manager->ForceRestart(); })); };
     GameQuitConfirmationPopup::AskBefore({manager.Get(), leave});
 }
 

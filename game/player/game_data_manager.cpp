@@ -62,6 +62,15 @@ Promise<> GameDataManager::PromiseAllSaved() {
     });
 }
 
+void GameDataManager::OnTurnEnds() {
+    if (!m_PendingSavePromise || m_UploadCount > 0)
+        return;
+    if (m_DeserializationCompleted)
+        ExecuteSave();
+    else
+        std::exchange(m_PendingSavePromise, std::nullopt)->Reject(std::runtime_error("There is no game to save"));
+}
+
 Promise<> GameDataManager::PromiseWholeSaved() {
     m_MustSendAll = true;
     return PromiseAllSaved();
@@ -150,17 +159,15 @@ void GameDataManager::OnSaveFailed(const std::exception& failure) {
     const std::string code = known ? known->GetErrorMessage() : "";
     MetricsManager::Instance()->TrackError("SaveDiff", known ? code : failure.what(), false, "GameDataManager",
                                            known ? 20000 : 20001);
-    const int status = known ? known->m_HttpCode : 0;
-    const bool isSignedOut =
-        status == ServerController::HTTPREQUEST_UNAUTHORIZED && !LoginManager::Instance()->IsUserLoggedIn();
-    if (!isSignedOut) {  // else he has been told, and cannot try again
-        const auto [title, description] =
-            ErrorTextsFor(status, {LocID::id_ServerError_Save_title, LocID::id_ServerError_Save_Retry_desc});
+    const bool isNothingStored = known && known->IsNothingStored();
+    if (!isNothingStored || LoginManager::Instance()->IsUserLoggedIn()) {  // else he has left, and cannot try again
+        const auto [title, description] = ErrorTextsFor(
+            known ? known->m_HttpCode : 0, {LocID::id_ServerError_Save_title, LocID::id_ServerError_Save_Retry_desc});
         ErrorHandlerManager::Instance()->PushError(title, description, SAVE_GAME_EXCEPTION + code, {}, false,
                                                    LocID::id_ServerError_TrySavingAgain_btn);
         m_HasFailed = true;
     }
-    m_MustSendAll |= !known || !known->IsNothingStored();
+    m_MustSendAll |= !isNothingStored;
     const Promise<> pending = *std::exchange(m_PendingSavePromise, std::nullopt);
     if (known)
         pending.Reject(*known);

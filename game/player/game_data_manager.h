@@ -31,6 +31,8 @@ public:
     bool SaveWhatWaits();
     /// Also while the player still reads that it has failed.
     void TryFailedSaveAgain();
+    /// What waits is sent now, or never.
+    void OnTurnEnds();
     Event<> SaveOccured;  ///< the server has everything that was asked for
 
     // The steps of a login, in this order. Changes wait from the first to the last.
@@ -72,7 +74,7 @@ private:
     bool m_MustSendAll = false;                          ///< nobody knows what it has, so a difference might not fit
     std::shared_ptr<const SaveGame> m_SaveGameOnItsWay;
     std::optional<Promise<>> m_PendingSavePromise;  ///< shared by all who asked since the last upload began
-    int m_UploadCount = 0;                          ///< under way; above 1 only when another player logs in meanwhile
+    int m_UploadCount = 0;                          ///< under way
     bool m_HasChangedSince = false;                 ///< somebody asked during the upload
     bool m_HasFailed = false;                       ///< the next try waits until the player has read of it
     bool m_DeserializationCompleted = false;

@@ -11,6 +11,8 @@
 #include "game/player/game_data_manager.h"
 #include "game/player/landmark_rows.h"
 #include "game/player/level_manager.h"
+#include "game/social/login_manager.h"
+#include "game/social/player_turn.h"
 
 namespace voyage {
 namespace {
@@ -45,8 +47,10 @@ int FirstGapUpTo(const WorldInfos& world, int number) {
 }
 
 Routine StartLevelSoon(int index) {
+    const Ref turn(&LoginManager::Instance()->Turn());
     co_await Until([] { return !IsUnderWay(); });
-    LevelManager::Instance()->StartLevelFromIndex(index);
+    if (turn)
+        LevelManager::Instance()->StartLevelFromIndex(index);
 }
 
 }  // namespace

@@ -71,6 +71,8 @@ private:
         controller->PromiseSolvedLoginHash()
             .Then(controller.Get(),
                   [self, attempt](const std::string& solved) mutable {
+                      if (self->Finished())  // he has left while it was solved
+                          return;
                       attempt.m_HashCash = solved;
                       self->m_Call.m_Send(attempt);
                   })

@@ -38,10 +38,14 @@ Promise<> ServerController::PromiseGetServerInfos(bool i_ShowErrors, const Callb
         else
             attempt.m_Success();
     };
-    const auto fetched = Add<>({.m_Name = "GetServerInfo", .m_Send = [answered](const Attempt<>& attempt) {
-                                    ServerManager::Instance()->Api().m_Utility.GetServerInfo(
-                                        [=](const ServerInfo& info) { answered(attempt, info); }, attempt.m_Failure);
-                                }});
+    const auto fetched =
+        Add<>({.m_Name = "GetServerInfo",
+               .m_Send =
+                   [answered](const Attempt<>& attempt) {
+                       ServerManager::Instance()->Api().m_Utility.GetServerInfo(
+                           [=](const ServerInfo& info) { answered(attempt, info); }, attempt.m_Failure);
+                   },
+               .m_Kind = SCAsyncOperation::Kind::SERVER});
     if (i_ShowErrors)
         fetched.Catch(this, [onErrorClosed](const std::exception& failure) { PushInfoError(failure, onErrorClosed); });
     return fetched;

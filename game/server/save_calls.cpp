@@ -24,7 +24,7 @@ const SaveGameApi& Api() {
     return ServerManager::Instance()->Api().m_SaveGame;
 }
 
-/// The document of one player must not reach another, who has logged in between two attempts.
+/// A login that is renewed between two attempts may bring another account, which needs a document of its own.
 void RequireUser(const std::string& user) {
     if (LoginManager::Instance()->GetUserID() != user)
         throw std::runtime_error("another player has logged in");
@@ -141,7 +141,10 @@ Promise<> ServerController::SendUndeserializableSaveGame(const std::string& mess
         Add<>({.m_Name = "Send Undeserializable Save Game", .m_Send = [save](const Attempt<>& attempt) {
                    Api().MeStoreUndeserializableSave(save, Authorization(), attempt.m_Success, attempt.m_Failure);
                }});
-    sent.Catch(this, [](const std::exception& failure) { Log::Warning(failure.what()); });
+    sent.Catch(this, [](const std::exception& failure) {
+        if (HttpStatusOf(failure) != HTTPREQUEST_KILLED)
+            Log::Warning(failure.what());
+    });
     return sent;
 }
 

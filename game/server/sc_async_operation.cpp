@@ -10,6 +10,7 @@
 #include "game/server/server_controller.h"
 #include "game/server/server_manager.h"
 #include "game/social/login_manager.h"
+#include "game/social/player_turn.h"
 
 namespace voyage {
 namespace {
@@ -18,7 +19,10 @@ constexpr std::size_t LONGEST_REASON = 100;  // in the log, where a page of some
 }  // namespace
 
 SCAsyncOperation::SCAsyncOperation(const std::string& i_OperationName, Kind kind)
-    : m_OperationName(i_OperationName + "::" + NewGuid()), m_Kind(kind) {}
+    : m_OperationName(i_OperationName + "::" + NewGuid()), m_Kind(kind) {
+    if (kind != Kind::SERVER)
+        LoginManager::Instance()->Turn().m_Ended.Add({this, &SCAsyncOperation::EndWithTurn});
+}
 
 void SCAsyncOperation::Execute() {
     m_State = State::EXECUTING;
@@ -29,10 +33,16 @@ void SCAsyncOperation::Kill() {
     OnFailed(KestraHttpException(m_OperationName, ServerController::HTTPREQUEST_KILLED));
 }
 
+void SCAsyncOperation::EndWithTurn() {
+    const auto self = shared_from_this();
+    if (IsPending())  // the last that he has asked for still reaches the server
+        Execute();
+    Kill();
+}
+
 void SCAsyncOperation::Start() {
     const auto server = ServerManager::Instance();
     try {
-        m_Player = LoginManager::Instance()->GetUserID();
         server->SetOperation(m_OperationName);
         InternalExecute();
     } catch (const std::exception& error) {
@@ -71,14 +81,12 @@ bool SCAsyncOperation::RetryWithNewToken(const ServerResponse& response) {
     if (response.m_StatusCode != ServerController::HTTPREQUEST_UNAUTHORIZED || !login->IsUserLoggedIn())
         return false;
     const auto says = [&](const char* word) { return response.m_TextContent.find(word) != std::string::npos; };
-    const bool isErased = says("erased");
-    if (isErased || (says("revoked") && !login->CheckKestraTokenExpiration())) {
-        if (m_Player != login->GetUserID())
-            return false;  // somebody else has begun to play meanwhile
-        if (isErased)
-            login->OnErasedByServer();
-        else
-            login->OnPlayedElsewhere();
+    if (says("erased")) {
+        login->OnErasedByServer();
+        return false;
+    }
+    if (says("revoked") && !login->CheckKestraTokenExpiration()) {
+        login->OnPlayedElsewhere();
         return false;
     }
     if (m_TokenRefreshes == MOST_TOKEN_REFRESHES)
@@ -86,10 +94,9 @@ bool SCAsyncOperation::RetryWithNewToken(const ServerResponse& response) {
     ++m_TokenRefreshes;
     const auto self = shared_from_this();
     const Promise<> refreshed = login->PromiseRefreshLoginToken();
-    refreshed.Catch(login.Get(), [self, response](const std::exception&) {
+    refreshed.Catch(&login->Turn(), [self, response](const std::exception&) {
         self->OnFailed(KestraHttpException(self->m_OperationName, response.m_StatusCode, response.m_TextContent));
-        // Another login may have begun meanwhile, or another call may have seen to it. A level goes on without the
-        // server.
+        // Another call may have seen to it. A level goes on without the server.
         if (!LoginManager::Instance()->IsUserLoggedIn() || GameBoardManager::Exists() ||
             WindowManager::Instance()->GetWindow(WindowID::TransitionWindow))
             return;

@@ -4,6 +4,7 @@
 #include <memory>
 #include <string>
 
+#include "engine/base/linked.h"
 #include "game/server/server_response.h"
 
 namespace voyage {
@@ -12,10 +13,12 @@ class KestraHttpException;
 
 /// One call in the queue of `ServerController`. It waits until it is executed, and is over when its promise has
 /// settled; in between it may be sent again, after a time-out or with a new login. Whoever waits for its answer keeps
-/// it alive, also when the queue has dropped it.
-class SCAsyncOperation : public std::enable_shared_from_this<SCAsyncOperation> {
+/// it alive, also when the queue has dropped it. It ends with the turn of the player who asks: a late answer concerns
+/// nobody else.
+class SCAsyncOperation : public Linked, public std::enable_shared_from_this<SCAsyncOperation> {
 public:
-    enum class Kind { LOGIN, PUZZLE, LOAD, OTHER };  ///< the puzzle is a step of every login
+    /// The puzzle is a step of every login. What is asked of the server itself ends with nobody's turn.
+    enum class Kind { LOGIN, PUZZLE, LOAD, SERVER, OTHER };
 
     SCAsyncOperation(const std::string& i_OperationName, Kind kind);
     virtual ~SCAsyncOperation() = default;
@@ -45,13 +48,13 @@ private:
     enum class State { PENDING, EXECUTING, FINISHED };
 
     void Start();
+    void EndWithTurn();
     bool RetryWithNewToken(const ServerResponse& response);
     bool RetryAfterTimeout(const ServerResponse& response);
 
     std::string m_OperationName;
     Kind m_Kind;
     State m_State = State::PENDING;
-    std::string m_Player;  ///< who asks
     int m_TimeoutRetry = 0;
     int m_TokenRefreshes = 0;
 };

@@ -27,7 +27,7 @@ struct ServerCall;
 /// time-outs and their popups are handled here for all. Lives as long as the game.
 class ServerController : public Singleton<ServerController, Lifetime::GAME> {
 public:
-    static constexpr int HTTPREQUEST_KILLED = -2;   ///< dropped before it was sent
+    static constexpr int HTTPREQUEST_KILLED = -2;   ///< dropped before it was sent, or the player has left
     static constexpr int HTTPREQUEST_UNKNOWN = -1;  ///< no answer, or one that can't be read
     static constexpr int HTTPREQUEST_OK = 200;
     static constexpr int HTTPREQUEST_BADREQUEST = 400;

@@ -5,7 +5,6 @@
 #include "engine/scene/time.h"
 #include "game/liveops/inbox/inbox_manager.h"
 #include "game/server/server_controller.h"
-#include "game/social/login_manager.h"
 
 namespace voyage {
 
@@ -31,10 +30,8 @@ void ServerEventsRefreshController::FrameStep() {
     ServerController::Instance()
         ->PromiseGetServerEventsV2()
         .Finally(this, [this] { OnFetchResponded(); })
-        .Then(this, [this, player = LoginManager::Instance()->GetUserID()](
-                        const std::optional<std::vector<ServerEventV2>>& events) {
-            if (events && player == LoginManager::Instance()->GetUserID() &&
-                !std::ranges::is_permutation(*events, m_InboxManager->ServerEvents()))
+        .Then(this, [this](const std::optional<std::vector<ServerEventV2>>& events) {
+            if (events && !std::ranges::is_permutation(*events, m_InboxManager->ServerEvents()))
                 OnServerEventsChanged.Raise(*events);
         });
 }

@@ -8,6 +8,7 @@
 #include "game/settings/support/support_letter.h"
 #include "game/settings/support/support_sheet.h"
 #include "game/social/login_manager.h"
+#include "game/social/player_turn.h"
 
 namespace voyage {
 namespace {
@@ -46,10 +47,12 @@ void HelpshiftManager::NewCheckTime() {
 
 void HelpshiftManager::Check() {
     NewCheckTime();
-    const std::string authorization = LoginManager::Instance()->GetAuthorization();
+    const auto login = LoginManager::Instance();
+    const std::string authorization = login->GetAuthorization();
     if (authorization.empty() || ServerManager::Instance()->BypassServer())
         return;
-    const Callback<std::string> onCount(this, &HelpshiftManager::didReceiveUnreadMessagesCount);
+    const Callback<std::string> onCount(&login->Turn(),
+                                        [this](const std::string& count) { didReceiveUnreadMessagesCount(count); });
     ServerManager::Instance()->Api().m_Support.CountUnread(authorization, onCount, [](const ServerResponse&) {});
     if (!WindowManager::Instance()->GetWindow(WindowID::SupportSheet))  // which sends its letter itself
         SupportLetter::SendAgain();

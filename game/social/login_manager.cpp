@@ -19,6 +19,7 @@
 #include "game/settings/privacy/erasure.h"
 #include "game/social/facebook_manager.h"
 #include "game/social/network/requests.h"
+#include "game/social/player_turn.h"
 #include "game/storage/save_game_manager.h"
 
 namespace voyage {
@@ -43,6 +44,9 @@ const std::vector<EnumerationWord>& WordsOf(const LoginManager::LoginEntryPoint*
     return words;
 }
 
+LoginManager::LoginManager() : m_Turn(std::make_unique<PlayerTurn>()) {}
+LoginManager::~LoginManager() = default;
+
 void LoginManager::Describe(Members& members) {
     members.State("m_LoginState", m_LoginState);
     members.State("m_IsFirstSession", m_IsFirstSession);
@@ -60,6 +64,16 @@ void LoginManager::SetLoginState(LoginState i_State) {
         FacebookManager::Instance()->ClearInvitableFriendsList();
     }
     m_LoginState = i_State;
+    if (!IsLoggedIn())
+        EndTurn();
+}
+
+void LoginManager::EndTurn() {
+    m_Refresh.reset();
+    GameDataManager::Instance()->OnTurnEnds();
+    const Event<> ended = m_Turn->m_Ended;
+    m_Turn = std::make_unique<PlayerTurn>();  // first: what ends with the old one calls nobody back
+    ended.Raise();
 }
 
 void LoginManager::SetKestraToken(const KestraToken& i_Token) {
@@ -198,6 +212,8 @@ void LoginManager::OnLoginSuccess(const Callback<>& i_Callback) {
 void LoginManager::OnLoginErrorOccured(const Callback<>& i_Callback) {
     ServerController::Instance()->RemoveLoading();
     const RunningLogin login = std::exchange(m_RunningLogin, {}).value();
+    if (m_LoginState == LoginState::None)  // he has been sent to the title meanwhile
+        return i_Callback();
     const bool wasPlaying = login.m_StateBefore == LoginState::Guest || login.m_StateBefore == LoginState::Facebook;
     if (wasPlaying && !login.m_HasTakenDocument) {
         if (login.m_TokenBefore)
@@ -220,9 +236,9 @@ Promise<> LoginManager::PromiseRefreshLoginToken() {
     if (m_Refresh && m_Refresh->IsPending())
         return *m_Refresh;
     const auto token = IsLoggedInWithFacebook() ? PromiseFacebookKestraToken(Callback<>()) : PromiseGuestKestraToken();
-    m_Refresh = token.Then(this, [this, before = m_LoginState](const KestraToken& newToken) {
-        if (m_LoginState != before)
-            return Promise<>::Rejected(std::runtime_error("Another login has begun"));
+    m_Refresh = token.Then(this, [this, turn = Ref(m_Turn.get())](const KestraToken& newToken) {
+        if (!turn || !IsLoggedIn())
+            return Promise<>::Rejected(std::runtime_error("He has left his game"));
         SetKestraToken(newToken);
         return Promise<>::Resolved();
     });
@@ -241,18 +257,31 @@ void LoginManager::Logout(bool forceRestart) {
 void LoginManager::OnPlayedElsewhere() {
     m_ShouldAutoReconnectToFB = false;
     SaveGameManager::Instance()->WriteSaveGame("LoginManager");
-    const auto leave = [this] {
-        if (IsLoggedIn())  // else he is at the title
-            GoToLoginWindow();
-    };
-    ErrorHandlerManager::Instance()->PushError(LocID::id_ServerError_AlreadyConnected_title,
-                                               LocID::id_ServerError_AlreadyConnected_desc, "QV301-401", {this, leave},
-                                               false, LocID::NONE);
+    TellBeforeLeaving(LocID::id_ServerError_AlreadyConnected_title, LocID::id_ServerError_AlreadyConnected_desc,
+                      "QV301-401");
 }
 
 void LoginManager::OnErasedByServer() {
-    ErrorHandlerManager::Instance()->PushError(LocID::id_Account_Erased_Title, LocID::id_Account_Erased_Desc, "QV324",
-                                               {this, &LoginManager::LeaveErasedGame}, false, LocID::NONE);
+    // Somebody else may play when he has read it, or the same guest with a new account.
+    const auto forget = [this, isProfile = IsLoggedInWithFacebook(), account = AccountID(), player = GetUserID()] {
+        SocialNetwork& network = FacebookManager::Instance()->Network();
+        if (isProfile && account == network.UserId())
+            network.LogOut();
+        if (account == (isProfile ? m_LoginData.UserFbId() : m_LoginData.GuestKey()))
+            ForgetErased(isProfile);
+        Erasure::ErasePreferencesOf(player);
+    };
+    TellBeforeLeaving(LocID::id_Account_Erased_Title, LocID::id_Account_Erased_Desc, "QV324", {this, forget});
+}
+
+void LoginManager::TellBeforeLeaving(LocID title, LocID description, const char* code, const Callback<>& onRead) {
+    const auto leave = [this, onRead, player = GetUserID()] {
+        onRead();
+        if (IsLoggedIn() && GetUserID() == player)
+            GoToLoginWindow();
+    };
+    if (ErrorHandlerManager::Instance()->PushError(title, description, code, {this, leave}, false, LocID::NONE))
+        EndTurn();
 }
 
 void LoginManager::OnProfileUnknown() {
@@ -263,15 +292,6 @@ void LoginManager::OnProfileUnknown() {
         return;
     ErrorHandlerManager::Instance()->PushError(LocID::id_Profile_Unknown_Title, LocID::id_Profile_Unknown_Desc, "QV325",
                                                {}, false, LocID::NONE);
-    GoToLoginWindow();
-}
-
-void LoginManager::LeaveErasedGame() {
-    const bool isProfile = IsLoggedInWithFacebook();
-    if (isProfile)
-        FacebookManager::Instance()->Network().LogOut();
-    ForgetErased(isProfile);
-    Erasure::ErasePreferencesOf(GetUserID());
     GoToLoginWindow();
 }
 
@@ -288,11 +308,11 @@ void LoginManager::ResumeLogin() {
 }
 
 void LoginManager::EndErasedLogin() {
+    ServerController::Instance()->RemoveAllServerCall();
     SetLoginState(LoginState::None);
     FacebookManager::Instance()->Network().LogOut();
     ClearKestraToken();
     GameDataManager::Instance()->OnStartLoadSave();
-    ServerController::Instance()->RemoveAllServerCall();
     const auto extent = Erasure::GetExtent();
     if (extent == Erasure::Extent::ALL)
         Guarded("erasing the save files", [] { SaveGameManager::Instance()->EraseAllSaveGames(); });

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <memory>
 #include <optional>
 #include <set>
 #include <string>
@@ -16,6 +17,8 @@ namespace voyage {
 
 class BinaryReader;
 class BinaryWriter;
+class PlayerTurn;
+enum class LocID;
 
 /// Logs the player in to the game server, as a guest or through the social network, and holds the token that proves it.
 /// A login ends with the saved game read and the first screen on its way. Lives as long as the game.
@@ -44,8 +47,12 @@ public:
     bool m_IsFistTimeConnectAfterEconomyUpdate = true;
     bool m_ShouldAutoReconnectToFB = false;
 
-    /// Without a profile, the game also forgets the friends.
+    LoginManager();
+    ~LoginManager() override;
+
+    /// Without a profile, the game also forgets the friends. Whoever isn't in his game any more has ended his turn.
     void SetLoginState(LoginState i_State);
+    PlayerTurn& Turn() const { return *m_Turn; }
     bool IsLoggingIn() const { return m_LoginState == LoginState::LoggingIn; }
     bool IsLoggingOut() const { return m_LoginState == LoginState::LoggingOut; }
     bool IsLoggedIn() const { return m_LoginState == LoginState::Guest || m_LoginState == LoginState::Facebook; }
@@ -124,7 +131,9 @@ private:
     /// The social id or the guest key.
     std::string AccountID() const;
     void GoToLoginWindow();
-    void LeaveErasedGame();
+    void EndTurn();
+    /// The server takes nothing more of him, so whatever he waits for ends at once.
+    void TellBeforeLeaving(LocID title, LocID description, const char* code, const Callback<>& onRead = {});
 
     // The steps of a login
     /// The game before it is saved first. When that fails, the player has been told, and goes on with it.
@@ -182,6 +191,7 @@ private:
     /// A player whose data has been erased; others play here too.
     void ForgetErased(bool isProfile);
 
+    std::unique_ptr<PlayerTurn> m_Turn;
     std::optional<KestraToken> m_KestraToken;
     std::optional<Promise<>> m_Refresh;  ///< while it is on its way
     std::optional<RunningLogin> m_RunningLogin;

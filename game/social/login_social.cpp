@@ -12,6 +12,7 @@
 #include "game/social/facebook_manager.h"
 #include "game/social/login_manager.h"
 #include "game/social/network/requests.h"
+#include "game/social/player_turn.h"
 #include "game/storage/save_game_manager.h"
 
 namespace voyage {
@@ -118,7 +119,7 @@ Promise<> LoginManager::InitiateAndLoginToFacebook(const Callback<>& i_OnInitDon
                   if (facebook->IsUserLoggedIn() && !AsksWhoIsPlaying())
                       return Promise<>::Resolved();
                   const Promise<ResultData> loggedIn = Facebook::Login::Request();
-                  loggedIn.Catch(this, [this](const std::exception&) {
+                  loggedIn.Catch(m_Turn.get(), [this](const std::exception&) {
                       PushError(LocID::id_ServerError_Facebook_title, LocID::id_ServerError_Facebook_desc, "QV400");
                       if (IsLoggedIn() && !GameBoardManager::Exists())  // else each further call would ask him again
                           GoToLoginWindow();
@@ -126,7 +127,9 @@ Promise<> LoginManager::InitiateAndLoginToFacebook(const Callback<>& i_OnInitDon
                   return loggedIn.Then(this, [](const ResultData&) { DeselectBoosters(); });
               })
         .Then(this, [facebook] { return facebook->FetchAllFBInfos(); })
-        .Then(this, [this](const ResultData& profile) {
+        .Then(this, [this, turn = Ref(m_Turn.get())](const ResultData& profile) {
+            if (!turn)
+                throw std::runtime_error("He has left his game");
             if (profile.m_User)
                 TakeProfile(profile.m_User->m_FacebookID);
         });
@@ -233,7 +236,7 @@ void LoginManager::DisconnectFinished(const Callback<>& i_OnSuccess, bool i_DoGu
 void LoginManager::OnDisconnectErrorOccured(const Callback<>& i_OnFailure) {
     i_OnFailure();
     ServerController::Instance()->RemoveLoading();
-    if (IsLoggedIn())
+    if (!IsLoggingOut())  // he goes on, or has been sent to the title meanwhile
         return;
     MetricsManager::Instance()->TrackError(
         "AttemptToLoginToFacebook", "Not an actual error. Reference point FBLogin1000", false, "LoginManager", 0);

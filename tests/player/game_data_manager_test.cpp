@@ -174,7 +174,7 @@ TEST_F(GameDataManagerTest, ADamagedSaveIsNeverWrittenOver) {
     const SaveGame damaged{document, m_Player, "another device"};
     EXPECT_EQ(Outcome(ServerController::Instance()->PromiseSaveGame(damaged.ToJsonString())), "done");
     EXPECT_NE(Outcome(LoginManager::Instance()->AttemptToLoginAsGuest()), "done");
-    EXPECT_EQ(Outcome(Manager().PromiseSaveGame(), 2), "pending");
+    EXPECT_NE(Outcome(Manager().PromiseSaveGame(), 2), "done");
     EXPECT_EQ(OnServer(), document);
 }
 

@@ -118,7 +118,8 @@ TEST_F(ServerControllerTest, ALateRefusalOfThePlayerBeforeConcernsNobody) {
     Frames(2);
     LoginManager::Instance()->m_LoginData.SetGuestKey("");
     LogIn();
-    EXPECT_NE(Outcome(late).find("Status 401"), std::string::npos);
+    EXPECT_FALSE(late.IsPending());
+    Frames(600);
     EXPECT_EQ(ShownError(), "");
 }
 

@@ -324,6 +324,37 @@ TEST_F(LoginTest, ASecondLoginIsRefused) {
     EXPECT_EQ(Login().m_LoginState, LoginState::Guest);
 }
 
+TEST_F(LoginTest, WhoIsSentToTheTitleWhileHeConnectsCanPlayAtOnce) {
+    LogInAsGuest();
+    AwaitSaves();
+    m_Server.GetFaults().Set("/me.store-save-game", {.m_DelaySeconds = 15});
+    const Promise<> connected = Login().AttemptToLoginToFacebook(LoginManager::LoginEntryPoint::Settings, false);
+    Frames(30);
+    Login().Logout(true);
+    EXPECT_FALSE(connected.IsPending());
+    Frames(300);
+    LogInAsGuest();
+    Frames(60);
+    EXPECT_FALSE(WindowManager::Instance()->GetWindow(WindowID::LoadingWindow));
+}
+
+TEST_F(LoginTest, WhoReadsTwiceThatHeWasErasedCostsNoGuestHisGame) {
+    EXPECT_EQ(Connect("ann"), "done");
+    Frames(120);  // until the title is gone
+    EXPECT_EQ(Outcome(Login().DisconnectFB({}, {}, false)), "done");
+    LogInAsGuest();
+    const std::string guest = Login().m_LoginData.GuestKey();
+    EXPECT_EQ(Connect("ann"), "done");
+    Login().OnErasedByServer();
+    Frames(60);
+    static_cast<MessagePopup*>(WindowManager::Instance()->GetWindow(WindowID::MessagePopup))->OnClickResume();
+    Login().OnErasedByServer();  // the game has asked for news just then
+    Frames(120);
+    EXPECT_EQ(Login().m_LoginState, LoginState::None);
+    CloseError();
+    EXPECT_EQ(Login().m_LoginData.GuestKey(), guest);
+}
+
 TEST_F(LoginTest, TheFirstSaveOfANewPlayerIsEnoughToGoOn) {
     m_Server.GetFaults().Set("/me.store-save-game-diff", {.m_Status = 500, .m_Count = 0});
     LogInAsGuest();
