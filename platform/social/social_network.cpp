@@ -67,9 +67,13 @@ void SocialNetwork::Graph(const std::string& path, const std::string& method, co
            {"X-App-Token", m_Settings.m_AppToken},
            {"X-Access-Token", m_AccessToken}},
           fields.IsNone() ? "{}" : fields.Write()},
-         [reply](const std::string& body, const std::string& error, int status) {
+         [this, reply, user = m_UserId](const std::string& body, const std::string& error, int status) {
              const bool isUnknown = status == 401 || status == 403 || status == 404;
-             if (reply)
+             if (!reply)
+                 return;
+             if (user != m_UserId)
+                 reply({.m_Error = "somebody else has signed in"});
+             else
                  reply({.m_Answer = Json::Parse(body).value_or(Json()), .m_Error = error, .m_IsUnknown = isUnknown});
          });
 }

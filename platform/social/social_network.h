@@ -22,7 +22,8 @@ struct SocialResult {
 };
 
 /// The client of the social network that the game server on this machine keeps. It remembers who is signed in, but not
-/// his token, which `Initialize` fetches anew. Every call is answered once, at the latest after a time limit.
+/// his token, which `Initialize` fetches anew. Every call is answered once, at the latest after a time limit; one that
+/// was made for somebody who has signed out since has failed.
 /// `FacebookManager` owns it.
 class SocialNetwork {
 public:
