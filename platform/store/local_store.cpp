@@ -76,6 +76,7 @@ void LocalStore::Report(const VoucherAccount::Transaction& transaction) {
     Send("TransactionSuccess", Json::Object({{"ProductID", transaction.m_ProductID},
                                              {"Quantity", transaction.m_Quantity},
                                              {"Receipt", transaction.m_ID},
+                                             {"Buyer", transaction.m_Buyer},
                                              {"TransactionID", transaction.m_ID}})
                                    .Write());
 }

@@ -5,6 +5,8 @@
 #include "game/core/values/string_extension.h"
 #include "game/economy/store/purchase_manager.h"
 #include "game/economy/store/shop_manager.h"
+#include "game/social/login_manager.h"
+#include "platform/store/local_store.h"
 
 namespace voyage {
 namespace {
@@ -13,6 +15,12 @@ namespace {
 Json ReadObject(const std::string& text, std::initializer_list<const char*> required) {
     const Json object = Json::Parse(text).value_or(Json());
     return std::ranges::all_of(required, [&](const char* name) { return object.Has(name); }) ? object : Json();
+}
+
+/// Whoever plays next gets what nobody has bought.
+bool IsPlaying(const std::string& buyer) {
+    const auto login = LoginManager::Instance();
+    return buyer.empty() || (login->IsLoggedIn() && login->GetUserID() == buyer);
 }
 
 /// Of a text with colons; empty when it has fewer.
@@ -70,6 +78,12 @@ void PurchaseManager::TransactionSuccess(std::string i_Json) {
     const Json read = ReadObject(i_Json, {"ProductID", "Quantity", "Receipt"});
     if (read.IsNone())
         return TransactionFailed("unreadable transaction");
+    if (!IsPlaying(read["Buyer"].AsText())) {  // he gets it when he is back
+        m_Store->ResumeTransaction(read["Receipt"].AsText());
+        if (m_Operation == Operation::Purchase)
+            End(OPERATION_STATE::FAILED);
+        return;
+    }
     char id[32];
     std::snprintf(id, sizeof id, "Purchase_%04d", m_TransactionCounter++);
     const PurchaseInformation purchase{id,

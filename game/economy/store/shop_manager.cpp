@@ -12,6 +12,7 @@
 #include "game/player/game_data_manager.h"
 #include "game/server/server_manager.h"
 #include "game/social/login_manager.h"
+#include "game/social/player_turn.h"
 
 namespace voyage {
 namespace {
@@ -143,6 +144,7 @@ void ShopManager::Begin(const Goods& goods) {
     if (IsBusy())
         return;
     m_Attempt = goods;
+    m_Buyer = &LoginManager::Instance()->Turn();
     ReportChoice(goods);
     // What the game is given without its server is not kept, but the vouchers would be gone.
     if (ServerManager::Instance()->BypassServer() || goods.IsEmpty() || !AskStore())
@@ -177,6 +179,13 @@ void ShopManager::PurchaseCallback(OPERATION_STATE i_State, const std::string&, 
 }
 
 void ShopManager::Fail(PurchaseFailedReason reason) {
+    if (m_Buyer)  // else he has left meanwhile
+        TellOfFailure(reason);
+    ClearPurchase();
+    OnPurchaseFailed.Raise();
+}
+
+void ShopManager::TellOfFailure(PurchaseFailedReason reason) const {
     const Goods goods = m_Attempt.value_or(Goods());
     const bool isCancelled = reason == PurchaseFailedReason::UserCanceled;
     if (isCancelled) {
@@ -186,8 +195,6 @@ void ShopManager::Fail(PurchaseFailedReason reason) {
         MessagePopup::Tell(LocID::id_Shop_FailPopup_Title, LocID::id_Shop_FailPopup_Text);
     }
     MetricsManager::Instance()->TrackPurchaseFailed(isCancelled ? "UserCanceled" : "Failed", goods.m_Entry);
-    ClearPurchase();
-    OnPurchaseFailed.Raise();
 }
 
 void ShopManager::ClearPurchase() {

@@ -12,6 +12,8 @@
 
 namespace voyage {
 
+class PlayerTurn;
+
 /// Begins every purchase of the game, and delivers, shows, records and reports what has been paid for: also what an
 /// earlier run left unfinished. Keeps the table of packs. Lives as long as the game.
 class ShopManager : public Singleton<ShopManager> {
@@ -75,6 +77,7 @@ private:
     void Begin(const Goods& goods);
     bool AskStore();
     void Fail(PurchaseFailedReason reason);
+    void TellOfFailure(PurchaseFailedReason reason) const;
     void ClearPurchase();
     Routine DeliverLeftovers();
 
@@ -91,6 +94,7 @@ private:
     std::vector<Sprite> m_PacksSprite;  ///< by `LP_PackID`
     std::map<LP_PackID, LP_PackData> m_PackData;
     std::optional<Goods> m_Attempt;
+    Ref<PlayerTurn> m_Buyer;  ///< whose attempt it is
 };
 
 }  // namespace voyage
