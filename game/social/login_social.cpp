@@ -79,16 +79,17 @@ bool LoginManager::MayTryAgainByItself(const std::exception& failure) const {
 
 void LoginManager::RememberConnection() {
     m_ShouldAutoReconnectToFB = true;
-    const std::string profile = m_LoginData.UserFbId();
-    if (m_RunningLogin->m_Guest.hasGuestsGame == true)
-        m_LoginData.SetGuestKey("");  // whoever plays on as a guest starts a game of his own
-    else
-        SaveGameManager::Instance()->WriteSaveGame("LoginManager");
-    // Until a game is saved under the profile, the server has to be asked again for its account, and for the reward.
-    GameDataManager::Instance()->PromiseAllSaved().Then(this, [this, profile] {
-        if (m_LoginData.UserFbId() == profile)
-            m_LoginData.OnLoggedIntoFacebook();
-    });
+    SaveGameManager::Instance()->WriteSaveGame("LoginManager");
+    const auto remember = [this, profile = m_LoginData.UserFbId(), guest = m_RunningLogin->m_Guest] {
+        if (m_LoginData.UserFbId() != profile)
+            return;
+        if (guest.hasGuestsGame == true)
+            m_LoginData.SetGuestKey("");  // whoever plays on as a guest starts a game of his own
+        m_LoginData.OnLoggedIntoFacebook();
+    };
+    // Until a game is saved under the profile it is still the guest's, and the server has to be asked again for the
+    // profile's account, and for the reward.
+    GameDataManager::Instance()->PromiseAllSaved().Then(this, remember);
 }
 
 Promise<KestraToken> LoginManager::PromiseFacebookKestraToken(const Callback<>& i_OnInitDone) {
