@@ -70,6 +70,8 @@ void ExpectMailbox(Stage& stage, const Arguments& arguments) {
 void PlayElsewhere(Stage& stage, const Arguments&) {
     const std::string user = LoginManager::Instance()->GetUserID();
     stage.Server().Use([&](ServerState& state) {
+        if (!state.m_Saves.Find(user))  // he has no game yet that another device could open
+            return;
         state.m_Accounts.BeginToPlay({user, "another device"});
         state.m_Accounts.NoteOpen({user, "another device"});
     });
