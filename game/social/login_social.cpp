@@ -36,7 +36,7 @@ void TellWhyNoAccount(const std::exception& failure) {
     if (status == ServerController::HTTPREQUEST_DONOTEXIST)
         PushError(LocID::id_ConnectFB_Already_Title, LocID::id_ConnectFB_Already_Desc,
                   "QV404-" + std::to_string(status));
-    else if (status != ServerController::HTTPREQUEST_UNKNOWN)
+    else if (status >= 0)  // the server has refused, or can't be reached
         PushError(LocID::id_ServerError_Login_title, LocID::id_ServerError_Login_desc,
                   "QV402-" + std::to_string(status));
 }
