@@ -60,8 +60,9 @@ Promise<ResultData> PublishRequest::QueueIfAllowed(std::shared_ptr<PublishReques
         return Promise<ResultData>::Resolved({ResultData::Result::Failed});
     request->m_Path = std::move(path);
     request->m_Fields = std::move(fields);
-    const auto publish = [request](const ResultData&) {
-        return MayPublish() ? Queue(request) : Promise<ResultData>::Resolved({ResultData::Result::Failed});
+    const auto publish = [request](const ResultData& asked) {
+        return asked.IsSuccess() && MayPublish() ? Queue(request)
+                                                 : Promise<ResultData>::Resolved({ResultData::Result::Failed});
     };
     if (MayPublish() || !MayAsk())
         return publish({});

@@ -65,6 +65,8 @@ void SocialSheetWindows::AskToPublish(std::function<void(bool)> answer) {
 void SocialSheetWindows::AskWhomToInvite(const std::string& title, const std::string& message,
                                          const std::vector<SocialProfile>& profiles,
                                          std::function<void(const Ids&)> answer) {
+    if (!LoginManager::Instance()->IsLoggedInWithFacebook())  // he has left while they were listed
+        return answer({});
     ServiceSheet::Open<InviteSheet>(WindowID::InviteSheet).Show(title, message, profiles, {Asker(), answer});
 }
 
