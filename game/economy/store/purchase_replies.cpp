@@ -17,7 +17,7 @@ Json ReadObject(const std::string& text, std::initializer_list<const char*> requ
     return std::ranges::all_of(required, [&](const char* name) { return object.Has(name); }) ? object : Json();
 }
 
-/// Whoever plays next gets what nobody has bought.
+/// Without a buyer a purchase is for whoever plays.
 bool IsPlaying(const std::string& buyer) {
     const auto login = LoginManager::Instance();
     return buyer.empty() || (login->IsLoggedIn() && login->GetUserID() == buyer);
