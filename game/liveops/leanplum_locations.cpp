@@ -25,7 +25,6 @@
 #include "game/settings/option_popup.h"
 #include "game/social/facebook_manager.h"
 #include "game/social/login_manager.h"
-#include "game/social/player_turn.h"
 #include "game/social/prompts/social_prompts.h"
 
 namespace voyage {

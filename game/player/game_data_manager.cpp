@@ -159,15 +159,16 @@ void GameDataManager::OnSaveFailed(const std::exception& failure) {
     const std::string code = known ? known->GetErrorMessage() : "";
     MetricsManager::Instance()->TrackError("SaveDiff", known ? code : failure.what(), false, "GameDataManager",
                                            known ? 20000 : 20001);
-    const bool isNothingStored = known && known->IsNothingStored();
-    if (!isNothingStored || LoginManager::Instance()->IsUserLoggedIn()) {  // else he has left, and cannot try again
-        const auto [title, description] = ErrorTextsFor(
-            known ? known->m_HttpCode : 0, {LocID::id_ServerError_Save_title, LocID::id_ServerError_Save_Retry_desc});
+    const int status = known ? known->m_HttpCode : 0;
+    const bool hasLeft = known && known->IsNothingStored() && !LoginManager::Instance()->IsUserLoggedIn();
+    if (!hasLeft) {  // else he has been told, and cannot try again
+        const auto [title, description] =
+            ErrorTextsFor(status, {LocID::id_ServerError_Save_title, LocID::id_ServerError_Save_Retry_desc});
         ErrorHandlerManager::Instance()->PushError(title, description, SAVE_GAME_EXCEPTION + code, {}, false,
                                                    LocID::id_ServerError_TrySavingAgain_btn);
         m_HasFailed = true;
     }
-    m_MustSendAll |= !isNothingStored;
+    m_MustSendAll |= !known || !known->IsNothingStored();
     const Promise<> pending = *std::exchange(m_PendingSavePromise, std::nullopt);
     if (known)
         pending.Reject(*known);

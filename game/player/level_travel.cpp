@@ -12,7 +12,6 @@
 #include "game/player/landmark_rows.h"
 #include "game/player/level_manager.h"
 #include "game/social/login_manager.h"
-#include "game/social/player_turn.h"
 
 namespace voyage {
 namespace {

@@ -10,7 +10,6 @@
 #include "game/server/server_controller.h"
 #include "game/server/server_manager.h"
 #include "game/social/login_manager.h"
-#include "game/social/player_turn.h"
 
 namespace voyage {
 namespace {

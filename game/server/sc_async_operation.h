@@ -21,7 +21,6 @@ public:
     enum class Kind { LOGIN, PUZZLE, LOAD, SERVER, OTHER };
 
     SCAsyncOperation(const std::string& i_OperationName, Kind kind);
-    virtual ~SCAsyncOperation() = default;
 
     void Execute();
     /// Fails with `HTTPREQUEST_KILLED`.

@@ -8,7 +8,6 @@
 #include "game/settings/support/support_letter.h"
 #include "game/settings/support/support_sheet.h"
 #include "game/social/login_manager.h"
-#include "game/social/player_turn.h"
 
 namespace voyage {
 namespace {

@@ -19,7 +19,6 @@
 #include "game/settings/privacy/erasure.h"
 #include "game/social/facebook_manager.h"
 #include "game/social/network/requests.h"
-#include "game/social/player_turn.h"
 #include "game/storage/save_game_manager.h"
 
 namespace voyage {
@@ -43,9 +42,6 @@ const std::vector<EnumerationWord>& WordsOf(const LoginManager::LoginEntryPoint*
         {"None", None}};
     return words;
 }
-
-LoginManager::LoginManager() : m_Turn(std::make_unique<PlayerTurn>()) {}
-LoginManager::~LoginManager() = default;
 
 void LoginManager::Describe(Members& members) {
     members.State("m_LoginState", m_LoginState);
@@ -308,7 +304,7 @@ void LoginManager::ResumeLogin() {
 }
 
 void LoginManager::EndErasedLogin() {
-    ServerController::Instance()->RemoveAllServerCall();
+    ServerController::Instance()->RemoveAllServerCall();  // first: the end of a turn sends what waits
     SetLoginState(LoginState::None);
     FacebookManager::Instance()->Network().LogOut();
     ClearKestraToken();

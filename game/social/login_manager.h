@@ -12,12 +12,12 @@
 #include "game/server/api/api_models.h"
 #include "game/server/api/save_game.h"
 #include "game/social/login_data.h"
+#include "game/social/player_turn.h"
 
 namespace voyage {
 
 class BinaryReader;
 class BinaryWriter;
-class PlayerTurn;
 enum class LocID;
 
 /// Logs the player in to the game server, as a guest or through the social network, and holds the token that proves it.
@@ -46,9 +46,6 @@ public:
     /// The player has not yet been told that coins took the place of tickets.
     bool m_IsFistTimeConnectAfterEconomyUpdate = true;
     bool m_ShouldAutoReconnectToFB = false;
-
-    LoginManager();
-    ~LoginManager() override;
 
     /// Without a profile, the game also forgets the friends. Whoever isn't in his game any more has ended his turn.
     void SetLoginState(LoginState i_State);
@@ -192,7 +189,7 @@ private:
     /// A player whose data has been erased; others play here too.
     void ForgetErased(bool isProfile);
 
-    std::unique_ptr<PlayerTurn> m_Turn;
+    std::unique_ptr<PlayerTurn> m_Turn = std::make_unique<PlayerTurn>();
     std::optional<KestraToken> m_KestraToken;
     std::optional<Promise<>> m_Refresh;  ///< while it is on its way
     std::optional<RunningLogin> m_RunningLogin;

@@ -12,7 +12,6 @@
 #include "game/social/facebook_manager.h"
 #include "game/social/login_manager.h"
 #include "game/social/network/requests.h"
-#include "game/social/player_turn.h"
 #include "game/storage/save_game_manager.h"
 
 namespace voyage {

@@ -12,7 +12,6 @@
 #include "game/player/game_data_manager.h"
 #include "game/server/server_manager.h"
 #include "game/social/login_manager.h"
-#include "game/social/player_turn.h"
 
 namespace voyage {
 namespace {
