@@ -153,7 +153,6 @@ private:
     void RequireOwnAccount(const KestraToken& token);
     bool MayTryAgainByItself(const std::exception& failure) const;
     void RememberConnection();
-    void RememberOnceSaved(bool hasGuestsGame);
     Promise<> LoadDocument(const Promise<KestraToken>& token, LoginState i_State);
     /// With it this device begins to play. Until then whoever plays this game elsewhere goes on.
     Promise<std::optional<SaveGame>> PromiseDocument();

@@ -78,20 +78,16 @@ bool LoginManager::MayTryAgainByItself(const std::exception& failure) const {
 
 void LoginManager::RememberConnection() {
     m_ShouldAutoReconnectToFB = true;
-    SaveGameManager::Instance()->WriteSaveGame("LoginManager");
-    RememberOnceSaved(m_RunningLogin->m_Guest.hasGuestsGame == true);
-}
-
-/// Until then the game is still the guest's, and the server has to be asked again for the profile's account, and for
-/// the reward.
-void LoginManager::RememberOnceSaved(bool hasGuestsGame) {
-    const Promise<> saved = GameDataManager::Instance()->PromiseAllSaved();
-    saved.Then(m_Turn.get(), [=, this] {
-        if (hasGuestsGame)
-            m_LoginData.SetGuestKey("");  // whoever plays on as a guest starts a game of his own
-        m_LoginData.OnLoggedIntoFacebook();
+    const std::string profile = m_LoginData.UserFbId();
+    if (m_RunningLogin->m_Guest.hasGuestsGame == true)
+        m_LoginData.SetGuestKey("");  // whoever plays on as a guest starts a game of his own
+    else
+        SaveGameManager::Instance()->WriteSaveGame("LoginManager");
+    // Until a game is saved under the profile, the server has to be asked again for its account, and for the reward.
+    GameDataManager::Instance()->PromiseAllSaved().Then(this, [this, profile] {
+        if (m_LoginData.UserFbId() == profile)
+            m_LoginData.OnLoggedIntoFacebook();
     });
-    saved.Catch(m_Turn.get(), [=, this](const std::exception&) { RememberOnceSaved(hasGuestsGame); });
 }
 
 Promise<KestraToken> LoginManager::PromiseFacebookKestraToken(const Callback<>& i_OnInitDone) {

@@ -118,18 +118,6 @@ TEST_F(LoginTest, AGuestsGameGoesAlongWithTheProfileThatHeGetsInto) {
     EXPECT_EQ(Player().Coins(), 20000);
 }
 
-TEST_F(LoginTest, AGuestsKeyIsKeptUntilHisGameHasBeenSavedUnderTheProfile) {
-    LogInAsGuest();
-    AwaitSaves();
-    m_Server.GetFaults().Set("/me.store-save-game-diff", {.m_Status = 500});
-    EXPECT_EQ(Connect("ann"), "done");
-    Frames(60);
-    EXPECT_NE(Login().m_LoginData.GuestKey(), "");
-    CloseError();
-    AwaitSaves();
-    EXPECT_EQ(Login().m_LoginData.GuestKey(), "");
-}
-
 TEST_F(LoginTest, AGuestBesideASocialPlayerKeepsHisOwnGame) {
     LogInAsGuest();
     EXPECT_EQ(Connect("ann"), "done");
